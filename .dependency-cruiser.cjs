@@ -1,0 +1,38 @@
+// Layers, lowest first: platform, core, ui, the areas' shared/ folders, the areas, app.
+const AREA = '^src/(?!(?:platform|core|ui|app|assets)/)([^/]+)/';
+const SHARED = '^src/[^/]+/shared/';
+const rule = (name, from, to) => ({ name, severity: 'error', from, to });
+
+/** @type {import('dependency-cruiser').IConfiguration} */
+module.exports = {
+  forbidden: [
+    rule('platform-stands-alone', { path: '^src/platform/' }, { path: '^src/', pathNot: '^src/platform/' }),
+    rule('core-is-below-the-screens', { path: '^src/core/' }, { path: '^src/', pathNot: '^src/(platform|core)/' }),
+    rule('ui-knows-no-area', { path: '^src/ui/' }, { path: '^src/', pathNot: '^src/(platform|core|ui|assets)/' }),
+    rule('shared-uses-only-shared', { path: SHARED }, { path: AREA, pathNot: SHARED }),
+    rule('areas-keep-their-files-private', { path: AREA }, { path: AREA, pathNot: ['^src/$1/', SHARED] }),
+    rule('areas-do-not-import-the-app', { path: AREA }, { path: '^src/app/' }),
+    rule('app-mounts-areas-and-shared', { path: '^src/app/' }, { path: AREA, pathNot: ['^src/[^/]+/area\\.ts$', '^src/[^/]+/[^/]+\\.screens\\.ts$', SHARED] }),
+    rule(
+      'logic-is-pure',
+      { path: '\\.logic\\.ts$' },
+      {
+        path: ['node_modules/(react|react-native|react-redux)/', '^src/(platform|ui)/', '^src/core/(http|api|store|socket|bus|storage)/'],
+        dependencyTypesNot: ['type-only'],
+      },
+    ),
+    rule('product-code-never-imports-the-stand-in', { path: '^src/', pathNot: '\\.test\\.tsx?$' }, { path: '^standin/' }),
+    rule('stand-in-borrows-types-only', { path: '^standin/' }, { path: '^src/', pathNot: '^src/core/(config|routes)/', dependencyTypesNot: ['type-only'] }),
+    rule('no-run-time-cycles', {}, { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } }),
+    rule('every-import-resolves', {}, { couldNotResolve: true }),
+  ],
+  options: {
+    doNotFollow: { path: 'node_modules' },
+    tsConfig: { fileName: 'tsconfig.json' },
+    tsPreCompilationDeps: true,
+    enhancedResolveOptions: {
+      extensions: ['.native.ts', '.native.tsx', '.ts', '.tsx', '.js', '.json', '.d.ts'],
+      mainFields: ['module', 'main', 'types'],
+    },
+  },
+};

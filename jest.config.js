@@ -1,0 +1,21 @@
+const expoPreset = require('jest-expo/jest-preset');
+
+// These publish untranspiled ESM behind the "react-native" export condition, so Babel must see them.
+const transpile = [
+  '(jest-)?react-native', '@react-native(-community)?', 'expo(nent)?', '@expo(nent)?/.*',
+  '@react-navigation/.*', 'standard-navigation', '@shopify/flash-list',
+  'react-redux', '@reduxjs/toolkit', 'immer', 'reselect', 'redux', 'redux-thunk',
+].join('|');
+
+/** @type {import('jest').Config} */
+module.exports = {
+  preset: 'jest-expo',
+  setupFiles: ['<rootDir>/jest.setup.ts'],
+  moduleNameMapper: {
+    // axios' own build for Node: with Expo's fetch every real request fails in tests
+    '^axios$': require.resolve('axios/dist/node/axios.cjs'),
+    '^@/(.*)$': '<rootDir>/src/$1',
+  },
+  testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/standin/**/*.test.ts'],
+  transformIgnorePatterns: [`/node_modules/(?!(${transpile}))`, ...expoPreset.transformIgnorePatterns.slice(1)],
+};

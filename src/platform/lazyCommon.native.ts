@@ -1,0 +1,3 @@
+import type { LoadShared } from './lazyCommon.types';
+
+export const loadShared: LoadShared = async () => {};

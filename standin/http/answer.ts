@@ -1,0 +1,92 @@
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import type { Account } from '../world/records';
+import { accountFor, communitiesOf, staffRole } from '../world/people';
+import type { Service } from '../service';
+import { outOfReach } from './reach';
+import { FileAnswer, Refusal, refuse, type Access, type Call, type Route, type Upload } from './route';
+
+const MAX_UPLOAD = 100_000_000;
+
+const asTexts = (fields: unknown): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries((fields ?? {}) as Record<string, unknown>).map(([name, value]) => [name, Array.isArray(value) ? value.join(',') : String(value)]),
+  );
+
+const readForm = async (request: FastifyRequest) => {
+  const fields: Record<string, string> = {};
+  const files: Record<string, Upload> = {};
+  for await (const part of request.parts({ limits: { fileSize: MAX_UPLOAD } })) {
+    if (part.type === 'field') fields[part.fieldname] = String(part.value);
+    else files[part.fieldname] = { filename: part.filename, type: part.mimetype, data: await part.toBuffer() };
+  }
+  return { fields, files };
+};
+
+const tokenOf = (request: FastifyRequest) => /token=([\w-]+)/i.exec(request.headers.authorization ?? '')?.[1] ?? '';
+
+const admit = (service: Service, access: Access, token: string, input: Record<string, string>): Account | undefined => {
+  if (access === 'anyone') return undefined;
+  const email = service.sessions.emailOf(token);
+  if (email === undefined) return refuse(401, 'Your session has expired. Please sign in again.');
+  const account = accountFor(service.world, email);
+  if (access === 'client') return account;
+  if (!account) return refuse(401, 'Your session has expired. Please sign in again.');
+
+  const problem = outOfReach(service.world, account, input);
+  if (problem) return problem.exists ? refuse(403, 'You do not have access to this record.') : refuse(404, 'Record not found');
+  if (access !== 'user') {
+    const communityId = communityIdOf(service, account, input);
+    const role = staffRole(service.world, account, communityId);
+    if (!role || (access === 'admin' && role === 'staff')) return refuse(403, 'Your role does not allow this.');
+  }
+  return account;
+};
+
+const communityIdOf = (service: Service, account: Account, input: Record<string, string>) =>
+  service.world.communities.get(input.facility_id)?.id ?? communitiesOf(service.world, account)[0]?.community.id ?? '';
+
+/** Picture and file addresses are kept as paths; the app gets them whole, at the address by which it asked. */
+export const toJson = (answer: unknown, origin: string) =>
+  JSON.stringify(answer, (key, value: unknown) =>
+    typeof value === 'string' && value.startsWith('/') && key.endsWith('url') ? origin + value : value,
+  );
+
+const send = (request: FastifyRequest, reply: FastifyReply, status: number, answer: unknown) =>
+  answer instanceof FileAnswer
+    ? reply.code(status).type(answer.type).send(answer.data)
+    : reply.code(status).type('application/json; charset=utf-8').send(toJson(answer ?? {}, `${request.protocol}://${request.host}`));
+
+export const addRoutes = (app: FastifyInstance, service: Service, routes: Route[]) => {
+  for (const [address, access, answer] of routes) {
+    const [method = '', url = ''] = address.split(' ');
+    app.route({
+      method,
+      url,
+      handler: async (request, reply) => {
+        try {
+          const form = request.isMultipart() ? await readForm(request) : { fields: asTexts(request.body), files: {} };
+          const input = { ...asTexts(request.query), ...form.fields };
+          const token = tokenOf(request);
+          const user = admit(service, access, token, input) as Account;
+          const call: Call = {
+            service,
+            world: service.world,
+            token,
+            user,
+            input,
+            json: request.body,
+            files: form.files,
+            communityId: user ? communityIdOf(service, user, input) : (input.facility_id ?? ''),
+          };
+          const body: unknown = typeof answer === 'function' ? await (answer as (call: Call) => unknown)(call) : answer;
+          return send(request, reply, 200, body);
+        } catch (error) {
+          if (error instanceof Refusal) return send(request, reply, error.status, error.body);
+          const { statusCode, message } = error as { statusCode?: number; message: string };
+          if (!statusCode) console.error(`${address}:`, error);
+          return send(request, reply, statusCode ?? 500, { error: message });
+        }
+      },
+    });
+  }
+};

@@ -1,0 +1,41 @@
+import { scenarios, type ScenarioName } from './world/scenarios';
+import type { World } from './world/world';
+import type { Codes } from './http/codes';
+import type { Media } from './http/media';
+import type { Sessions } from './http/sessions';
+
+export interface Letter {
+  to: string;
+  subject: string;
+  /** The code or the link that a person would read in it. */
+  text: string;
+}
+
+export interface SocketEvent {
+  data: { type: string; payload: Record<string, unknown>; server_timestamp: number; sessionId: string };
+}
+
+/** The running service: its world, and the ways by which it speaks on its own. */
+export interface Service {
+  world: World;
+  scenario: ScenarioName;
+  /** The one-time code that every letter carries. */
+  code: string;
+  /** Where the app reaches this service, without a slash at the end. */
+  url: string;
+  sessions: Sessions;
+  codes: Codes;
+  /** Sign-in links under way, each with the address it was sent to. */
+  links: Map<string, string>;
+  media: Media;
+  mailbox: Letter[];
+  post: (letter: Letter) => void;
+  /** Sends an event to everyone in the given socket rooms. */
+  send: (rooms: string[], type: string, payload: Record<string, unknown>) => void;
+}
+
+export const resetWorld = (service: Service, scenario: ScenarioName) => {
+  service.world = scenarios[scenario]();
+  service.scenario = scenario;
+  service.mailbox.length = 0;
+};

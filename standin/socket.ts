@@ -1,0 +1,87 @@
+import type { Server as HttpServer } from 'node:http';
+import { Server, type Socket } from 'socket.io';
+import { familyChannel, staffChannel, userChannel } from './events';
+import { toJson } from './http/answer';
+import { reach } from './http/reach';
+import type { Service } from './service';
+import type { Account } from './world/records';
+import { accountFor, communitiesOf } from './world/people';
+
+interface Spoken {
+  room: string;
+  message: { data: { type: string; payload: Record<string, unknown> } };
+}
+type Acknowledge = ((answer: unknown) => void) | undefined;
+export type SpeakChat = (service: Service, account: Account, type: string, payload: Record<string, string>) => { success: boolean; msg?: string };
+
+/** The channels that the app is told to join after a sign-in. */
+export const channelsOf = (service: Service, account: Account) => [
+  ...communitiesOf(service.world, account).map(({ community, role }) => ({
+    id: community.id,
+    type: 'Facility',
+    channel: role === 'relative' ? familyChannel(community.id, account.id) : staffChannel(community.id),
+  })),
+  { id: account.id, type: 'UserChat', channel: userChannel(account.id) },
+];
+
+/** Rooms of a session are named by their kind and the id of what they are about. */
+const SESSION_ROOMS: [prefix: string, field: string | null][] = [
+  ['VideoCall_', null],
+  ['vantix_', 'switch_id'],
+  ['resident_channel_', 'resident_id'],
+  ['resident_relative_channel_', 'uuid'],
+];
+
+const mayJoin = (service: Service, account: Account, room: string) => {
+  if (room === `standin_push_${account.id}` || channelsOf(service, account).some(({ channel }) => channel === room)) return true;
+  const [prefix, field] = SESSION_ROOMS.find(([start]) => room.startsWith(start)) ?? [];
+  return prefix !== undefined && (!field || Boolean(reach[field]?.(service.world, account, room.slice(prefix.length))));
+};
+
+export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakChat) => {
+  const io = new Server(http, { cors: { origin: '*' }, serveClient: false });
+  const namespace = io.of('/socket.io');
+  const accountOf = (socket: Socket) => accountFor(service.world, service.sessions.emailOf(String(socket.handshake.query.token)) ?? '');
+
+  namespace.use((socket, next) => next(accountOf(socket) ? undefined : new Error('unauthorized')));
+
+  namespace.on('connection', (socket) => {
+    socket.data.email = accountOf(socket)?.email;
+
+    socket.on('room', (room: string, done: Acknowledge) => {
+      const account = accountOf(socket);
+      const success = Boolean(account && mayJoin(service, account, room));
+      if (success) void socket.join(room);
+      done?.({ success });
+    });
+
+    socket.on('leave_room', (room: string) => void socket.leave(room));
+
+    socket.on('speak', ({ room, message }: Spoken, done: Acknowledge) => {
+      const account = accountOf(socket);
+      const success = Boolean(account && mayJoin(service, account, room));
+      // The sender hears itself too: the app counts on it.
+      if (success) namespace.to(room).emit(room, message);
+      // What a relative tells "the community" reaches the staff on their own channel.
+      const community = account && communitiesOf(service.world, account).find((one) => familyChannel(one.community.id, account.id) === room);
+      if (community) namespace.to(staffChannel(community.community.id)).emit(staffChannel(community.community.id), message);
+      done?.({ success });
+    });
+
+    socket.on('speak_chat', ({ message }: Spoken, done: Acknowledge) => {
+      const account = accountOf(socket);
+      if (!account) return done?.({ success: false, msg: 'Please sign in again.' });
+      return done?.(speakChat(service, account, message.data.type, message.data.payload as Record<string, string>));
+    });
+  });
+
+  service.send = (rooms, type, payload) => {
+    const message = { data: { type, payload, server_timestamp: Math.floor(Date.now() / 1000), sessionId: 'server' } };
+    const whole: unknown = JSON.parse(toJson(message, service.url));
+    for (const room of new Set(rooms)) namespace.to(room).emit(room, whole);
+  };
+
+  return { io, namespace };
+};
+
+export type Sockets = ReturnType<typeof openSocket>;

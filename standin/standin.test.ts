@@ -1,0 +1,59 @@
+/** @jest-environment node */
+import axios from 'axios';
+import { io, type Socket } from 'socket.io-client';
+import { startStandin } from './standin';
+
+let standin: Awaited<ReturnType<typeof startStandin>>;
+beforeAll(async () => {
+  standin = await startStandin({ scenario: 'roads' });
+});
+afterAll(() => standin.close());
+
+const ask = async (method: string, path: string, token = '', fields?: Record<string, string>) => {
+  const { status, data } = await axios.request<Record<string, unknown>>({
+    method, url: standin.url + path, data: fields, headers: { authorization: `Token token=${token}`, 'content-type': 'multipart/form-data' },
+    validateStatus: () => true,
+  });
+  return { status, data };
+};
+
+const signIn = async (email: string) => {
+  const token = String((await ask('POST', '/clients/register', '', { device_id: 'test' })).data.access_token);
+  await ask('POST', '/users/send_otp_to_signin', '', { type: 'email', value: email });
+  const wrong = await ask('POST', '/clients/signin_using_otp', token, { type: 'email', value: email, otp: '000000' });
+  expect(wrong.data).toEqual({ success: false, message: 'invalid_otp', total_attempts: 5, current_attempts: 1 });
+  expect((await ask('GET', '/elder_care/users/details', token)).status).toBe(401);
+  const right = await ask('POST', '/clients/signin_using_otp', token, { type: 'email', value: email, otp: '246810' });
+  expect(right.data).toEqual({ success: true });
+  return token;
+};
+
+test('a relative signs in with the right code only, and reads their own resident only', async () => {
+  const token = await signIn('family@example.com');
+  expect((await ask('GET', '/elder_care/users/details', token)).data).toMatchObject({ name: 'Emily Lee' });
+  expect((await ask('GET', '/elder_care/resident?version=2&resident_id=201', token)).data).toMatchObject({ name: 'Ann Lee' });
+  expect((await ask('GET', '/elder_care/resident?version=2&resident_id=202', token)).status).toBe(403);
+  expect((await ask('GET', '/elder_care/residents?facility_id=1', token)).status).toBe(403);
+});
+
+test('what one says in a room reaches everyone in it, the speaker too, and nobody outside', async () => {
+  const connect = async (email: string): Promise<Socket> =>
+    io(`${standin.url}/socket.io`, { transports: ['websocket'], query: { token: await signIn(email) }, forceNew: true });
+  const staff = await connect('staff@example.com');
+  const relative = await connect('family@example.com');
+  try {
+    const room = 'facility_1';
+    expect(await staff.emitWithAck('room', room)).toEqual({ success: true });
+    expect(await relative.emitWithAck('room', room)).toEqual({ success: false });
+    const heard = new Promise((resolve) => staff.on(room, resolve));
+    const outsider = jest.fn();
+    relative.on(room, outsider);
+    const message = { data: { type: 'GROUP_UPDATED', payload: { facility_id: '1' } } };
+    await staff.emitWithAck('speak', { room, message });
+    expect(await heard).toEqual(message);
+    expect(outsider).not.toHaveBeenCalled();
+  } finally {
+    staff.close();
+    relative.close();
+  }
+});

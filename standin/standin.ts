@@ -1,0 +1,73 @@
+import Fastify from 'fastify';
+import multipart from '@fastify/multipart';
+import type { AddressInfo } from 'node:net';
+import { addRoutes } from './http/answer';
+import { Codes } from './http/codes';
+import { Media } from './http/media';
+import { Sessions } from './http/sessions';
+import { serveWebApp } from './http/webApp';
+import { routes } from './routes';
+import type { Letter, Service } from './service';
+import { openSocket } from './socket';
+import { scenarios, type ScenarioName } from './world/scenarios';
+
+export interface StandinOptions {
+  /** Absent: any free port. */
+  port?: number;
+  scenario?: ScenarioName;
+  code?: string;
+  /** The folder of the built web app. */
+  webApp?: string;
+  /** Where sign-ins are kept, so that they outlive a restart. Absent: in memory. */
+  sessionsFile?: string;
+  /** Called for each letter and text message that the service would send. */
+  onLetter?: (letter: Letter) => void;
+}
+
+export const startStandin = async ({ port = 0, scenario = 'roads', code = '246810', webApp = 'dist', sessionsFile, onLetter }: StandinOptions = {}) => {
+  const app = Fastify({ routerOptions: { ignoreTrailingSlash: true }, bodyLimit: 10_000_000, forceCloseConnections: true });
+  const mailbox: Letter[] = [];
+  const service: Service = {
+    world: scenarios[scenario](),
+    scenario,
+    code,
+    url: '',
+    sessions: new Sessions(sessionsFile),
+    codes: new Codes(),
+    links: new Map(),
+    media: new Media(),
+    mailbox,
+    post: (letter) => {
+      mailbox.push(letter);
+      onLetter?.(letter);
+    },
+    send: () => {},
+  };
+
+  app.addHook('onRequest', async (request, reply) => {
+    if (request.url.startsWith('/standin')) return;
+    reply.header('access-control-allow-origin', '*');
+    if (request.method !== 'OPTIONS') return;
+    await reply
+      .headers({ 'access-control-allow-methods': 'GET, POST, PUT, DELETE', 'access-control-allow-headers': 'authorization, content-type, user-agent' })
+      .code(204)
+      .send();
+  });
+  await app.register(multipart);
+  addRoutes(app, service, routes);
+  service.media.serve(app);
+  await serveWebApp(app, webApp);
+
+  const { io } = openSocket(app.server, service, () => ({ success: false }));
+  await app.listen({ port, host: '127.0.0.1' });
+  service.url = `http://127.0.0.1:${(app.server.address() as AddressInfo).port}`;
+
+  return {
+    url: service.url,
+    service,
+    close: async () => {
+      await io.close();
+      await app.close();
+    },
+  };
+};

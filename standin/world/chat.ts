@@ -1,0 +1,119 @@
+import type { Account, ChatContact, ChatRoom, Message, Resident, Room } from './records';
+import { fullName, staffRole } from './people';
+import type { World } from './world';
+
+// The app tells the sides of a chat by how contact ids begin: "User" for family, "Facilit" for the
+// community, whose staff share one contact, and the resident's own id before the "_".
+export const familyContactId = (accountId: string) => `User_${accountId}`;
+export const staffContactId = (communityId: string) => `Facility_${communityId}`;
+export const residentContactId = (residentId: string) => `${residentId}_resident`;
+export const roomContactId = (roomId: string) => `Room_${roomId}`;
+
+export const isFromApp = (contactId: string) => /^(User|Facilit)/.test(contactId);
+
+export const contactIdOf = (world: World, account: Account, communityId: string) =>
+  staffRole(world, account, communityId) ? staffContactId(communityId) : familyContactId(account.id);
+
+export const residentOfContact = (world: World, contactId: string): Resident | undefined =>
+  contactId.endsWith('_resident') ? world.residents.get(contactId.replace('_resident', '')) : undefined;
+
+const roomOfContact = (world: World, contactId: string): Room | undefined =>
+  contactId.startsWith('Room_') ? world.rooms.get(contactId.slice('Room_'.length)) : undefined;
+
+export const contactOf = (world: World, contactId: string): ChatContact => {
+  const resident = residentOfContact(world, contactId);
+  if (resident) return { id: contactId, name: resident.name, profile_picture: { url: resident.picture }, type: 'Resident' };
+  const room = roomOfContact(world, contactId);
+  if (room) return { id: contactId, name: room.display_name, profile_picture: { url: room.picture }, type: 'Room' };
+  const account = world.accounts.get(contactId.replace('User_', ''));
+  if (contactId.startsWith('User_') && account) {
+    return { id: contactId, name: fullName(account), profile_picture: { url: account.picture }, type: 'User' };
+  }
+  const community = world.communities.get(contactId.replace('Facility_', ''));
+  return { id: contactId, name: community?.name ?? '', profile_picture: { url: community?.picture ?? '' }, type: 'Facility' };
+};
+
+export const privateRoom = (world: World, communityId: string, members: string[]): ChatRoom =>
+  world.chatRooms.all().find(
+    (room) => room.type === 'Private' && room.members.length === members.length && members.every((id) => room.members.includes(id)),
+  ) ?? addChatRoom(world, { community_id: communityId, members });
+
+export const addChatRoom = (world: World, fields: Partial<ChatRoom> & Pick<ChatRoom, 'community_id' | 'members'>): ChatRoom =>
+  world.chatRooms.add({
+    type: 'Private',
+    creator_type: 'ChatContact',
+    name: '',
+    subject_id: '',
+    read: {},
+    callsSeen: {},
+    settings: { auto_connect_ring_time: null, turn_on_tv_camera: true, facility_sub_room_id: '-1' },
+    ...fields,
+  });
+
+export const messagesIn = (world: World, room: ChatRoom): Message[] => world.messages.where({ chat_room_id: room.id });
+
+const COUNTED = ['text', 'image', 'video', 'callback_request'];
+const MISSED = ['notanswered', 'timeout', 'cancelled'];
+
+/** What a reader has not seen yet in a chat room: messages, call-back requests and missed calls from the other side. */
+export const countersOf = (world: World, room: ChatRoom, reader: string) => {
+  const theirs = messagesIn(world, room).filter((message) => !isFromApp(message.chat_contact_id) && message.chat_contact_id !== reader);
+  const unread = theirs.filter((message) => Number(message.id) > (room.read[reader] ?? 0) && !message.is_deleted);
+  const calls = theirs.filter(
+    (message) =>
+      message.message_type === 'video_call' &&
+      MISSED.includes(message.video_call_status) &&
+      Number(message.id) > (room.callsSeen[reader] ?? 0),
+  );
+  return {
+    unread_messages: unread.filter((message) => COUNTED.includes(message.message_type)).length,
+    missed_callback_requests: unread.filter((message) => message.message_type === 'callback_request').length,
+    missed_video_calls: calls.length,
+  };
+};
+
+export const chatRoomInfo = (world: World, room: ChatRoom, reader: string) => {
+  const messages = messagesIn(world, room);
+  const counters = countersOf(world, room, reader);
+  return {
+    chat_room: {
+      id: room.id,
+      type: room.type,
+      creator_type: room.creator_type,
+      name: room.name || room.members.filter((id) => id !== reader).map((id) => contactOf(world, id).name).join(', '),
+      ...counters,
+      unresolved_callback_requests: messages.filter((message) => message.message_type === 'callback_request' && message.resolved_by === '').length,
+      last_activity: messages.at(-1)?.created_at ?? 0,
+    },
+    contacts: room.members.map((id) => contactOf(world, id)),
+  };
+};
+
+export const addMessage = (
+  world: World,
+  room: ChatRoom,
+  fields: Partial<Message> & Pick<Message, 'chat_contact_id' | 'message_type'>,
+): Message =>
+  world.messages.add({
+    chat_room_id: room.id,
+    chat_contact_name: contactOf(world, fields.chat_contact_id).name,
+    sender_name: '',
+    message_sub_type: '',
+    message_body: '',
+    created_at: Math.floor(Date.now() / 1000),
+    group_id: '',
+    media: { url: '', thumbnail_url: '', duration: 0 },
+    started_at: 0,
+    ended_at: 0,
+    video_call_status: '',
+    emergency: false,
+    notify_type: 'NONE',
+    assist_tile_id: '0',
+    assist_tile_name: '0',
+    resolved_by: '',
+    is_deleted: false,
+    opened: false,
+    facility_id: room.community_id,
+    selected: false,
+    ...fields,
+  });

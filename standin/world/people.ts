@@ -1,0 +1,28 @@
+import type { Account, Community, Link, Resident, Role } from './records';
+import type { World } from './world';
+
+export const fullName = (account: Account) => `${account.first_name} ${account.last_name}`.trim();
+
+export const accountFor = (world: World, value: string): Account | undefined => {
+  const wanted = value.trim().toLowerCase();
+  return wanted === ''
+    ? undefined
+    : world.accounts.all().find((account) => account.email.toLowerCase() === wanted || account.mobile_number === wanted);
+};
+
+export const linksOf = (world: World, account: Account): Link[] => world.links.where({ account_id: account.id });
+
+export const residentsOf = (world: World, account: Account): Resident[] =>
+  linksOf(world, account).flatMap((link) => world.residents.get(link.resident_id) ?? []);
+
+export const staffRole = (world: World, account: Account, communityId: string) =>
+  world.memberships.find({ account_id: account.id, community_id: communityId })?.role;
+
+/** The communities of an account with its role there: staff by membership, relatives through their residents. */
+export const communitiesOf = (world: World, account: Account): { community: Community; role: Role }[] => {
+  const relativeIn = new Set(residentsOf(world, account).map((resident) => resident.community_id));
+  return world.communities.all().flatMap((community) => {
+    const role: Role | undefined = staffRole(world, account, community.id) ?? (relativeIn.has(community.id) ? 'relative' : undefined);
+    return role ? [{ community, role }] : [];
+  });
+};

@@ -1,0 +1,42 @@
+export interface Row {
+  id: string;
+}
+
+/** Records of one kind by id, in the order they were added. Ids are texts of growing numbers. */
+export class Table<T extends Row> {
+  private readonly rows = new Map<string, T>();
+  private last: number;
+
+  constructor(firstId = 1) {
+    this.last = firstId - 1;
+  }
+
+  add(fields: Omit<T, 'id'> & { id?: string }): T {
+    const id = fields.id ?? String(this.last + 1);
+    this.last = Math.max(this.last, Number(id) || this.last);
+    const row = { ...fields, id } as T;
+    this.rows.set(id, row);
+    return row;
+  }
+
+  get(id: string | undefined): T | undefined {
+    return id === undefined ? undefined : this.rows.get(id);
+  }
+
+  all(): T[] {
+    return [...this.rows.values()];
+  }
+
+  where(match: Partial<T>): T[] {
+    const wanted = Object.entries(match) as [keyof T, unknown][];
+    return this.all().filter((row) => wanted.every(([key, value]) => row[key] === value));
+  }
+
+  find(match: Partial<T>): T | undefined {
+    return this.where(match)[0];
+  }
+
+  remove(id: string): void {
+    this.rows.delete(id);
+  }
+}

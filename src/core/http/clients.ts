@@ -1,0 +1,144 @@
+import { envConfig } from '@/core/config/envConfig';
+import { runtime } from '@/core/config/runtime';
+import { log } from '@/core/logging/log';
+import { appStorage } from '@/core/storage/appStorage';
+import { dispatch, getState } from '@/core/store/access';
+import { userActions } from '@/core/store/user';
+
+import { type Body, type Call, createClient, type Query, type RequestOptions } from './createClient';
+import { createRateLimit } from './rateLimit';
+import type { ServerResponse } from './serverResponse';
+import { getUserAgent } from './userAgent';
+
+interface LogOptions {
+  logResponse?: boolean;
+}
+
+const { prod } = envConfig;
+const asHeader = (token: string) => ({ Authorization: `Token token=${token}` });
+const logRequest = (address: string, path: string) => log.debug('=======request========', address, path);
+
+async function storedUserHeaders(): Promise<Record<string, string>> {
+  const user = await appStorage.getUser();
+  return user?.access_token ? asHeader(user.access_token) : {};
+}
+
+const main = createClient({
+  baseURL: prod.api_base_url,
+  headers: async () => {
+    const user = await appStorage.getUser();
+    return { 'User-Agent': getUserAgent(user), ...(user?.access_token ? asHeader(user.access_token) : {}) };
+  },
+  // The limit of "prod" holds in every environment.
+  admit: createRateLimit(prod.rate_limit),
+  beforeSending: logRequest,
+});
+
+function logAnswer({ method, path, query }: Call, response: ServerResponse) {
+  const asked = method === 'get' ? ` params ${JSON.stringify(query)}` : '';
+  log.debug(`=========${method.toUpperCase()} ${path}${asked} success ${response.ok} response ${JSON.stringify(response.data)}=========`);
+}
+
+const toast = (txt: string) => dispatch(userActions.openToastAlert({ txt, btn1Txt: 'OK', ctx: 'app' }));
+
+/** Reads of the main server tell the user when the session has ended or a payment is due, unless the account is gone. */
+async function read<Data>(call: Call, token: string | null, { logResponse = true }: LogOptions, toastsPayment: boolean) {
+  if (token !== null) main.setDefaultToken(token);
+  const silent = getState().user.accountDeleted;
+  const response = await main.send<Data>(call);
+  if (logResponse && call.responseType !== 'blob') logAnswer(call, response);
+  if (!silent && !response.ok) {
+    if (response.status === 401) toast('Session expired, please login again');
+    if (response.status === 402 && toastsPayment) toast(response.data.error || 'Your plan needs a payment to go on.');
+  }
+  return response;
+}
+
+/** The main server. */
+export const apiClient = {
+  getBaseURL: main.getBaseURL,
+  setBaseURL: main.setBaseURL,
+  setDefaultToken: main.setDefaultToken,
+
+  getData: <Data>(path: string, query: Query = {}, options: RequestOptions = {}, token: string | null = null, logOptions: LogOptions = {}) =>
+    read<Data>({ method: 'get', path, query, options }, token, logOptions, true),
+  getBinaryData: (path: string, query: Query = {}, options: RequestOptions = {}, token: string | null = null, logOptions: LogOptions = {}) =>
+    read<Blob>({ method: 'get', path, query, options, responseType: 'blob' }, token, logOptions, false),
+  async postData<Data>(path: string, body: Body, options: RequestOptions = {}, token: string | null = null, { logResponse = true }: LogOptions = {}) {
+    if (token !== null) main.setDefaultToken(token);
+    log.debug('postData :: endpoint ::', path);
+    const call: Call = { method: 'post', path, body, options: { ...options, timeout: undefined } };
+    const response = await main.send<Data>(call);
+    if (logResponse) logAnswer(call, response);
+    return response;
+  },
+  putData: <Data>(path: string, body: Body, options: RequestOptions = {}) =>
+    main.send<Data>({ method: 'put', path, body, options: { ...options, timeout: undefined } }),
+  deleteData: <Data>(path: string, query: Query = {}, options: RequestOptions = {}) =>
+    main.send<Data>({ method: 'delete', path, query, options: { ...options, timeout: undefined } }),
+};
+
+const appServer = createClient({ baseURL: prod.chat_base_url });
+
+/** Configuration, texts and video sessions. */
+export const appServerClient = {
+  getBaseURL: appServer.getBaseURL,
+  setBaseURL: appServer.setBaseURL,
+  getData: <Data>(path: string, query: Query = {}, options: RequestOptions = {}) =>
+    appServer.send<Data>({ method: 'get', path, query, options: { ...options, timeout: undefined } }),
+  postData: <Data>(path: string, body: Body = {}, options: RequestOptions = {}) =>
+    appServer.send<Data>({ method: 'post', path, body, options: { ...options, timeout: undefined } }),
+  postDataWithCreds<Data>(path: string, body: Body = {}, options: RequestOptions = {}) {
+    const { profile } = getState().user;
+    const headers = { ...asHeader(profile?.access_token ?? ''), 'User-Agent': getUserAgent(profile) };
+    return appServer.send<Data>({ method: 'post', path, body, options: { ...options, timeout: undefined, headers } });
+  },
+};
+
+const videoServer = createClient({
+  baseURL: prod.video_url,
+  headers: async () => ({ 'User-Agent': envConfig.client_ua, ...(await storedUserHeaders()) }),
+  beforeSending: logRequest,
+});
+
+/** Talk sessions. */
+export const videoServerClient = {
+  getBaseURL: videoServer.getBaseURL,
+  setBaseURL: videoServer.setBaseURL,
+  getData: <Data>(path: string, query: Query = {}, options: RequestOptions = {}) =>
+    videoServer.send<Data>({ method: 'get', path, query, options: { ...options, timeout: undefined } }),
+  postData: <Data>(path: string, body: Body = {}, options: RequestOptions = {}) =>
+    videoServer.send<Data>({ method: 'post', path, body, options: { ...options, timeout: undefined } }),
+};
+
+const analytics = createClient({
+  baseURL: prod.analytics_base_url,
+  headers: async () => ({ 'Content-Type': 'application/json', ...(await storedUserHeaders()) }),
+  beforeSending: logRequest,
+});
+
+/** Counts in production only; elsewhere nothing is sent and nothing is answered. */
+export const analyticsClient = {
+  getBaseURL: analytics.getBaseURL,
+  setBaseURL: analytics.setBaseURL,
+  setDefaultToken: analytics.setDefaultToken,
+  async postData(path: string, body: Record<string, unknown>, options: RequestOptions = {}, token: string | null = null) {
+    if (token !== null) analytics.setDefaultToken(token);
+    log.debug('analyticsClient options:data ', options, body);
+    if (runtime.env !== 'prod') return undefined;
+    const call: Call = { method: 'post', path, body: JSON.stringify(body), options: { ...options, timeout: undefined } };
+    const response = await analytics.send(call);
+    logAnswer(call, response);
+    return response;
+  },
+};
+
+/** Points all four clients at the servers of the environment in force. */
+export function selectEnvironment(name: typeof runtime.env) {
+  const servers = envConfig[name];
+  runtime.env = name;
+  apiClient.setBaseURL(servers.api_base_url);
+  appServerClient.setBaseURL(servers.chat_base_url);
+  videoServerClient.setBaseURL(servers.video_url);
+  analyticsClient.setBaseURL(servers.analytics_base_url);
+}

@@ -1,0 +1,97 @@
+import axios, { type AxiosProgressEvent, type AxiosRequestConfig, type AxiosResponse } from 'axios';
+
+import { envConfig } from '@/core/config/envConfig';
+import { network } from '@/platform/network';
+
+import type { FailureData, ServerResponse } from './serverResponse';
+
+export interface RequestOptions {
+  timeout?: number;
+  headers?: Record<string, string>;
+  signal?: AbortSignal;
+  onUploadProgress?: (event: AxiosProgressEvent) => void;
+}
+
+export type Query = Record<string, unknown>;
+export type Body = FormData | Record<string, unknown> | string;
+
+interface ClientSettings {
+  baseURL: string;
+  /** Headers of this request, read anew for each one. */
+  headers?: () => Promise<Record<string, string>>;
+  /** May refuse a request before it is sent, by throwing. */
+  admit?: () => void;
+  beforeSending?: (address: string, path: string) => void;
+}
+
+export interface Call {
+  method: 'get' | 'post' | 'put' | 'delete';
+  path: string;
+  query?: Query;
+  body?: Body;
+  options?: RequestOptions;
+  responseType?: AxiosRequestConfig['responseType'];
+}
+
+const is2xx = (status: number) => status >= 200 && status < 300;
+
+// A proxy or a server in trouble answers with a page instead of JSON: callers get a record without a text of its own.
+const asFailureData = (data: unknown): FailureData =>
+  data !== null && typeof data === 'object' && !Array.isArray(data) ? (data as FailureData) : {};
+
+const looksLikeAPage = (response: AxiosResponse) =>
+  typeof response.data === 'string' && String(response.headers['content-type'] ?? '').includes('text/html');
+
+function sendable({ 'User-Agent': userAgent, ...headers }: Record<string, string>): Record<string, string> {
+  return userAgent && network.mayNameItself ? { ...headers, 'User-Agent': userAgent } : headers;
+}
+
+function withoutEmpty(query: Query) {
+  return Object.fromEntries(Object.entries(query).filter(([, value]) => value !== undefined && value !== null));
+}
+
+/** One server's client: joins paths, times out and turns every outcome into a `ServerResponse`. */
+export function createClient({ baseURL, headers, admit, beforeSending }: ClientSettings) {
+  let address = baseURL;
+  const defaults: Record<string, string> = {};
+
+  async function send<Data>({ method, path, query, body, options = {}, responseType }: Call): Promise<ServerResponse<Data>> {
+    try {
+      const ownHeaders = await headers?.();
+      beforeSending?.(address, path);
+      admit?.();
+      const response = await axios.request({
+        method,
+        url: `${address.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`,
+        params: query && withoutEmpty(query),
+        data: body,
+        timeout: options.timeout ?? envConfig.api_timeout,
+        signal: options.signal,
+        onUploadProgress: options.onUploadProgress,
+        headers: sendable({ ...defaults, ...ownHeaders, ...options.headers }),
+        responseType,
+        withCredentials: false,
+        validateStatus: () => true,
+      });
+      if (is2xx(response.status) && !looksLikeAPage(response)) {
+        return { ok: true, status: response.status, data: response.data as Data };
+      }
+      return { ok: false, status: response.status, data: asFailureData(response.data) };
+    } catch {
+      return { ok: false, data: {} };
+    }
+  }
+
+  return {
+    send,
+    getBaseURL: () => address,
+    setBaseURL: (next: string) => {
+      address = next;
+    },
+    /** Used while no user is stored: the sign-in calls pass the token that the server has just issued. */
+    setDefaultToken: (token: string | null) => {
+      if (token === null) delete defaults.Authorization;
+      else defaults.Authorization = `Token token=${token}`;
+    },
+  };
+}

@@ -1,0 +1,43 @@
+import { envConfig } from '@/core/config/envConfig';
+import { logSink } from '@/platform/logSink';
+
+import { redact } from './redact';
+
+type Level = 'debug' | 'info' | 'warn' | 'error';
+type Logger = Record<Level, (...values: unknown[]) => void>;
+
+/** "care_5_3.log" on 5 March; a run that goes past midnight keeps its file. */
+export const logFileName = (day = new Date()) => `${envConfig.logFileName}_${day.getDate()}_${day.getMonth() + 1}.log`;
+const currentFile = logFileName();
+
+function asText(value: unknown): string {
+  if (typeof value === 'string') return value;
+  if (value instanceof Error) return value.stack ?? value.message;
+  try {
+    return JSON.stringify(value) ?? String(value);
+  } catch {
+    return String(value);
+  }
+}
+
+function logger(toFile: boolean): Logger {
+  const at = (level: Level) => (...values: unknown[]) => {
+    const line = `${new Date().toISOString()} ${level.toUpperCase()} ${values.map((value) => asText(redact(value))).join(' ')}`;
+    logSink.crashLog(line);
+    if (toFile) logSink.append(currentFile, line);
+  };
+  return { debug: at('debug'), info: at('info'), warn: at('warn'), error: at('error') };
+}
+
+/** To the crash reporter's log only. */
+export const LOG = logger(false);
+/** To the crash reporter's log and the day's file, which a bug report carries along. */
+export const fsLOG = logger(true);
+
+/** What all code of the app logs through. */
+export const log = {
+  debug: fsLOG.debug,
+  info: LOG.info,
+  warn: LOG.warn,
+  error: LOG.error,
+};

@@ -1,0 +1,201 @@
+import { io, type Socket } from 'socket.io-client';
+
+import type { BusMessage } from '@/core/bus/busMap';
+import { envConfig } from '@/core/config/envConfig';
+import { runtime } from '@/core/config/runtime';
+import { log } from '@/core/logging/log';
+import { appStorage } from '@/core/storage/appStorage';
+import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
+import { type Broadcast, type ConnectionState, socketActions } from '@/core/store/socket';
+
+export interface SocketEvent {
+  data: BusMessage & { source?: string; sub_type?: string; request_id?: number };
+}
+export type RoomHandler = (error: undefined, event: SocketEvent, room: string) => void;
+
+/** What the server says of a chat message. */
+export interface ChatReceipt {
+  success: boolean;
+  msg?: string;
+}
+
+const CHAT_TIMEOUT = 15_000;
+const LONGEST_PAUSE = 30_000;
+/** A connection that held this long was a good one: the next closing is answered at once again. */
+const STEADY_AFTER = 10_000;
+
+const timedOut: ChatReceipt = { success: false, msg: 'Network timeout error.' };
+
+let connection: Socket | undefined;
+/** In the order they were joined; one listener each. */
+const rooms = new Map<string, ((event: SocketEvent) => void) | undefined>();
+
+const setConnectionState = (state: ConnectionState) => appStore.dispatch(socketActions.updateConnectionState(state));
+
+function joinRoom(room: string) {
+  connection?.emit('room', room, (answer: unknown) => log.debug('useSocket:: joined', room, answer));
+}
+
+/** The client library doesn't reopen what the server closed; each closing without a steady time between waits longer. */
+function reopenAfterClosing(socket: Socket) {
+  let closings = 0;
+  let steady: ReturnType<typeof setTimeout> | undefined;
+
+  socket.on('connect', () => {
+    clearTimeout(steady);
+    steady = setTimeout(() => {
+      closings = 0;
+    }, STEADY_AFTER);
+  });
+  socket.on('disconnect', (reason) => {
+    clearTimeout(steady);
+    if (reason !== 'io server disconnect') return;
+    const pause = closings === 0 ? 0 : Math.min(1000 * 2 ** (closings - 1), LONGEST_PAUSE);
+    closings += 1;
+    setTimeout(() => {
+      if (connection === socket) socket.connect();
+    }, pause);
+  });
+}
+
+function connect(token: string) {
+  const { api_base_url: address } = envConfig[runtime.env];
+  const socket = io(`${address}${envConfig.socket_ns}`, {
+    transports: ['websocket'],
+    query: { token, user_agent: envConfig.client_ua },
+    forceNew: true,
+  });
+  let connectedBefore = false;
+
+  socket.on('connect', () => {
+    log.debug('useSocket:: connected', socket.id);
+    // The rooms joined before the first opening wait in the library's own buffer.
+    if (connectedBefore) {
+      log.error('socket reconnect....');
+      setConnectionState('reconnected');
+      for (const room of rooms.keys()) joinRoom(room);
+    }
+    connectedBefore = true;
+  });
+  socket.on('disconnect', (reason) => {
+    log.error('socket disconnect evt....', reason);
+    setConnectionState('disconnected');
+  });
+  socket.on('connect_error', (error) => {
+    log.error('socket connect_error....', error.message);
+    setConnectionState('connection_error');
+  });
+  socket.io.on('reconnect_error', (error) => {
+    log.error('socket reconnect_error....', error.message);
+    setConnectionState('reconnection_error');
+  });
+  socket.io.on('error', (error) => {
+    log.error('socket connection error....', error.message);
+    setConnectionState('error');
+  });
+  reopenAfterClosing(socket);
+  return socket;
+}
+
+/** Joins a room, opening the connection when there is none. Joining one twice leaves a single listener, the newest. */
+export async function initiateSocket(room: string, handler?: RoomHandler) {
+  const user = await appStorage.getUser();
+  if (!user?.access_token) {
+    log.error('useSocket:: user object from session storage is null.');
+    return;
+  }
+  if (!connection) {
+    connection = connect(user.access_token);
+    setConnectionState('connected');
+  }
+  const joined = rooms.has(room);
+  const former = rooms.get(room);
+  if (former) connection.off(room, former);
+  const listener = handler && ((event: SocketEvent) => handler(undefined, event, room));
+  rooms.set(room, listener);
+  if (listener) connection.on(room, listener);
+  if (!joined) joinRoom(room);
+}
+
+export function leaveRoom(room: string) {
+  const listener = rooms.get(room);
+  if (listener) connection?.off(room, listener);
+  rooms.delete(room);
+  connection?.emit('leave_room', room);
+}
+
+/** Forgets the rooms too: they belong to the user who leaves. */
+export function disconnectSocket() {
+  try {
+    connection?.removeAllListeners();
+    connection?.close();
+  } catch (error) {
+    log.error('useSocket::Disconnect error', error);
+  }
+  connection = undefined;
+  rooms.clear();
+}
+
+export function speakToChannel(room: string, message: { type: string; payload?: unknown }, onReceipt?: (answer: unknown) => void) {
+  const now = Date.now();
+  const data = {
+    payload: message.payload,
+    request_id: now,
+    server_timestamp: now,
+    source: 'App',
+    sub_type: '',
+    type: message.type,
+    sessionId: runtime.sessionId,
+  };
+  connection?.emit('speak', { room, message: { data } }, (answer: unknown) => onReceipt?.(answer));
+}
+
+const inThisCommunity = (payload: Record<string, unknown>) => ({
+  ...payload,
+  facility_id: appStore.getState().user.selectedCommunityId,
+});
+
+/**
+ * Sends a new chat message. The callback always comes: with the server's receipt, or with an error after 15 seconds or
+ * without a connection. A message given up on is not sent later.
+ */
+export function sendMessageWTimeout(
+  room: string,
+  payload: Record<string, unknown>,
+  callback: (failed: boolean | undefined, receipt: ChatReceipt) => void,
+) {
+  if (!connection?.connected) {
+    callback(true, timedOut);
+    return;
+  }
+  const data = { type: 'NEW_CHAT_MESSAGE', payload: inThisCommunity(payload) };
+  connection.timeout(CHAT_TIMEOUT).emit('speak_chat', { room, message: { data } }, (error: Error | null, receipt: ChatReceipt) => {
+    if (error) callback(true, timedOut);
+    else callback(undefined, receipt);
+  });
+}
+
+/** A read receipt, or the deletion of a message. */
+export function updateMessage(room: string, payload: Record<string, unknown>, deletes = false, callback?: (sent: true) => void) {
+  const data = {
+    type: deletes ? 'DELETE_CHAT_MESSAGE' : 'UPDATE_MESSAGE_STATUS',
+    payload: { ...inThisCommunity(payload), version: 2, ...(deletes ? {} : { status: 'read' }) },
+  };
+  connection?.emit('speak_chat', { room, message: { data } }, () => callback?.(true));
+}
+
+function roomOf({ chId, recipient }: Broadcast) {
+  const { pubsubChannel, facilityChannelMap, selectedCommunityId } = appStore.getState().socket;
+  return chId || (recipient === 'user' ? pubsubChannel : facilityChannelMap[selectedCommunityId]);
+}
+
+sendBroadcastsWith((message) => {
+  const room = roomOf(message);
+  if (!room) {
+    log.debug('Socket Slice: No channel id');
+    return;
+  }
+  speakToChannel(room, message, (answer) => log.debug('Socket Slice: sent', message.type, answer));
+});
+
+export const socketClient = { initiateSocket, leaveRoom, disconnectSocket, speakToChannel, sendMessageWTimeout, updateMessage };

@@ -1,0 +1,58 @@
+import type { BusMessage } from '@/core/bus/busMap';
+
+import { declareSlice } from './declareSlice';
+
+export interface SocketChannel {
+  id?: string;
+  type: 'Facility' | 'UserChat' | 'User' | (string & {});
+  channel: string;
+}
+
+export type ConnectionState =
+  | ''
+  | 'connected'
+  | 'reconnected'
+  | 'disconnected'
+  | 'connection_error'
+  | 'reconnection_error'
+  | 'error';
+
+/** A change that other devices must see: to one room, to the user's own devices, or to the community. */
+export type Broadcast = Pick<BusMessage, 'type'> & { payload?: unknown; chId?: string; recipient?: 'user' | (string & {}) };
+
+interface SocketState {
+  channelId: string | null;
+  connectionState: ConnectionState;
+  facilityChannelMap: Record<string, string>;
+  selectedCommunityId: string;
+  pubsubChannel: string;
+  channels: SocketChannel[];
+  screenshareChannel: string;
+}
+
+const initial: SocketState = {
+  channelId: null,
+  connectionState: '',
+  facilityChannelMap: {},
+  selectedCommunityId: '',
+  pubsubChannel: '',
+  channels: [],
+  screenshareChannel: '',
+};
+
+export const socket = declareSlice({
+  name: 'socket',
+  scope: 'user',
+  initial,
+  actions: {
+    updateConnectionState(state, connection: ConnectionState) {
+      state.connectionState = connection;
+    },
+    /** Changes no state: the store's middleware stamps the community on it and sends it. */
+    broadcastMessage(_state, _message: Broadcast) {},
+  },
+});
+
+export const socketActions = socket.actions;
+
+export const userChannelSelector = (state: SocketState) => state.channels.find((channel) => channel.type === 'User');

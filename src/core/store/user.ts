@@ -1,0 +1,193 @@
+import { compareVersions } from '@/core/text/compareVersions';
+import type { listPopup, popupAlert, toastAlert } from '@/core/records/dialogs';
+import type { UserCommunity, Picture, Profile } from '@/core/records/user';
+import { sameId } from '@/core/records/common';
+
+import type { RootState } from './appStore';
+import { declareSlice } from './declareSlice';
+
+export interface FirmwareGate {
+  min_version?: string;
+  max_version?: string;
+}
+
+/** A community feature flag as the server lists it. */
+export interface FacilityFlag {
+  config: { name: string };
+  show: boolean;
+  [field: string]: unknown;
+}
+
+export interface ChatProfile {
+  id: string;
+  name: string;
+  profile_picture?: Picture | null;
+}
+
+export interface UserState {
+  serverTimeDiff: number | null;
+  callWindow: boolean;
+  updateDetails: { update_available?: boolean } | null;
+  profile: Profile | null;
+  chatProfile: ChatProfile | null;
+  appVisibilityState: string;
+  syncApp: number;
+  popupAlert: popupAlert | null;
+  facilityConfig: Record<string, FacilityFlag> | null;
+  roleConfig: Record<string, boolean> | null;
+  moduleConfig: string[] | null;
+  appConfig: Record<string, unknown> | null;
+  appError: string;
+  filtersConfig: Record<string, unknown> | null;
+  errorMessagesConfig: Record<string, unknown> | null;
+  selectedCommunityId: string;
+  profilePhoto: Picture | null;
+  updatedAccountData: unknown;
+  ccFwConfig: Record<string, FirmwareGate> | null;
+  toastAlert: toastAlert | null;
+  listPopup: listPopup | null;
+  telsApiOffline: boolean;
+  triggerVideoCall: boolean;
+  triggerMessage: boolean;
+  triggerPhotos: boolean;
+  nudgeNotifOpen: boolean;
+  newFeatures: Record<string, boolean> | null;
+  accountDeleted: boolean;
+  smartPlugOffline: boolean;
+  videoStatusPopup: { show: boolean; videoSent: boolean };
+  isSwitchSetupInProgress: boolean;
+  switchInSetupResident: string;
+  switchInSetupSwId: string;
+  isSwitchSetupCompleteInThisFlow: boolean;
+  primaryAdmin: boolean;
+  pushNotificationEnabled: boolean;
+  contactAdmin: boolean;
+  switchInstId: string;
+  keyboardHeight: number;
+}
+
+const initial: UserState = {
+  serverTimeDiff: null,
+  callWindow: false,
+  updateDetails: null,
+  profile: null,
+  chatProfile: null,
+  appVisibilityState: 'active',
+  syncApp: 0,
+  popupAlert: null,
+  facilityConfig: null,
+  roleConfig: null,
+  moduleConfig: null,
+  appConfig: null,
+  appError: '',
+  filtersConfig: null,
+  errorMessagesConfig: null,
+  selectedCommunityId: '',
+  profilePhoto: null,
+  updatedAccountData: null,
+  ccFwConfig: null,
+  toastAlert: null,
+  listPopup: null,
+  telsApiOffline: false,
+  triggerVideoCall: false,
+  triggerMessage: false,
+  triggerPhotos: false,
+  nudgeNotifOpen: false,
+  newFeatures: null,
+  accountDeleted: false,
+  smartPlugOffline: false,
+  videoStatusPopup: { show: false, videoSent: false },
+  isSwitchSetupInProgress: false,
+  switchInSetupResident: '',
+  switchInSetupSwId: '',
+  isSwitchSetupCompleteInThisFlow: false,
+  primaryAdmin: false,
+  pushNotificationEnabled: false,
+  contactAdmin: false,
+  switchInstId: '',
+  keyboardHeight: 0,
+};
+
+const communityOf = (profile: Profile | null, id: string) => profile?.facilities?.find((community) => sameId(community.id, id));
+
+export const user = declareSlice({
+  name: 'user',
+  scope: 'app',
+  initial,
+  resetWith: {
+    chatProfile: 'user',
+    accountDeleted: 'user',
+    appError: 'user',
+    isSwitchSetupCompleteInThisFlow: 'user',
+    triggerVideoCall: 'user',
+    triggerMessage: 'user',
+    triggerPhotos: 'user',
+  },
+  actions: {
+    updateAppVisibilityState(state, visibility: string) {
+      state.appVisibilityState = visibility;
+    },
+    updateSyncApp(state) {
+      state.syncApp += 1;
+    },
+    resetSyncApp(state) {
+      state.syncApp = 0;
+    },
+    openPopupAlert(state, popup: popupAlert) {
+      state.popupAlert = popup;
+    },
+    closePopupAlert(state) {
+      state.popupAlert = null;
+    },
+    openToastAlert(state, toast: toastAlert) {
+      state.toastAlert = toast;
+    },
+    closeToastAlert(state) {
+      state.toastAlert = null;
+    },
+    openListPopup(state, popup: listPopup) {
+      state.listPopup = popup;
+    },
+    closeListPopup(state) {
+      state.listPopup = null;
+    },
+    setNewFeature(state, features: Record<string, boolean> | null) {
+      state.newFeatures = features;
+    },
+    openVideoStatusPopup(state, popup: UserState['videoStatusPopup']) {
+      state.videoStatusPopup = popup;
+    },
+    patchVideoStatusPopup(state, fields: Partial<UserState['videoStatusPopup']>) {
+      state.videoStatusPopup = { ...state.videoStatusPopup, ...fields };
+    },
+    /** The user's role is the one in the selected community. */
+    setSelectedCommunityId(state, id: string) {
+      state.selectedCommunityId = id;
+      const { profile } = state;
+      if (profile?.role && profile.facilities?.length) profile.role = communityOf(profile, id)?.roles?.[0];
+    },
+    updateFacility(state, { id, data }: { id: string; data: Partial<UserCommunity> }) {
+      const community = communityOf(state.profile, id);
+      if (!community || !state.profile) return;
+      Object.assign(community, data);
+      if (data.name) state.profile.facility_name = data.name;
+    },
+  },
+});
+
+export const userActions = user.actions;
+
+export const filterSelector = (state: RootState, key: string) => state.user.filtersConfig?.[key];
+
+export const selectedCommunitySelector = (state: RootState) => communityOf(state.user.profile, state.user.selectedCommunityId);
+
+/** Whether a TV box with this firmware may use the feature. */
+export function ccFwPermSelector({ ccFwConfig }: UserState, feature: string, version: string | null | undefined) {
+  const gate = ccFwConfig?.[feature];
+  if (!version || !gate) return false;
+  const plain = version.replace('v', '');
+  return (
+    (!gate.min_version || compareVersions(plain, gate.min_version) >= 0) &&
+    (!gate.max_version || compareVersions(plain, gate.max_version) <= 0)
+  );
+}

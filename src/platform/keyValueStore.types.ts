@@ -1,0 +1,6 @@
+/** Text values that survive a restart. On phones encrypted, and readable after the first unlock since the start. */
+export interface KeyValueStore {
+  get(key: string): Promise<string | null>;
+  set(key: string, text: string): Promise<void>;
+  remove(key: string): Promise<void>;
+}

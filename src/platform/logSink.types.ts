@@ -1,0 +1,8 @@
+export interface LogSink {
+  /** The crash reporter's log: what led to a crash is sent with it. */
+  crashLog(line: string): void;
+  /** Appends to the file of that name in the documents folder, creating it when needed. */
+  append(fileName: string, line: string): void;
+  /** The text of the file, or nothing when there is none. */
+  read(fileName: string): Promise<string | undefined>;
+}

@@ -1,0 +1,16 @@
+import type { LogSink } from './logSink.types';
+
+// A browser has no documents folder: the day's lines stay in memory, enough for a bug report of this visit.
+const LINES_KEPT = 2000;
+const files = new Map<string, string[]>();
+
+export const logSink: LogSink = {
+  crashLog() {},
+  append(fileName, line) {
+    const lines = files.get(fileName) ?? [];
+    lines.push(line);
+    if (lines.length > LINES_KEPT) lines.splice(0, lines.length - LINES_KEPT);
+    files.set(fileName, lines);
+  },
+  read: async (fileName) => files.get(fileName)?.join('\n'),
+};

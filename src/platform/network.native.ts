@@ -1,0 +1,3 @@
+import type { NetworkFacts } from './network.types';
+
+export const network: NetworkFacts = { mayNameItself: true };

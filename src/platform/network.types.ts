@@ -1,0 +1,4 @@
+export interface NetworkFacts {
+  /** Browsers send a User-Agent of their own and refuse another. */
+  mayNameItself: boolean;
+}

@@ -68,7 +68,7 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
         timeout: options.timeout ?? envConfig.api_timeout,
         signal: options.signal,
         onUploadProgress: options.onUploadProgress,
-        headers: sendable({ ...defaults, ...ownHeaders, ...options.headers }),
+        headers: sendable({ ...defaults, ...options.headers, ...ownHeaders }),
         responseType,
         withCredentials: false,
         validateStatus: () => true,

@@ -1,0 +1,50 @@
+import { getFormData } from '@/core/forms/formData';
+import { apiClient } from '@/core/http/clients';
+import type { Query, RequestOptions } from '@/core/http/createClient';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import { getState } from '@/core/store/access';
+
+type Fields = Record<string, unknown>;
+interface Extra {
+  options?: RequestOptions;
+  /** For the calls of a sign-in, made before any user is stored. */
+  token?: string | null;
+  logResponse?: boolean;
+}
+
+// The vocabulary of the API objects: one line an endpoint.
+
+export const get = <Data>(route: string, query: Query = {}, { options, token, logResponse }: Extra = {}) =>
+  apiClient.getData<Data>(route, query, options, token, { logResponse });
+export const post = <Data>(route: string, fields: Fields = {}, { options, token, logResponse }: Extra = {}) =>
+  apiClient.postData<Data>(route, getFormData(fields), options, token, { logResponse });
+export const postJson = <Data>(route: string, body: Fields, { options, token }: Extra = {}) =>
+  apiClient.postData<Data>(route, body, options, token);
+export const put = <Data>(route: string, fields: Fields, { options }: Extra = {}) =>
+  apiClient.putData<Data>(route, getFormData(fields), options);
+export const remove = <Data>(route: string, query: Query = {}, { options }: Extra = {}) =>
+  apiClient.deleteData<Data>(route, query, options);
+
+export const selectedCommunity = () => getState().user.selectedCommunityId;
+/** The selected community behind the caller's fields. */
+export const inCommunity = (fields: Fields = {}) => ({ ...fields, facility_id: selectedCommunity() });
+
+export const hasModule = (...names: string[]) => {
+  const { profile, moduleConfig } = getState().user;
+  return Boolean(profile) && names.some((name) => moduleConfig?.includes(name));
+};
+
+/**
+ * Sends the request only when the community's package has one of the modules. Else it answers by itself, without a
+ * status: with the empty record that its callers read, or as a failure where they look at `ok`.
+ */
+export async function gated<Data>(
+  modules: string | string[],
+  refusal: { empty: Data } | 'fails',
+  request: () => Promise<ServerResponse<Data>>,
+): Promise<ServerResponse<Data>> {
+  if (hasModule(...[modules].flat())) return request();
+  return refusal === 'fails'
+    ? { ok: false, data: {}, message: 'Unauthorised Access' }
+    : { ok: true, data: refusal.empty };
+}

@@ -2,7 +2,7 @@ import { runtime } from '@/core/config/runtime';
 import { apiClient } from '@/core/http/clients';
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { log } from '@/core/logging/log';
-import type { ManagedCommunity, UserRole } from '@/core/records/user';
+import type { UserCommunity, UserRole } from '@/core/records/user';
 import type { SocketChannel } from '@/core/store/socket';
 
 import { get, post, postJson } from './request';
@@ -26,7 +26,7 @@ export interface SignUpFields {
   mobile_number: string;
 }
 export interface ManagingFacility {
-  facility: Omit<ManagedCommunity, 'roles'>;
+  facility: Omit<UserCommunity, 'roles'>;
   roles: UserRole[];
 }
 interface InstallationDetails {

@@ -44,3 +44,16 @@ export type authUser = NudgeFields & {
   /** 0 until the first set-up is complete. */
   launch_count?: number;
 };
+
+/** The signed-in user, as every screen reads them. */
+export type profile = Omit<authUser, 'facilities' | 'id'> & {
+  id: Id;
+  name?: string;
+  facilities?: UserCommunity[];
+  /** `uri` equals `url`, or is a picture of this phone that was just saved. */
+  profile_picture?: (Picture & { uri?: string | null }) | null;
+  receive_sms_missed_call?: boolean;
+  receive_email_missed_call?: boolean;
+  /** The profile is still to be completed. */
+  firstTime?: boolean;
+};

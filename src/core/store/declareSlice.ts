@@ -17,7 +17,7 @@ type Setters<State, MergeKey> = {
 };
 type Handler<State> = (state: State, payload: never) => void;
 type Creator<H> = H extends (state: never, ...payload: infer Payload) => void
-  ? (...payload: Payload) => PayloadAction<Payload[0]>
+  ? ((...payload: Payload) => PayloadAction<Payload[0]>) & { match(action: unknown): action is PayloadAction<Payload[0]> }
   : never;
 type Actions<State, MergeKey, Handlers> = Omit<Setters<State, MergeKey>, keyof Handlers> & {
   [Name in keyof Handlers]: Creator<Handlers[Name]>;
@@ -30,9 +30,9 @@ interface Declaration<State, MergeKey, Handlers> {
   /** Fields whose setter merges its payload one level deep; null clears them. */
   merge?: readonly MergeKey[];
   /** Single fields of a longer-lived slice that go back to their start with a narrower scope. */
-  resetWith?: { [Key in keyof State]?: SliceScope };
+  resetWith?: { [Key in keyof NoInfer<State>]?: SliceScope };
   /** Actions that compute something; every field already has its setter. */
-  actions?: Handlers;
+  actions?: Handlers & { [Name in keyof Handlers]: Handler<State> };
 }
 
 const setterName = (key: string) => `set${key.charAt(0).toUpperCase()}${key.slice(1)}`;
@@ -55,9 +55,10 @@ export function declareSlice<
   table.set('resetState', () => initial);
   for (const [action, handler] of Object.entries(handlers ?? {})) table.set(action, handler);
 
+  const creators = new Map([...table.keys()].map((action) => [action, createAction<unknown>(`${name}/${action}`)]));
   const reducer = createReducer(initial, (builder) => {
     for (const [action, handler] of table) {
-      builder.addCase(`${name}/${action}`, (state, { payload }: PayloadAction<never>) => handler(state as State, payload) as never);
+      builder.addCase(creators.get(action)!, (state, { payload }) => handler(state as State, payload as never) as never);
     }
     builder.addCase(resetScopes, (state, { payload: scopes }) => {
       if (scopes.includes(scope)) return initial as never;
@@ -67,6 +68,5 @@ export function declareSlice<
     });
   });
 
-  const actions = Object.fromEntries([...table.keys()].map((action) => [action, createAction(`${name}/${action}`)]));
-  return { name, reducer, initial, actions: actions as unknown as Actions<State, MergeKey, Handlers> };
+  return { name, reducer, initial, actions: Object.fromEntries(creators) as unknown as Actions<State, MergeKey, Handlers> };
 }

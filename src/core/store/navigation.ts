@@ -1,6 +1,6 @@
 import { envConfig } from '@/core/config/envConfig';
 import type { ListItem } from '@/core/records/lists';
-import type { Profile } from '@/core/records/user';
+import type { profile } from '@/core/records/user';
 
 import { declareSlice } from './declareSlice';
 
@@ -84,7 +84,7 @@ export const initial = {
   login: { loginErr: '', loginFail: false, userUpdateData: {}, userUpdate: false } as {
     loginErr: string;
     loginFail: boolean;
-    userUpdateData: Partial<Profile>;
+    userUpdateData: Partial<profile>;
     userUpdate: boolean;
   } | null,
   cameraImage: null as unknown,

@@ -1,7 +1,7 @@
 import { compareVersions } from '@/core/text/compareVersions';
 import type { listPopup, popupAlert, toastAlert } from '@/core/records/dialogs';
-import type { UserCommunity, Picture, Profile } from '@/core/records/user';
-import { sameId } from '@/core/records/common';
+import { type Picture, sameId } from '@/core/records/common';
+import type { profile, UserCommunity } from '@/core/records/user';
 
 import type { RootState } from './appStore';
 import { declareSlice } from './declareSlice';
@@ -28,7 +28,7 @@ export interface UserState {
   serverTimeDiff: number | null;
   callWindow: boolean;
   updateDetails: { update_available?: boolean } | null;
-  profile: Profile | null;
+  profile: profile | null;
   chatProfile: ChatProfile | null;
   appVisibilityState: string;
   syncApp: number;
@@ -108,7 +108,7 @@ const initial: UserState = {
   keyboardHeight: 0,
 };
 
-const communityOf = (profile: Profile | null, id: string) => profile?.facilities?.find((community) => sameId(community.id, id));
+const communityOf = (profile: profile | null, id: string) => profile?.facilities?.find((community) => sameId(community.id, id));
 
 export const user = declareSlice({
   name: 'user',

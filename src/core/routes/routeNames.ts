@@ -474,3 +474,4 @@ export const routeNames = {
 } as const;
 
 export type RouteName = (typeof routeNames)[keyof typeof routeNames];
+export type RouteKey = keyof typeof routeNames;

@@ -15,7 +15,7 @@ let subscriptions: Subscription[] = [];
  */
 export const messageService = {
   send(message: BusMessage) {
-    for (const subscription of [...subscriptions]) {
+    for (const subscription of subscriptions) {
       if (!subscription.active) continue;
       try {
         subscription.listener(message);

@@ -60,8 +60,8 @@ export function choose<Item extends ListPopupItem>(list: Omit<listPopup, 'id' | 
   return awaitAnswer<Item>({
     listen: (answer) =>
       onBus({
-        List_POPUP_ACTION: ({ type, item }, { id }) => {
-          if (id === question.id) answer(type === 'onSelect' ? (item as Item) : undefined);
+        List_POPUP_ACTION: (chosen, { id }) => {
+          if (id === question.id) answer(chosen.type === 'onSelect' ? (chosen.item as Item) : undefined);
         },
       }),
     stands: () => appStore.getState().user.listPopup === question,

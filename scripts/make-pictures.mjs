@@ -7,6 +7,7 @@ import { chromium } from '@playwright/test';
 import { drawings } from './pictures/drawings.mjs';
 
 const FOLDER = 'src/assets/pictures';
+const ICONS = 'src/assets/icons';
 const GLYPH_PIXELS = 96;
 // Shown 64 to 72 across, as the picture of a dialog.
 const LARGE = ['blue_filled_check', 'error_warning_line', 'check_box_circle', 'checkbox_circle_fill', 'warning', 'profile', 'profile_fill'];
@@ -44,10 +45,12 @@ const pictures = [
 const font = readFileSync('node_modules/@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf').toString('base64');
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
 const page = await browser.newPage({ viewport: { width: 1500, height: 900 } });
-mkdirSync(FOLDER, { recursive: true });
-for (const old of readdirSync(FOLDER)) rmSync(`${FOLDER}/${old}`);
+for (const folder of [FOLDER, ICONS]) {
+  mkdirSync(folder, { recursive: true });
+  for (const old of readdirSync(folder)) rmSync(`${folder}/${old}`);
+}
 
-for (const { file, width, height, box, content } of pictures) {
+async function save(target, { width, height, box, content }) {
   const style = content.includes('<text') ? `<style>@font-face{font-family:Poppins;font-weight:600;src:url(data:font/ttf;base64,${font})}</style>` : '';
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${box}">${style}${content}</svg>`;
   const data = await page.evaluate(async ([source, type]) => {
@@ -58,9 +61,25 @@ for (const { file, width, height, box, content } of pictures) {
     [canvas.width, canvas.height] = [image.width, image.height];
     canvas.getContext('2d').drawImage(image, 0, 0);
     return canvas.toDataURL(type, 0.9).split(',')[1];
-  }, [svg, file.endsWith('.png') ? 'image/png' : 'image/jpeg']);
-  writeFileSync(`${FOLDER}/${file}`, Buffer.from(data, 'base64'));
+  }, [svg, target.endsWith('.png') ? 'image/png' : 'image/jpeg']);
+  writeFileSync(target, Buffer.from(data, 'base64'));
 }
+
+for (const picture of pictures) await save(`${FOLDER}/${picture.file}`, picture);
+const icons = rows('icons.txt').map(([name]) => name);
+for (const name of icons) await save(`${ICONS}/${name}.png`, { width: GLYPH_PIXELS, height: GLYPH_PIXELS, box: '24 24', content: path(name, '#000') });
+
+writeFileSync('src/ui/theme/icons.ts', `// Written by scripts/make-pictures.mjs from scripts/pictures/icons.txt: add a glyph there.
+import type { ImageSourcePropType } from 'react-native';
+
+const glyphs = {
+${icons.map((name) => `  '${name}': require('@/assets/icons/${name}.png'),`).join('\n')}
+};
+
+export type IconName = keyof typeof glyphs;
+
+export const icons: Record<IconName, ImageSourcePropType> = glyphs;
+`);
 
 const files = Object.fromEntries(pictures.map(({ key, file }) => [key, file]));
 for (const [key, other] of Object.entries(SAME_PICTURE)) files[key] = files[other];

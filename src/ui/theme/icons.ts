@@ -1,0 +1,47 @@
+// Written by scripts/make-pictures.mjs from scripts/pictures/icons.txt: add a glyph there.
+import type { ImageSourcePropType } from 'react-native';
+
+const glyphs = {
+  'alert': require('@/assets/icons/alert.png'),
+  'alert-circle': require('@/assets/icons/alert-circle.png'),
+  'alert-circle-outline': require('@/assets/icons/alert-circle-outline.png'),
+  'arrow-left': require('@/assets/icons/arrow-left.png'),
+  'arrow-right': require('@/assets/icons/arrow-right.png'),
+  'calendar': require('@/assets/icons/calendar.png'),
+  'camera': require('@/assets/icons/camera.png'),
+  'check': require('@/assets/icons/check.png'),
+  'check-circle': require('@/assets/icons/check-circle.png'),
+  'checkbox-blank-outline': require('@/assets/icons/checkbox-blank-outline.png'),
+  'checkbox-marked': require('@/assets/icons/checkbox-marked.png'),
+  'chevron-down': require('@/assets/icons/chevron-down.png'),
+  'chevron-left': require('@/assets/icons/chevron-left.png'),
+  'chevron-right': require('@/assets/icons/chevron-right.png'),
+  'chevron-up': require('@/assets/icons/chevron-up.png'),
+  'close': require('@/assets/icons/close.png'),
+  'clock-outline': require('@/assets/icons/clock-outline.png'),
+  'dots-vertical': require('@/assets/icons/dots-vertical.png'),
+  'eye': require('@/assets/icons/eye.png'),
+  'eye-off': require('@/assets/icons/eye-off.png'),
+  'heart': require('@/assets/icons/heart.png'),
+  'image': require('@/assets/icons/image.png'),
+  'information-outline': require('@/assets/icons/information-outline.png'),
+  'magnify': require('@/assets/icons/magnify.png'),
+  'menu-down': require('@/assets/icons/menu-down.png'),
+  'microphone': require('@/assets/icons/microphone.png'),
+  'minus': require('@/assets/icons/minus.png'),
+  'pause': require('@/assets/icons/pause.png'),
+  'pencil': require('@/assets/icons/pencil.png'),
+  'play': require('@/assets/icons/play.png'),
+  'plus': require('@/assets/icons/plus.png'),
+  'plus-circle': require('@/assets/icons/plus-circle.png'),
+  'radiobox-blank': require('@/assets/icons/radiobox-blank.png'),
+  'radiobox-marked': require('@/assets/icons/radiobox-marked.png'),
+  'refresh': require('@/assets/icons/refresh.png'),
+  'send': require('@/assets/icons/send.png'),
+  'trash-can': require('@/assets/icons/trash-can.png'),
+  'wifi-off': require('@/assets/icons/wifi-off.png'),
+};
+
+export type IconName = keyof typeof glyphs;
+
+export const icons: Record<IconName, ImageSourcePropType> = glyphs;

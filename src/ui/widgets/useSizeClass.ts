@@ -1,7 +1,4 @@
-import { useWindowDimensions } from 'react-native';
+import { useAppSelector } from '@/core/store/appStore';
 
 /** The size class of the window: "xs" on phones, up to "xl". */
-export function useSizeClass() {
-  const { width } = useWindowDimensions();
-  return width < 450 ? 'xs' : width < 769 ? 'sm' : width < 1025 ? 'md' : width < 1201 ? 'lg' : 'xl';
-}
+export const useSizeClass = () => useAppSelector(({ layout }) => layout.device);

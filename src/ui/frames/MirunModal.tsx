@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useAppSelector } from '@/core/store/appStore';
+
+import { Overlay } from '../overlays/Overlay';
+import { Rise } from '../overlays/Rise';
+import { colors } from '../theme/colors';
+import { PressableWithoutFeedback } from '../widgets/pressables';
+import { testId } from '../widgets/testId';
+
+type Props = {
+  isVisible?: boolean;
+  forceVisible?: boolean;
+  backdropOpacity?: number;
+  /** Also Escape and the back key; without it the modal stays until its owner hides it. */
+  onBackdropPress?: () => void;
+  modalContainerStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** What a screen reader says when the dialog opens. */
+  accessibilityLabel?: string;
+  children?: ReactNode;
+};
+
+/** The frame of every dialog: a box over the dimmed app. */
+export function MirunModal({ isVisible, forceVisible, ...rest }: Props) {
+  return isVisible || forceVisible ? <OpenModal {...rest} /> : null;
+}
+
+function OpenModal({ backdropOpacity = 0.5, onBackdropPress, modalContainerStyle, containerStyle, testID, accessibilityLabel, children }: Props) {
+  const { height, device } = useAppSelector(({ layout }) => layout);
+  return (
+    <Overlay onClose={onBackdropPress} label={accessibilityLabel}>
+      <PressableWithoutFeedback style={[styles.backdrop, { opacity: backdropOpacity }]} onPress={onBackdropPress} tabIndex={-1} testID="modalBackdrop" />
+      <KeyboardAvoidingView
+        behavior="padding"
+        pointerEvents="box-none"
+        testID={testId(testID, 'mirunModal')}
+        style={[styles.place, device === 'xs' ? null : styles.margin, modalContainerStyle]}
+      >
+        <Rise
+          testID={testId(testID && `${testID}Container`, 'mirunModalContainer')}
+          style={[styles.box, { maxHeight: height * 0.9 || undefined }, containerStyle]}
+        >
+          {children}
+        </Rise>
+      </KeyboardAvoidingView>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.modalBackground },
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  margin: { margin: 20 },
+  box: {
+    width: 500, maxWidth: '90%', borderRadius: 20, padding: 24, backgroundColor: colors.bodyBackground,
+    boxShadow: '0 8px 24px rgba(0, 0, 0, 0.16)',
+  },
+});

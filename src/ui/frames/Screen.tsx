@@ -1,0 +1,69 @@
+import type { ReactElement, ReactNode } from 'react';
+import { ScrollView, StatusBar, StyleSheet, View, type RefreshControlProps, type StyleProp, type ViewStyle } from 'react-native';
+import { SafeAreaView, type Edges } from 'react-native-safe-area-context';
+
+import { useAppSelector } from '@/core/store/appStore';
+
+import { colors } from '../theme/colors';
+import { commonStyles } from '../theme/commonStyles';
+import { ScreenHeader, type ScreenHeaderProps } from './screenHeader';
+
+type Props = ScreenHeaderProps & {
+  hideSafeArea?: boolean;
+  /** Only as tall as its content. */
+  noSafeAreaFlex?: boolean;
+  edges?: Edges;
+  hideHeader?: boolean;
+  dark?: boolean;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Drawn between header and content; it does not scroll. */
+  renderFixedComponent?: () => ReactNode;
+  /** The content brings its own list: no scroll view around it. */
+  disableSV?: boolean;
+  refreshControl?: ReactElement<RefreshControlProps>;
+  children?: ReactNode;
+};
+
+/** The frame of every screen: status bar, safe area, header and a scrolling content of bounded width. */
+export function Screen(props: Props) {
+  const { hideSafeArea, noSafeAreaFlex, edges, hideHeader, dark, style, containerStyle, renderFixedComponent, disableSV, refreshControl, children, ...header } = props;
+  const landscape = useAppSelector(({ layout }) => layout.orientation === 'LANDSCAPE');
+  const ready = useAppSelector(({ navigation }) => navigation.navigationReady);
+  const content = <View style={[styles.content, containerStyle]}>{children}</View>;
+
+  return (
+    <SafeAreaView edges={edges} style={[styles.safeArea, noSafeAreaFlex ? null : styles.fill, hideSafeArea ? styles.gone : null]}>
+      <StatusBar hidden={landscape} barStyle="dark-content" translucent backgroundColor={colors.light_ochre_10} />
+      <View style={[noSafeAreaFlex ? null : styles.fill, styles.page, { backgroundColor: dark ? colors.bodyBackground : colors.lightpink }, style]}>
+        {ready && !hideHeader ? <ScreenHeader {...header} /> : null}
+        {renderFixedComponent ? <View style={styles.strip}>{renderFixedComponent()}</View> : null}
+        {disableSV ? (
+          content
+        ) : (
+          <ScrollView
+            style={styles.scroll}
+            contentContainerStyle={styles.scrolled}
+            contentInsetAdjustmentBehavior="never"
+            keyboardShouldPersistTaps="handled"
+            refreshControl={refreshControl}
+          >
+            {content}
+          </ScrollView>
+        )}
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  gone: { display: 'none' },
+  safeArea: { backgroundColor: colors.light_ochre_10 },
+  page: { alignItems: 'center' },
+  strip: { width: '100%', backgroundColor: colors.light_ochre_10 },
+  // Full width, so that a wide window scrolls under the pointer wherever it is.
+  scroll: { flex: 1, width: '100%' },
+  scrolled: { flexGrow: 1, alignItems: 'center' },
+  content: { flex: 1, width: '100%', maxWidth: commonStyles.maxScreenWidth, alignSelf: 'center' },
+});

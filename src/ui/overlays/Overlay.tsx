@@ -1,0 +1,96 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import {
+  createContext, use, useCallback, useContext, useId, useLayoutEffect, useMemo, useRef, useState, type Context, type ReactElement, type ReactNode,
+} from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { dialogLayer } from '@/platform/dialogLayer';
+
+/** What may lie over the app, lowest first: a popup covers a dialog, an incoming call covers both. */
+const layers = ['modal', 'list', 'nudge', 'progress', 'popup', 'call', 'screenshare'] as const;
+export type OverlayLayer = (typeof layers)[number];
+
+type Entry = { id: string; layer: OverlayLayer; label?: string; onClose?: () => void; content: ReactNode };
+type Host = { put(entry: Entry): void; remove(id: string): void };
+
+const HostContext = createContext<Host | null>(null);
+
+/** Contexts that reach into an overlay although it is drawn elsewhere. */
+const bridged: Context<unknown>[] = [NavigationContext, NavigationRouteContext] as Context<unknown>[];
+
+/** At module level: lets an overlay's content read this context of the place where the overlay was opened. */
+export function bridgeIntoOverlays<Value>(context: Context<Value>) {
+  bridged.push(context as Context<unknown>);
+}
+
+type OverlayProps = {
+  layer?: OverlayLayer;
+  /** Escape and the back key; without it they do nothing. */
+  onClose?: () => void;
+  /** What a screen reader says when it opens. */
+  label?: string;
+  children: ReactNode;
+};
+
+/** Covers the whole window while it is mounted, in the order of the layers and the same on every platform. */
+export function Overlay({ layer = 'modal', onClose, label, children }: OverlayProps) {
+  const host = useContext(HostContext);
+  const id = useId();
+  const content = bridged.reduce<ReactNode>((inner, Bridged) => {
+    const value = use(Bridged);
+    return <Bridged value={value}>{inner}</Bridged>;
+  }, children);
+  const entry: Entry = { id, layer, label, onClose, content };
+
+  useLayoutEffect(() => host?.put(entry));
+  useLayoutEffect(() => () => host?.remove(id), [host, id]);
+  return host ? null : <Layer entry={entry} top />;
+}
+
+/** Stands around the whole app, once. */
+export function OverlayHost({ children }: { children: ReactNode }) {
+  const [entries, setEntries] = useState<Entry[]>([]);
+  const host = useMemo<Host>(
+    () => ({
+      put: (entry) => setEntries((all) => (all.some(({ id }) => id === entry.id) ? all.map((old) => (old.id === entry.id ? entry : old)) : [...all, entry])),
+      remove: (id) => setEntries((all) => all.filter((entry) => entry.id !== id)),
+    }),
+    [],
+  );
+  const sorted = entries.toSorted((one, other) => layers.indexOf(one.layer) - layers.indexOf(other.layer));
+  return (
+    <HostContext value={host}>
+      <Below blocked={entries.length > 0} style={styles.app}>{children}</Below>
+      {sorted.map((entry, index): ReactElement => <Layer key={entry.id} entry={entry} top={index === sorted.length - 1} />)}
+    </HostContext>
+  );
+}
+
+function Below({ blocked, ...rest }: ViewProps & { blocked: boolean }) {
+  const ref = useRef<View>(null);
+  dialogLayer.useUnreachable(ref, blocked);
+  return <View {...rest} ref={ref} accessibilityElementsHidden={blocked} importantForAccessibility={blocked ? 'no-hide-descendants' : 'auto'} />;
+}
+
+function Layer({ entry, top }: { entry: Entry; top: boolean }) {
+  const dialog = useRef<View>(null);
+  const newest = useRef(entry.onClose);
+  useLayoutEffect(() => {
+    newest.current = entry.onClose;
+  });
+  dialogLayer.useCloseKey(useCallback(() => newest.current?.(), []), top);
+  dialogLayer.useFocusInside(dialog);
+  return (
+    <Below blocked={!top} style={styles.layer}>
+      <View ref={dialog} style={styles.fill} role="dialog" aria-modal accessibilityViewIsModal accessibilityLabel={entry.label} tabIndex={-1}>
+        {entry.content}
+      </View>
+    </Below>
+  );
+}
+
+const styles = StyleSheet.create({
+  app: { flex: 1 },
+  fill: { flex: 1 },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 100 },
+});

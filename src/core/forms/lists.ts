@@ -1,0 +1,26 @@
+import { type Id, sameId } from '@/core/records/common';
+
+/** A deep copy; what has no JSON form is left out. */
+export const newObject = <T>(value: T): T => JSON.parse(JSON.stringify(value));
+
+export const filterObjById = <T extends { id: Id | number }>(list: readonly T[], id: Id | number) =>
+  list.filter((item) => !sameId(item.id, id));
+
+/** The chosen entries of all filters in one list. */
+export const createSelectedFilterArr = <T>(lists: Record<string, readonly T[] | null | undefined>, skip: readonly string[] = []) =>
+  Object.entries(lists).flatMap(([key, list]) => (skip.includes(key) ? [] : (list ?? [])));
+
+/** The call options that a community has switched on. */
+export const getFacVCPrefs = <T>(options: Record<string, T> | null | undefined, flags: object | null | undefined) =>
+  Object.entries(options ?? {})
+    .filter(([key]) => (flags as Record<string, unknown> | null | undefined)?.[key])
+    .map(([, option]) => option);
+
+/** Swaps an item with its neighbour; the list itself comes back when there is none. */
+export function changeOrderOfItem<T>(list: T[], index: number, direction: 'up' | 'down'): T[] {
+  const other = direction === 'up' ? index - 1 : index + 1;
+  if (!(index in list) || !(other in list)) return list;
+  const copy = newObject(list);
+  [copy[index], copy[other]] = [copy[other]!, copy[index]!];
+  return copy;
+}

@@ -1,3 +1,6 @@
+// One zone for every machine, and one whose clocks change: in UTC half of all mistakes with dates stay hidden.
+process.env.TZ = 'America/New_York';
+
 const expoPreset = require('jest-expo/jest-preset');
 
 // These publish untranspiled ESM behind the "react-native" export condition, so Babel must see them.

@@ -1,4 +1,5 @@
 import { compareVersions } from '@/core/text/compareVersions';
+import type { ErrorTexts } from '@/core/text/loginError';
 import type { listPopup, popupAlert, toastAlert } from '@/core/records/dialogs';
 import { type Picture, sameId } from '@/core/records/common';
 import type { profile, UserCommunity } from '@/core/records/user';
@@ -39,7 +40,7 @@ export interface UserState {
   appConfig: Record<string, unknown> | null;
   appError: string;
   filtersConfig: Record<string, unknown> | null;
-  errorMessagesConfig: Record<string, unknown> | null;
+  errorMessagesConfig: ErrorTexts | null;
   selectedCommunityId: string;
   profilePhoto: Picture | null;
   updatedAccountData: unknown;

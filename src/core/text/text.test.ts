@@ -1,0 +1,70 @@
+import type { RepeatRule } from '@/core/records/reminders';
+import { runtime } from '@/core/config/runtime';
+
+import { formatChatThreadName } from './chatThreadName';
+import { modifyLoginError } from './loginError';
+import { sortFunc } from './naturalOrder';
+import { generateRepeatTxt } from './repeatText';
+
+it.each([
+  [['10', '2', '1A'], ['1A', '2', '10']],
+  [['Apt 10', 'apt 9', ''], ['', 'apt 9', 'Apt 10']],
+  [['1.5', '1.25'], ['1.25', '1.5']],
+  [['B', 'a2', 'a'], ['a', 'a2', 'B']],
+])('sorts %j naturally', (labels, sorted) => expect([...labels].sort(sortFunc)).toEqual(sorted));
+
+it.each([
+  ['A1', 'A01'],
+  ['elm', 'ELM'],
+])('takes %s and %s for equal', (a, b) => expect(sortFunc(a, b)).toBe(0));
+
+const custom = (custom_data: RepeatRule['custom_data']): RepeatRule => ({ type: 'Custom', custom_data });
+it.each([
+  [{ type: 'Every Day' } as const, 'Every day'],
+  [{ type: 'Once' } as const, ''],
+  [custom({ frequency: 'Daily', every: 3 }), 'Every 3 days'],
+  [custom({ frequency: 'Weekly', weekly_days: [] }), ''],
+  [custom({ frequency: 'Weekly', weekly_days: ['Friday'] }), 'Every Friday'],
+  [custom({ frequency: 'Weekly', weekly_days: ['Friday', 'Monday', 'Wednesday'] }), 'Every Monday, Wednesday and Friday'],
+])('words the rule %j', (rule, text) => expect(generateRepeatTxt(rule)).toBe(text));
+
+it.each([
+  [['me', 'Ann'], 'Ann'],
+  [['me', 'Ann ', 'Bob'], 'Ann & Bob'],
+  [['me', 'Ann', 'Bob', 'Cleo'], 'Ann, Bob & Cleo'],
+])('names the chat of %j', (names, title) => {
+  const members = names.map((name) => ({ id: name.trim(), name }));
+  expect(formatChatThreadName(members, 'Ann', 'me')).toBe(title);
+});
+
+const texts = {
+  default: 'Sign-in failed',
+  email: 'Ask your admin.',
+  mobile_number: 'Check the number.',
+  wrong: 'This $TYPE ($VALUE) is unknown.$NEXT_LINE$TYPE_MSG',
+  otp: '$ATTEMPT_REMANING tries left, see your $MODE',
+  not_found: { email: 'No account for $VALUE.$NEXT_LINE$TYPE_MSG' },
+};
+it.each([
+  ['wrong', 'a@b.c', 'This email (a@b.c) is unknown.\nAsk your admin.'],
+  ['wrong', 'x$&', 'This email (x$&) is unknown.\nAsk your admin.'],
+  ['otp', '555 0100', '2 tries left, see your SMS'],
+  ['not_found', 'a@b.c', 'No account for a@b.c.\n\nAsk your admin.'],
+  ['not_found', '5550100', 'Sign-in failed'],
+  ['locked', undefined, 'Sign-in failedlocked'],
+])('explains the refusal "%s" of %s', (code, typed, text) => expect(modifyLoginError(texts, code, typed, 2)).toBe(text));
+
+it('explains a refusal before any texts are loaded', () => expect(modifyLoginError(null, 'wrong', 'a@b.c')).not.toBe(''));
+
+it.each([
+  ['', true],
+  ['  ', true],
+  ['5551234567', true],
+  ['555 123-4567', true],
+  ['(555) 123 4567', true],
+  ['+1 555-123-4567', true],
+  ['+91-5551234567', true],
+  ['+44 5551234567', false],
+  ['1234567', false],
+  ['5551234567 x', false],
+])('phone number "%s": %s', (number, valid) => expect(runtime.phoneRegExp.test(number)).toBe(valid));

@@ -1,0 +1,72 @@
+import { appStore } from '@/core/store/appStore';
+import { userActions } from '@/core/store/user';
+
+import { getZone } from './community';
+import { currentTimeInTimeZone, getTimeInTimeZone, getTimeInTimeZoneFromFormat } from './communityTime';
+import { DateLib, getDateTimeObject, getStandardDate, stripTZ, tfTzToLocalTime } from './dates';
+
+const select = (id: string) => appStore.dispatch(userActions.setSelectedCommunityId(id));
+
+beforeAll(() => {
+  const facilities = [
+    { id: '7', name: 'Elm Court', zone: 'PST', time_zone: 'America/Los_Angeles', roles: ['admin'] },
+    { id: '8', name: 'Birch House', zone: 'CET', time_zone: 'Europe/Berlin', roles: ['staff'] },
+  ];
+  appStore.dispatch(userActions.setProfile({ id: '1', facilities }));
+});
+beforeEach(() => select('8'));
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['', { tz: 'PST', tzone: 'America/Los_Angeles' }],
+  ['8', { tz: 'CET', tzone: 'Europe/Berlin' }],
+  ['9', { tz: undefined, tzone: undefined }],
+])('finds the zone of the community "%s"', (id, zone) => {
+  select(id);
+  expect(getZone()).toEqual(zone);
+});
+
+it('labels times with the zone, quoted for either library', () => {
+  expect(DateLib('2024-05-01T10:30:00').formatTZ('hh:mm A TZ')).toBe('10:30 AM (CET)');
+  expect(getTimeInTimeZone('2024-05-01T10:30:00').formatTZ('h:mm a TZ, MMM dd')).toBe('10:30 AM (CET), May 01');
+  select('9');
+  expect(DateLib('2024-05-01T10:30:00').formatTZ('hh:mm A TZ')).toBe('10:30 AM');
+});
+
+it.each([
+  ['wall-clock time before the clocks change', '2024-03-31T01:30:00', '2024-03-31T01:30:00+01:00'],
+  ['wall-clock time after it', '2024-03-31T03:30:00', '2024-03-31T03:30:00+02:00'],
+  ['an instant in winter', '2024-03-31T00:30:00Z', '2024-03-31T01:30:00+01:00'],
+  ['an instant in summer', '2024-03-31T01:30:00Z', '2024-03-31T03:30:00+02:00'],
+])('reads in the community: %s', (_, text, result) => {
+  expect(getTimeInTimeZone(text).toISO({ suppressMilliseconds: true })).toBe(result);
+});
+
+it('reads a bare clock time as today in the community', () => {
+  jest.useFakeTimers({ now: new Date('2024-05-01T23:10:00Z') });
+  expect(currentTimeInTimeZone().toISODate()).toBe('2024-05-02');
+  expect(getTimeInTimeZoneFromFormat('07:15', 'HH:mm').toISO()).toBe('2024-05-02T07:15:00.000+02:00');
+});
+
+// The phone's clocks change at 2024-03-10 02:00 and 2024-11-03 02:00.
+it.each(['2024-05-01T10:00:00', '2024-03-10T01:30:00', '2024-03-10T03:30:00', '2024-11-03T00:30:00', '2024-11-03T04:30:00'])(
+  'keeps the clock reading of %sZ',
+  (reading) => expect(getStandardDate(`${reading}Z`).format('YYYY-MM-DDTHH:mm:ss')).toBe(reading),
+);
+
+it.each([
+  ['2024-05-01T10:00:00Z', '2024-05-01T10:00:00'],
+  ['10:00:00-05:00', '10:00:00'],
+  ['', ''],
+  [undefined, undefined],
+])('takes the zone off %s', (text, result) => expect(stripTZ(text)).toBe(result));
+
+it('shows a run of the server in the offset that it came with', () => {
+  expect(tfTzToLocalTime('2024-05-01T10:00:00.000-07:00').format('HH:mm Z')).toBe('10:00 -07:00');
+});
+
+it('sets a clock time on today and keeps the parts that are not given', () => {
+  jest.useFakeTimers({ now: new Date(2024, 4, 1, 14, 5, 12, 345) });
+  expect(getDateTimeObject('07:30')).toEqual(new Date(2024, 4, 1, 7, 30, 12, 345));
+  expect(getDateTimeObject('')).toEqual(new Date());
+});

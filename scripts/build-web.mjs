@@ -9,7 +9,7 @@ import { gzipSync } from 'node:zlib';
 import { expo } from './run.mjs';
 
 const FIRST_LOAD_LIMIT_KB = 350;
-const INPUTS = ['index.ts', 'src', 'public', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'scripts/build-web.mjs'];
+const INPUTS = ['index.ts', 'src', 'public', 'app.config.ts', 'plugins', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'scripts/build-web.mjs'];
 
 process.env.EXPO_PUBLIC_KIT = process.env.RELEASE === '1' ? '' : '1';
 

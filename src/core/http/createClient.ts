@@ -1,6 +1,7 @@
 import axios, { type AxiosProgressEvent, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 
 import { envConfig } from '@/core/config/envConfig';
+import { formFiles } from '@/platform/formFiles';
 import { network } from '@/platform/network';
 
 import type { FailureData, ServerResponse } from './serverResponse';
@@ -64,7 +65,7 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
         method,
         url: `${address.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`,
         params: query && withoutEmpty(query),
-        data: body,
+        data: body instanceof FormData ? await formFiles.ready(body) : body,
         timeout: options.timeout ?? envConfig.api_timeout,
         signal: options.signal,
         onUploadProgress: options.onUploadProgress,

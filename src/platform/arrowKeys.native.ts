@@ -1,0 +1,3 @@
+import type { UseArrowKeys } from './arrowKeys.types';
+
+export const useArrowKeys: UseArrowKeys = () => {};

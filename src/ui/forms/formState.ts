@@ -1,0 +1,30 @@
+import { createContext, useContext } from 'react';
+
+import { bridgeIntoOverlays } from '../overlays/Overlay';
+
+/** What the fields of a form share; `AppForm` provides it. */
+export interface FormState<Values extends object = Record<string, unknown>> {
+  values: Values;
+  /** One message for each field that fails the schema. */
+  errors: Partial<Record<string, string>>;
+  /** Fields that were left, or all after a submit. */
+  touched: Partial<Record<string, boolean>>;
+  dirty: boolean;
+  setFieldValue(name: string, value: unknown): void;
+  setFieldTouched(name: string): void;
+  setFieldError(name: string, message?: string): void;
+  /** Gives the function that stores a typed text. */
+  handleChange(name: string): (text: string) => void;
+  handleSubmit(): void;
+  submitForm(): Promise<void>;
+  validateForm(): Promise<Partial<Record<string, string>>>;
+}
+
+export const FormContext = createContext<FormState | null>(null);
+bridgeIntoOverlays(FormContext);
+
+export function useFormState() {
+  const form = useContext(FormContext);
+  if (!form) throw new Error('A form field stands outside an AppForm.');
+  return form;
+}

@@ -2,14 +2,18 @@ import { combineReducers, configureStore, type Middleware } from '@reduxjs/toolk
 import { type TypedUseSelectorHook, useDispatch, useSelector } from 'react-redux';
 
 import { connectStore } from './access';
+import { chatRoom } from './chatRoom';
+import { group } from './group';
 import { layout } from './layout';
 import { navigation } from './navigation';
+import { resident } from './resident';
+import { room } from './room';
 import { type Broadcast, socket, socketActions } from './socket';
 import { status } from './status';
 import { user } from './user';
 import { videoCall } from './videoCall';
 
-const slices = { socket, layout, videoCall, user, navigation, status };
+const slices = { socket, layout, videoCall, user, navigation, status, resident, room, group, chatRoom };
 
 type Slices = typeof slices;
 const rootReducer = combineReducers(

@@ -1,0 +1,126 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import { type Id, sameId } from '@/core/records/common';
+import type { apmtSwitches, apmtWarning, Room, SubRoom, switchStateDoc } from '@/core/records/rooms';
+
+import type { RootState } from './appStore';
+import { warningOf } from './apmtWarning';
+import { declareSlice } from './declareSlice';
+
+/** The last press on a room card; empty when it was handled. */
+export interface CardPress {
+  roomObj?: Room;
+  type?: 'roomPress' | 'residentPress' | 'warningPress' | 'badgePress' | 'assistReqPress';
+  ctx?: string;
+}
+
+export interface RoomState {
+  apmts: Room[];
+  /** TV box -> room. */
+  switchApmtMap: Record<Id, Id>;
+  apmtSwitchesMap: Record<Id, apmtSwitches>;
+  /** Room -> the state document last stored of one of its TV boxes. */
+  apmtSwitchStateDocMap: Record<Id, switchStateDoc>;
+  apmtCardSelected: CardPress;
+  switchStateDocs: Record<Id, switchStateDoc>;
+  switchOnlineMap: Record<Id, boolean>;
+}
+
+const initial: RoomState = {
+  apmts: [],
+  switchApmtMap: {},
+  apmtSwitchesMap: {},
+  apmtSwitchStateDocMap: {},
+  apmtCardSelected: {},
+  switchStateDocs: {},
+  switchOnlineMap: {},
+};
+
+const indexOf = ({ apmts }: RoomState, id: Id) => apmts.findIndex((apmt) => sameId(apmt.id, id));
+
+export const room = declareSlice({
+  name: 'room',
+  scope: 'community',
+  initial,
+  actions: {
+    addApmt(state, apmt: Room) {
+      state.apmts.push(apmt);
+    },
+    removeApmt(state, { id }: { id: Id }) {
+      const index = indexOf(state, id);
+      if (index >= 0) state.apmts.splice(index, 1);
+    },
+    updateApmt(state, { id, data }: { id: Id; data: Room }) {
+      const index = indexOf(state, id);
+      if (index >= 0) state.apmts[index] = data;
+    },
+    patchApmts(state, { id, data }: { id: Id; data: Partial<Room> }) {
+      const index = indexOf(state, id);
+      if (index >= 0) state.apmts[index] = { ...state.apmts[index]!, ...data };
+    },
+    /** The box keeps its place in the sub-room: that has its own removal, which has to come first. */
+    removeSwitchFromApmt(state, { room_id, switch_id }: { room_id: Id; switch_id: Id }) {
+      const placement = state.apmtSwitchesMap[room_id];
+      if (!placement?.switch_ids.includes(switch_id)) return;
+      placement.switch_ids = placement.switch_ids.filter((id) => id !== switch_id);
+      delete state.switchApmtMap[switch_id];
+    },
+    removeSwitchFromSubRoom(state, { apmtId, switchId }: { apmtId: Id; switchId: Id }) {
+      const placement = state.apmtSwitchesMap[apmtId];
+      if (!placement?.switch_ids.includes(switchId)) return;
+      const places = placement.facility_sub_room_switches;
+      const index = places.findIndex(({ switch_ids }) => switch_ids.includes(switchId));
+      if (index >= 0) places.splice(index, 1);
+    },
+    addSwitchToApmt(state, { room_id, switch_id }: { room_id: Id; switch_id: Id }) {
+      state.apmtSwitchesMap[room_id]?.switch_ids.push(switch_id);
+    },
+    addSwitchToSubRoom(state, added: { room_id: Id; facility_sub_room: SubRoom; switch_id: Id }) {
+      const places = state.apmtSwitchesMap[added.room_id]?.facility_sub_room_switches;
+      if (!places || places.some(({ switch_ids }) => switch_ids.includes(added.switch_id))) return;
+      places.push({ facility_sub_room: added.facility_sub_room, switch_ids: [added.switch_id] });
+    },
+    updateApmtSwitchStateDocMap(state, { switchStateDoc: doc }: { switchStateDoc: switchStateDoc }) {
+      const roomId = state.switchApmtMap[doc.switch_id ?? ''];
+      if (roomId) state.apmtSwitchStateDocMap[roomId] = doc;
+    },
+    updateSwitchStateDocs(state, { switchStateDoc: doc }: { switchStateDoc: switchStateDoc }) {
+      if (doc.switch_id) state.switchStateDocs[doc.switch_id] = doc;
+    },
+    patchSwitchState(state, { id, data }: { id: Id; data: Partial<switchStateDoc> }) {
+      state.switchStateDocs[id] = { ...state.switchStateDocs[id], ...data };
+    },
+    updateSwitchOnlineMap(state, { switch_id, to_val }: { switch_id: Id; to_val: boolean }) {
+      state.switchOnlineMap[switch_id] = to_val;
+    },
+  },
+});
+
+export const roomActions = room.actions;
+
+export const apmtSelector = (state: RoomState, roomId: Id): apmtSwitches | undefined => state.apmtSwitchesMap[roomId];
+export const apmtSwitchesSelector = ({ room: state }: RootState, roomId: Id) => state.apmtSwitchesMap[roomId]?.switch_ids ?? null;
+export const apmtDetailSelector = (state: RoomState, roomId: Id) => state.apmts.find(({ id }) => id === roomId);
+export const apmtIdMapSelector = createSelector(
+  (state: RoomState) => state.apmts,
+  (apmts): Record<Id, Room> => Object.fromEntries(apmts.map((apmt) => [apmt.id, apmt])),
+);
+export const switchStateSelector = (state: RoomState, switchId: Id): switchStateDoc | undefined => state.switchStateDocs[switchId];
+export const switchStateDocSelector = (state: RoomState, roomId: Id): switchStateDoc | undefined =>
+  state.apmtSwitchStateDocMap[roomId];
+export const switchOnlineSelector = (state: RoomState, switchId: Id): boolean | undefined => state.switchOnlineMap[switchId];
+
+export const apmtWarningSelector = warningOf;
+
+let latest: { state?: RoomState; roomIds?: string; warnings: Record<Id, apmtWarning> } = { warnings: {} };
+
+/** The warnings of the rooms named, joined by commas, or of all; the same map while none of them changes. */
+export function allApmtWarningSelector(state: RoomState, roomIds: string) {
+  if (latest.state === state && latest.roomIds === roomIds) return latest.warnings;
+  const ids = roomIds ? roomIds.split(',') : state.apmts.map(({ id }) => id);
+  const warnings = Object.fromEntries(ids.map((id) => [id, warningOf(state, id, [])]));
+  const same =
+    ids.length === Object.keys(latest.warnings).length && ids.every((id) => latest.warnings[id] === warnings[id]);
+  latest = { state, roomIds, warnings: same ? latest.warnings : warnings };
+  return latest.warnings;
+}

@@ -1,4 +1,4 @@
-import { getFormData } from '@/core/forms/formData';
+import { addPicFormdata, getFormData } from '@/core/forms/formData';
 import { apiClient } from '@/core/http/clients';
 import type { Query, RequestOptions } from '@/core/http/createClient';
 import type { ServerResponse } from '@/core/http/serverResponse';
@@ -12,16 +12,34 @@ interface Extra {
   logResponse?: boolean;
 }
 
+/** For the few requests that have a body and a query at once. */
+export const withQuery = (route: string, query: Record<string, string | undefined>) =>
+  `${route}?${Object.entries(query)
+    .flatMap(([key, value]) => (value === undefined ? [] : `${key}=${encodeURIComponent(value)}`))
+    .join('&')}`;
+
+/** A picture of this phone; one that is already on the server has no `uri` and is not sent again. */
+export type NewPicture = Parameters<typeof addPicFormdata>[2];
+
+const formOf = (fields: Fields | FormData) => (fields instanceof FormData ? fields : getFormData(fields));
+
+/** The fields first, then the picture, if it is a new one. */
+export function withPicture(fields: Fields, name: string, picture: NewPicture) {
+  const form = getFormData(fields);
+  addPicFormdata(form, name, picture);
+  return form;
+}
+
 // The vocabulary of the API objects: one line an endpoint.
 
 export const get = <Data>(route: string, query: Query = {}, { options, token, logResponse }: Extra = {}) =>
   apiClient.getData<Data>(route, query, options, token, { logResponse });
-export const post = <Data>(route: string, fields: Fields = {}, { options, token, logResponse }: Extra = {}) =>
-  apiClient.postData<Data>(route, getFormData(fields), options, token, { logResponse });
+export const post = <Data>(route: string, fields: Fields | FormData = {}, { options, token, logResponse }: Extra = {}) =>
+  apiClient.postData<Data>(route, formOf(fields), options, token, { logResponse });
 export const postJson = <Data>(route: string, body: Fields, { options, token }: Extra = {}) =>
   apiClient.postData<Data>(route, body, options, token);
-export const put = <Data>(route: string, fields: Fields, { options }: Extra = {}) =>
-  apiClient.putData<Data>(route, getFormData(fields), options);
+export const put = <Data>(route: string, fields: Fields | FormData, { options }: Extra = {}) =>
+  apiClient.putData<Data>(route, formOf(fields), options);
 export const remove = <Data>(route: string, query: Query = {}, { options }: Extra = {}) =>
   apiClient.deleteData<Data>(route, query, options);
 

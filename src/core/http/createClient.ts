@@ -14,7 +14,7 @@ export interface RequestOptions {
 }
 
 export type Query = Record<string, unknown>;
-export type Body = FormData | Record<string, unknown> | string;
+export type Body = FormData | object | string;
 
 interface ClientSettings {
   baseURL: string;

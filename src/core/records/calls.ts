@@ -52,3 +52,10 @@ export type callStatus = {
   start_time?: Seconds;
   end_time?: Seconds;
 };
+
+/** Asks the app server for a session and for telling the callee of it. */
+export type videoSessionRequest = {
+  caller: { id: Id; type: 'contact_id' };
+  recipients: { id: Id; type: 'contact_id' | 'group_id' }[];
+  payload: callPayload;
+};

@@ -1,0 +1,54 @@
+import { apiRoutes } from '@/core/http/apiRoutes';
+import { appServerClient } from '@/core/http/clients';
+import type { VideoSession, videoSessionRequest } from '@/core/records/calls';
+import type { FirmwareGate } from '@/core/store/user';
+
+import { selectedCommunity, withQuery } from './request';
+
+const { client, dashboard, internal, reminder } = apiRoutes;
+const { getData, postData, postDataWithCreds } = appServerClient;
+
+/** Texts by name, as each screen's own type says. */
+export type ScreenTexts = Record<string, unknown>;
+type LoginTexts = Record<string, string | { email?: string; mobile_number?: string }>;
+export interface SharedItem {
+  type?: string;
+  [field: string]: unknown;
+}
+
+/** What the app learns about itself, its role and its texts, and the sessions of video calls. */
+export const appServerApi = {
+  login: (token: string, name: string) => postData(internal.login, { token, name }),
+  getReportUrl: (type: string, resource: object, extra: object = {}) =>
+    postData<{ url: string }>(withQuery(reminder.report_url, { type }), {
+      resource,
+      params: { facilityid: selectedCommunity(), timezone: 'PST', ...extra },
+    }),
+  checkUpdate: (platform: string, version: string) =>
+    getData<{ update_available?: boolean }>(client.check_update, { platform, version }),
+
+  getRoleConfig: (role: string) => getData<Record<string, boolean>>(client.get_permissions, { role }),
+  getFeatureConfig: (version: string) => getData<Record<string, boolean>>(internal.get_feature_config, { version }),
+  getAppConfig: (version?: string) => getData<Record<string, unknown>>(client.get_app_config, { version }),
+  getFilters: (role: string) => getData<Record<string, unknown>>(dashboard.get_filters, { role }),
+  getPrefsOptions: <Texts = ScreenTexts>(screen: string) => getData<Texts>(internal.get_prefs_options, { screen }),
+  getErrorMessages: () => getData<LoginTexts>(internal.get_error_msgs),
+  getCcFwConfig: () => getData<Record<string, FirmwareGate>>(client.cc_fw_config),
+
+  getVideoSession: (request: videoSessionRequest, broadcast: boolean) =>
+    postDataWithCreds<VideoSession>(
+      withQuery(broadcast ? internal.get_broadcast_session : internal.get_session, { chat_message_id: request.payload.msg_id }),
+      request,
+    ),
+  notifyCallee: (session_id: string, request: videoSessionRequest) =>
+    postDataWithCreds(
+      withQuery(internal.generate_token_and_notify, { session_id, chat_message_id: request.payload.msg_id }),
+      request,
+    ),
+
+  scheduleEvent: (email: string) =>
+    getData<{ success: boolean; response?: { collection?: Record<string, unknown>[] } }>(internal.sch_event, { email }),
+  constructShareUrlV2: (items: SharedItem[]) =>
+    postData<{ data: SharedItem[] }>(`${internal.construct_share_url}/v2`, items),
+  parseHtml: (url: string) => getData<{ title?: string; images?: string[] }>(internal.parse_html, { url }),
+};

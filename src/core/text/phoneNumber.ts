@@ -1,0 +1,16 @@
+import { log } from '@/core/logging/log';
+
+/** A typed number as "+15551234567"; without a country code it is a United States one. What is no number comes back as it is. */
+export async function formatPhone(typed: string | null | undefined) {
+  if (!typed) {
+    log.warn('formatPhone: no number');
+    return '';
+  }
+  // The rules of all countries are too long for the first load.
+  const { parsePhoneNumberFromString } = await import('libphonenumber-js/min');
+  const number = parsePhoneNumberFromString(typed, 'US');
+  if (!number) log.warn('formatPhone: not a phone number');
+  return number ? number.format('E.164') : typed;
+}
+
+export const useFormatPhone = () => ({ formatPhone });

@@ -1,6 +1,7 @@
 import { runtime } from '@/core/config/runtime';
 import { apiClient } from '@/core/http/clients';
 import { apiRoutes } from '@/core/http/apiRoutes';
+import { getClientType } from '@/core/http/userAgent';
 import { log } from '@/core/logging/log';
 import type { UserCommunity, UserRole } from '@/core/records/user';
 import type { SocketChannel } from '@/core/store/socket';
@@ -38,7 +39,7 @@ interface InstallationDetails {
 export const clientApi = {
   register(device_id: string) {
     log.debug('DeviceID:', device_id);
-    const fields = { device_id, client_type: 'android_bran_tel', version: `v${runtime.version}` };
+    const fields = { device_id, client_type: getClientType(), version: `v${runtime.version}` };
     return post<{ access_token?: string }>(client.register, fields);
   },
   clientSignIn: ({ email, password, access_token }: { email: string; password: string; access_token: string }) =>

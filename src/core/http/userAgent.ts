@@ -4,3 +4,6 @@ import { isUserAnAdmin } from '@/core/access/roles';
 export function getUserAgent(user?: { role?: string | null } | null) {
   return `${isUserAnAdmin(user?.role) ? 'Mirun_Brantel' : 'Mirun_Tavenor'}Android_v1.1.19`;
 }
+
+/** What the servers call this app, on every platform. */
+export const getClientType = () => 'android_bran_tel';

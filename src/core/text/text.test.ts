@@ -4,6 +4,7 @@ import { runtime } from '@/core/config/runtime';
 import { formatChatThreadName } from './chatThreadName';
 import { modifyLoginError } from './loginError';
 import { sortFunc } from './naturalOrder';
+import { formatPhone } from './phoneNumber';
 import { generateRepeatTxt } from './repeatText';
 
 it.each([
@@ -68,3 +69,10 @@ it.each([
   ['1234567', false],
   ['5551234567 x', false],
 ])('phone number "%s": %s', (number, valid) => expect(runtime.phoneRegExp.test(number)).toBe(valid));
+
+it.each([
+  ['(213) 555-1234', '+12135551234'],
+  ['+44 20 7946 0958', '+442079460958'],
+  ['call me', 'call me'],
+  ['', ''],
+])('sends the phone number "%s" as "%s"', async (typed, sent) => expect(await formatPhone(typed)).toBe(sent));

@@ -6,6 +6,7 @@ import { Codes } from './http/codes';
 import { Media } from './http/media';
 import { Sessions } from './http/sessions';
 import { serveWebApp } from './http/webApp';
+import { servePictures } from './pictures/pictures';
 import { routes } from './routes';
 import type { Letter, Service } from './service';
 import { openSocket } from './socket';
@@ -56,6 +57,7 @@ export const startStandin = async ({ port = 0, scenario = 'roads', code = '24681
   await app.register(multipart);
   addRoutes(app, service, routes);
   service.media.serve(app);
+  servePictures(app);
   await serveWebApp(app, webApp);
 
   const { io } = openSocket(app.server, service, () => ({ success: false }));

@@ -1,15 +1,14 @@
 import type { Account, Box, Community, Link, Resident, Role, Room } from './records';
 import { callFlags, packages } from './community';
+import { pictureOf } from '../pictures/pictures';
 import type { World } from './world';
-
-const picture = (name: string) => `/portraits/${name.toLowerCase().replace(/[^a-z]+/g, '-')}.svg`;
 
 export const addCommunity = (world: World, name: string, kind: keyof typeof packages, settings: Record<string, unknown> = {}): Community =>
   world.communities.add({
     name,
     zone: 'EST',
     time_zone: 'America/New_York',
-    picture: picture(name),
+    picture: pictureOf(name),
     ...structuredClone(packages[kind]),
     telsStatus: 'disconnected',
     settings: {
@@ -31,7 +30,7 @@ export const addAccount = (world: World, name: string, email: string, fields: Pa
     last_name: rest.join(' '),
     mobile_number: '',
     password: 'velmora-2468',
-    picture: name ? picture(name) : '',
+    picture: pictureOf(name),
     confirmed_at: '2026-01-05T15:00:00Z',
     launch_count: 1,
     receive_sms_missed_call: false,
@@ -62,7 +61,7 @@ export const addRoom = (world: World, community: Community, number: string, fiel
   });
 
 export const addSpace = (world: World, community: Community, name: string, fields: Partial<Room> = {}): Room =>
-  addRoom(world, community, '', { type: 'Community', display_name: name, notification_preferences: 'TV_ON', ...fields });
+  addRoom(world, community, '', { type: 'Community', display_name: name, picture: pictureOf(name), notification_preferences: 'TV_ON', ...fields });
 
 export const addResident = (world: World, community: Community, name: string, room?: Room, fields: Partial<Resident> = {}): Resident => {
   const id = fields.id ?? String(201 + world.residents.all().length);
@@ -70,7 +69,7 @@ export const addResident = (world: World, community: Community, name: string, ro
     id,
     community_id: community.id,
     name,
-    picture: picture(name),
+    picture: pictureOf(name),
     room_id: room?.id ?? '0',
     mobile_number: '',
     phone_number: '',

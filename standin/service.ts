@@ -1,5 +1,6 @@
 import { scenarios, type ScenarioName } from './world/scenarios';
 import type { World } from './world/world';
+import type { LoggedRequest } from './control/orders';
 import type { Codes } from './http/codes';
 import type { Media } from './http/media';
 import type { Sessions } from './http/sessions';
@@ -29,6 +30,7 @@ export interface Service {
   links: Map<string, string>;
   media: Media;
   mailbox: Letter[];
+  requests: LoggedRequest[];
   post: (letter: Letter) => void;
   /** Sends an event to everyone in the given socket rooms. */
   send: (rooms: string[], type: string, payload: Record<string, unknown>) => void;
@@ -38,4 +40,5 @@ export const resetWorld = (service: Service, scenario: ScenarioName) => {
   service.world = scenarios[scenario]();
   service.scenario = scenario;
   service.mailbox.length = 0;
+  service.requests.length = 0;
 };

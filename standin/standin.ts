@@ -1,6 +1,11 @@
 import Fastify from 'fastify';
 import multipart from '@fastify/multipart';
 import type { AddressInfo } from 'node:net';
+import { speakChat } from './chatEvents';
+import { standinControl } from './control';
+import { addFaults } from './control/faults';
+import type { Fault } from './control/orders';
+import { addControlRoutes } from './control/routes';
 import { addRoutes } from './http/answer';
 import { Codes } from './http/codes';
 import { Media } from './http/media';
@@ -38,6 +43,7 @@ export const startStandin = async ({ port = 0, scenario = 'roads', code = '24681
     links: new Map(),
     media: new Media(),
     mailbox,
+    requests: [],
     post: (letter) => {
       mailbox.push(letter);
       onLetter?.(letter);
@@ -54,21 +60,24 @@ export const startStandin = async ({ port = 0, scenario = 'roads', code = '24681
       .code(204)
       .send();
   });
+  const faults: Fault[] = [];
+  addFaults(app, faults);
   await app.register(multipart);
   addRoutes(app, service, routes);
   service.media.serve(app);
   servePictures(app);
   await serveWebApp(app, webApp);
 
-  const { io } = openSocket(app.server, service, () => ({ success: false }));
+  const sockets = openSocket(app.server, service, speakChat);
+  addControlRoutes(app, service, sockets, faults);
   await app.listen({ port, host: '127.0.0.1' });
   service.url = `http://127.0.0.1:${(app.server.address() as AddressInfo).port}`;
 
   return {
     url: service.url,
-    service,
+    control: standinControl(service.url),
     close: async () => {
-      await io.close();
+      await sockets.io.close();
       await app.close();
     },
   };

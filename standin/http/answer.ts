@@ -56,6 +56,14 @@ const send = (request: FastifyRequest, reply: FastifyReply, status: number, answ
     ? reply.code(status).type(answer.type).send(answer.data)
     : reply.code(status).type('application/json; charset=utf-8').send(toJson(answer ?? {}, `${request.protocol}://${request.host}`));
 
+const SECRETS = /password|otp|token|connect_code/;
+const KEPT_REQUESTS = 500;
+
+const logRequest = ({ requests }: Service, method: string, path: string, input: Record<string, string>) => {
+  requests.push({ method, path, fields: Object.fromEntries(Object.entries(input).map(([name, value]) => [name, SECRETS.test(name) ? '…' : value])) });
+  if (requests.length > KEPT_REQUESTS) requests.shift();
+};
+
 export const addRoutes = (app: FastifyInstance, service: Service, routes: Route[]) => {
   for (const [address, access, answer] of routes) {
     const [method = '', url = ''] = address.split(' ');
@@ -66,6 +74,7 @@ export const addRoutes = (app: FastifyInstance, service: Service, routes: Route[
         try {
           const form = request.isMultipart() ? await readForm(request) : { fields: asTexts(request.body), files: {} };
           const input = { ...asTexts(request.query), ...form.fields };
+          logRequest(service, method, url, input);
           const token = tokenOf(request);
           const user = admit(service, access, token, input) as Account;
           const call: Call = {

@@ -26,6 +26,9 @@ const chatRoom: Reach = (world, account, id) => {
   return record && record.members.includes(contactIdOf(world, account, record.community_id));
 };
 
+const ofCommunity = (world: World, account: Account, record: { community_id: string } | undefined) =>
+  record && Boolean(staffRole(world, account, record.community_id));
+
 /**
  * What each field of a request names, and whether an account may name it: nothing when there is no such
  * record. Every request of a signed-in user is checked against this table before it is answered.
@@ -40,6 +43,12 @@ export const reach: Record<string, Reach> = {
   switch_id: box,
   chat_room_id: chatRoom,
   chat_message_id: (world, account, id) => chatRoom(world, account, world.messages.get(id)?.chat_room_id ?? ''),
+  message_id: (world, account, id) => chatRoom(world, account, world.messages.get(id)?.chat_room_id ?? ''),
+  group_id: (world, account, id) => ofCommunity(world, account, world.groups.get(id)),
+  assist_tile_id: (world, account, id) => ofCommunity(world, account, world.assistTiles.get(id)),
+  assist_request_id: (world, account, id) => ofCommunity(world, account, world.assistRequests.get(id)),
+  doc_id: (world, account, id) => ofCommunity(world, account, world.documents.get(id)),
+  web_fav_id: (world, account, id) => ofCommunity(world, account, world.webPages.get(id)),
   uuid: (world, account, id) => resident(world, account, world.links.get(id)?.resident_id ?? ''),
 };
 

@@ -9,7 +9,24 @@ export const pictureOf = (name: string) => {
   return key in faces || key in scenes ? `/pictures/${key}.svg` : '';
 };
 
+const LOGO = /^logo-([a-z0-9-]+)$/;
+const COLORS = ['#17739c', '#c9224d', '#0a635d', '#766546', '#5e4c4c', '#ed8c1b'];
+
+/** A channel or an app: its name in white on a colour of its own. */
+const drawLogo = (name: string) => {
+  const words = name.toUpperCase().split('-');
+  const color = COLORS[[...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % COLORS.length];
+  const lines = words.map((word, index) => `<text x="100" y="${112 + (index - (words.length - 1) / 2) * 44}">${word}</text>`).join('');
+  return [
+    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="320" height="320">',
+    `<rect width="200" height="200" rx="24" fill="${color}"/>`,
+    `<g fill="#fff" font-family="Poppins, Arial, sans-serif" font-weight="600" font-size="34" text-anchor="middle">${lines}</g></svg>`,
+  ].join('');
+};
+
 const draw = (key: string) => {
+  const logo = LOGO.exec(key)?.[1];
+  if (logo) return drawLogo(logo);
   const [face, scene] = [faces[key], scenes[key]];
   return face ? portrait(face) : scene && drawScene(scene);
 };

@@ -42,6 +42,12 @@ export const communityRoutes: Route[] = [
   })],
   ['GET /elder_care/facilities/package_config', 'user', (call: Call) => ({ features: communityOf(call).modules })],
   ['GET /elder_care/tels/credentials/status', 'staff', (call: Call) => ({ status: communityOf(call).telsStatus })],
+  ['GET /elder_care_facility/lineups', 'staff', {
+    lineups: [
+      { lineup_type: 'rovi', lineup: { headend: { id: '20781', system_name: 'Springfield Cable', channel_device: 'X', headend_name: 'Springfield Cable Digital' } } },
+      { lineup_type: 'custom_lineup', lineup: { uuid: '7c1d', title: 'Maple Court House Channels' } },
+    ],
+  }],
   ['POST /elder_care/facilities/update_lineup', 'admin', (call: Call) => {
     communityOf(call).settings.lineup = call.input.lineup ?? '';
     return ok;

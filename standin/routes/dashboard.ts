@@ -1,4 +1,4 @@
-import { listOf, notFound, type Call, type Route } from '../http/route';
+import { listOf, type Call, type Route } from '../http/route';
 import { chatRoomInfo, contactIdOf, countersOf, privateRoom, roomContactId } from '../world/chat';
 import { residentsOf, staffRole } from '../world/people';
 import type { Box, Room } from '../world/records';
@@ -48,10 +48,6 @@ const chatRoomsOfRooms = ({ world, user, communityId, input }: Call) => {
 };
 
 export const dashboardRoutes: Route[] = [
-  ['GET /elder_care/resident', 'user', ({ world, user, input }: Call) => {
-    const resident = world.residents.get(input.resident_id);
-    return resident ? residentFor(world, resident, user) : notFound();
-  }],
   ['GET /elder_care/residents', 'staff', residents],
   ['GET /elder_care/rooms/all', 'staff', (call: Call) => ({
     rooms: call.world.rooms.where({ community_id: call.communityId }).map((room) => roomFor(call.world, room)),

@@ -35,7 +35,7 @@ const sendSignInLink = (call: Call) => {
   const account = accountFor(call.world, call.input.email ?? '') ?? refuse(404, 'There is no account with this email address.');
   const secret = `${account.id}-${Math.random().toString(36).slice(2)}${Date.now().toString(36)}`;
   call.service.links.set(secret, account.email);
-  return sendCode(call, account.email, ` Or open ${call.service.url}/signin/${secret}`);
+  return sendCode(call, account.email, ` Or open ${call.service.url}/auth/authenticate?token=${secret}`);
 };
 
 const signUp = ({ json, world, service }: Call) => {
@@ -48,7 +48,7 @@ const signUp = ({ json, world, service }: Call) => {
     launch_count: 0,
     confirmed_at: null,
   });
-  service.post({ to: user.email, subject: 'Please confirm your email address', text: `Open ${service.url}/confirmed to finish your account.` });
+  service.post({ to: user.email, subject: 'Please confirm your email address', text: `Open ${service.url}/auth/verify-email to finish your account.` });
   return ok;
 };
 

@@ -82,8 +82,7 @@ export const addResident = (world: World, community: Community, name: string, ro
     reminder_preferences: 'REMINDERS,REMOTE_CHIME',
     video_call_preferences: Object.values(callFlags).join(','),
     allow_auto_connect: 'FAMILY',
-    care_setting_id: '',
-    connect_code: `VT${id}${id}`,
+    connect_code: `V${id}T${Number(id) % 9}`,
     extras: { remote_configuration_standard: '', guide_button: '', guide_button_roku: '' },
     healthySittingMinutes: 120,
     ...fields,
@@ -106,7 +105,6 @@ export const addBox = (world: World, room: Room, place: string, state: Record<st
     mac_ethernet: mac,
     pin: String(number * 1013).padStart(6, '0').slice(-6),
     devices: [{ port: 0, device_name: 'Roku', category: 'streaming' }, { port: 1, device_name: 'Cable box', category: 'STB' }],
-    favourites: { Channel: ['4', '7', '13'], App: ['1', '2'], Device: ['1'] },
     ...fields,
     state: { ...healthyState(number, mac), ...state },
   });

@@ -1,3 +1,4 @@
+import type { Group } from './careRecords';
 import type { Account, ChatContact, ChatRoom, Message, Resident, Room } from './records';
 import { fullName, staffRole } from './people';
 import type { World } from './world';
@@ -50,25 +51,40 @@ export const addChatRoom = (world: World, fields: Partial<ChatRoom> & Pick<ChatR
     ...fields,
   });
 
+/** A group's own chat room; whoever is in the group reads along. */
+export const groupRoom = (world: World, group: Group): ChatRoom => {
+  const members = [staffContactId(group.community_id), ...group.members.map(residentContactId)];
+  const room =
+    world.chatRooms.find({ creator_type: 'Group', subject_id: group.id }) ??
+    addChatRoom(world, { community_id: group.community_id, members, type: 'Group', creator_type: 'Group', subject_id: group.id });
+  return Object.assign(room, { members, name: group.name });
+};
+
 export const messagesIn = (world: World, room: ChatRoom): Message[] => world.messages.where({ chat_room_id: room.id });
 
 const COUNTED = ['text', 'image', 'video', 'callback_request'];
 const MISSED = ['notanswered', 'timeout', 'cancelled'];
 
-/** What a reader has not seen yet in a chat room: messages, call-back requests and missed calls from the other side. */
-export const countersOf = (world: World, room: ChatRoom, reader: string) => {
-  const theirs = messagesIn(world, room).filter((message) => !isFromApp(message.chat_contact_id) && message.chat_contact_id !== reader);
-  const unread = theirs.filter((message) => Number(message.id) > (room.read[reader] ?? 0) && !message.is_deleted);
-  const calls = theirs.filter(
+export const missedCallsIn = (world: World, room: ChatRoom, reader: string): Message[] =>
+  messagesIn(world, room).filter(
     (message) =>
       message.message_type === 'video_call' &&
+      message.chat_contact_id !== reader &&
+      !isFromApp(message.chat_contact_id) &&
       MISSED.includes(message.video_call_status) &&
       Number(message.id) > (room.callsSeen[reader] ?? 0),
+  );
+
+/** What a reader has not seen yet in a chat room: messages, call-back requests and missed calls from the other side. */
+export const countersOf = (world: World, room: ChatRoom, reader: string) => {
+  const unread = messagesIn(world, room).filter(
+    (message) =>
+      !isFromApp(message.chat_contact_id) && message.chat_contact_id !== reader && Number(message.id) > (room.read[reader] ?? 0) && !message.is_deleted,
   );
   return {
     unread_messages: unread.filter((message) => COUNTED.includes(message.message_type)).length,
     missed_callback_requests: unread.filter((message) => message.message_type === 'callback_request').length,
-    missed_video_calls: calls.length,
+    missed_video_calls: missedCallsIn(world, room, reader).length,
   };
 };
 

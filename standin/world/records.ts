@@ -53,7 +53,6 @@ export interface Resident extends Row {
   reminder_preferences: string;
   video_call_preferences: string;
   allow_auto_connect: string;
-  care_setting_id: string;
   connect_code: string;
   /** Remote configuration and whatever else the forms save with a resident. */
   extras: Record<string, string>;
@@ -90,7 +89,8 @@ export interface Box extends Row {
   /** The state document without the fields above. */
   state: Record<string, unknown>;
   devices: { port: number; device_name: string; category: string }[];
-  favourites: { Channel: string[]; App: string[]; Device: string[] };
+  /** Only while the box is being installed: how far the family is with the questions about it. */
+  install?: { step: string; installation_type: string };
 }
 
 /** What ties a family account to a resident; its id is the link's uuid. */

@@ -19,7 +19,7 @@ export const residentCounters = (world: World, resident: Resident, account: Acco
   };
 };
 
-const openAssistRequests = (_world: World, _residentId: string) => 0;
+const openAssistRequests = (world: World, residentId: string) => world.assistRequests.where({ resident_id: residentId, closed: false }).length;
 
 /** A resident as an account sees it, with the name and relation that a relative gave. */
 export const residentFor = (world: World, resident: Resident, account: Account) => {
@@ -33,6 +33,7 @@ export const residentFor = (world: World, resident: Resident, account: Account) 
     nick_name: link?.nick_name ?? '',
     relation_family: link?.relation_family ?? '',
     profile_picture: { url: picture },
+    care_setting_id: world.groups.where({ care_setting: true }).find((group) => group.members.includes(resident.id))?.id ?? '',
     unresolved_assist_requests: openAssistRequests(world, resident.id),
   };
 };

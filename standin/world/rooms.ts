@@ -11,7 +11,7 @@ export const roomFor = (world: World, room: Room) => {
     facility_id: community_id,
     profile_picture: { url: picture },
     residents: world.residents.where({ room_id: room.id }).map((resident) => resident.name).join(', '),
-    unresolved_assist_requests: 0,
+    unresolved_assist_requests: world.assistRequests.where({ room_id: room.id, closed: false }).length,
   };
 };
 

@@ -1,0 +1,38 @@
+import axios from 'axios';
+import type { Letter } from './service';
+import type { BoxOrder, CallOrder, EmitOrder, Fault, LoggedRequest, PushOrder, SayOrder, SocketInfo } from './control/orders';
+import type { ScenarioName } from './world/scenarios';
+
+/** Plays the other side from a test or a script: the TV, the community, the mailbox, a bad network. */
+export const standinControl = (url: string) => {
+  const order = async <T = void>(name: string, body: object = {}): Promise<T> => (await axios.post<T>(`${url}/standin/${name}`, body)).data;
+  const read = async <T>(name: string): Promise<T> => (await axios.get<T>(`${url}/standin/${name}`)).data;
+  return {
+    /** Sends any event to an account, to a community's staff, or to a socket room. */
+    emit: (event: EmitOrder) => order('emit', event),
+    /** Changes a TV box and sends the events that such a change causes. */
+    box: (box: BoxOrder) => order('box', box),
+    /** The resident writes, or asks to be called back. */
+    say: (message: SayOrder) => order<{ chat_message_id: string }>('say', message),
+    /** The resident calls from the TV. */
+    call: (call: CallOrder) => order<{ chat_message_id: string }>('call', call),
+    /** The TV answers, declines or ends a call. */
+    callStatus: (status: { chat_message_id: string; status: string; reason?: string }) => order('callStatus', status),
+    /** Opens a resident's wellness check, or has the resident answer it. */
+    wellnessCheck: (check: { resident: string; open: boolean }) => order('wellnessCheck', check),
+    /** Makes requests fail, answer late or never, until they are cleared or have happened `times` times. */
+    fail: (fault: Fault) => order('fail', fault),
+    clearFaults: () => order('clearFaults'),
+    /** Delivers a push notice to the web app of an account. */
+    push: (notice: PushOrder) => order('push', notice),
+    /** Closes the sockets of an account, or all. */
+    closeSockets: (whose: { user?: string } = {}) => order('closeSockets', whose),
+    reset: (scenario?: ScenarioName) => order('reset', { scenario }),
+    sockets: () => read<SocketInfo[]>('sockets'),
+    mailbox: () => read<Letter[]>('mailbox'),
+    /** The latest requests of the app, oldest first, without secrets. */
+    requests: () => read<LoggedRequest[]>('requests'),
+  };
+};
+
+export type StandinControl = ReturnType<typeof standinControl>;

@@ -1,0 +1,19 @@
+import type { FastifyInstance } from 'fastify';
+import type { Fault } from './orders';
+
+const matches = (fault: Fault, method: string, path: string) =>
+  (!fault.method || fault.method === method) &&
+  (fault.path.endsWith('*') ? path.startsWith(fault.path.slice(0, -1)) : path === fault.path);
+
+/** Lets chosen requests fail, wait or hang before anything else sees them. */
+export const addFaults = (app: FastifyInstance, faults: Fault[]) => {
+  app.addHook('onRequest', async (request, reply) => {
+    const fault = faults.find((one) => matches(one, request.method, request.url.split('?')[0] ?? ''));
+    if (!fault || request.method === 'OPTIONS') return;
+    if (fault.times !== undefined && --fault.times <= 0) faults.splice(faults.indexOf(fault), 1);
+    const { delay, status, body } = fault;
+    if (delay === 'never') await new Promise(() => {});
+    else if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+    if (status) await reply.code(status).send(body ?? { error: 'This request was told to fail.' });
+  });
+};

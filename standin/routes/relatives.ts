@@ -1,0 +1,131 @@
+import { isTrue, listOf, notFound, ok, page, refuse, type Call, type Route } from '../http/route';
+import { addAccount, addLink } from '../world/build';
+import { residentContactId } from '../world/chat';
+import { accountFor, fullName, linksOf, staffRole } from '../world/people';
+import type { Link } from '../world/records';
+import { residentFor } from '../world/residents';
+
+const titles: Record<string, [title: string, subTitle: string]> = {
+  allow_video_call: ['Video calls', 'Can make video calls to the TV.'],
+  allow_auto_connect: ['AutoConnect', 'Calls can connect without being answered.'],
+  control_tv: ['Vantix', 'Can see and control the TV.'],
+  drop_in: ['Drop In', 'Can look in through the TV camera.'],
+  manage_favs: ['Favorites', 'Can choose the favorites on the TV.'],
+  set_reminders: ['Reminders', 'Can set reminders that appear on the TV.'],
+  daily_checkin: ['Daily Check-In', 'Is told when a Daily Check-In is answered or missed.'],
+  family_invites: ['Invitations', 'Can invite family and friends.'],
+};
+
+const relativeOf = ({ world, user }: Call, link: Link) => {
+  const account = world.accounts.get(link.account_id);
+  return {
+    uuid: link.id,
+    admin: link.admin,
+    owner: link.owner,
+    relation_family: link.relation_family,
+    nick_name: link.nick_name,
+    last_online: link.last_online,
+    invited_by_current_user: link.invited_by === user.id,
+    invited_by_name: world.accounts.get(link.invited_by) ? fullName(world.accounts.get(link.invited_by)!) : '',
+    invited_by_type: link.invited_by && linksOf(world, user).length > 0 ? 'Family' : 'Facility',
+    ...link.permissions,
+    user: account && {
+      id: account.id,
+      name: fullName(account),
+      first_name: account.first_name,
+      last_name: account.last_name,
+      email: account.email,
+      mobile_number: account.mobile_number,
+      profile_picture: { url: account.picture },
+      confirmed_at: account.confirmed_at,
+    },
+  };
+};
+
+/** One's own link is one's own to leave; others' are for staff, and for those who administer the resident's contacts. */
+const managedLink = ({ world, user }: Call, uuid: string | undefined): Link => {
+  const link = world.links.get(uuid) ?? notFound();
+  const own = linksOf(world, user).find((one) => one.resident_id === link.resident_id);
+  const staff = staffRole(world, user, world.residents.get(link.resident_id)?.community_id ?? '');
+  return staff || own === link || own?.admin || own?.owner ? link : refuse(403, 'Only a contact admin can do this.');
+};
+
+const ownLink = ({ world, user, input }: Call): Link =>
+  linksOf(world, user).find((link) => link.id === input.uuid || link.resident_id === input.resident_id) ?? notFound();
+
+const invite = (call: Call) => {
+  const { world, user, service, input, communityId } = call;
+  const { email = '', resident_id, admin } = input;
+  const resident = world.residents.get(resident_id) ?? notFound();
+  const own = linksOf(world, user).find((link) => link.resident_id === resident.id);
+  if (!staffRole(world, user, communityId) && !own?.admin && !own?.permissions.family_invites) return refuse(403, 'Only a contact admin can invite others.');
+  if (!/^\S+@\S+\.\S+$/.test(email)) return refuse(422, 'Please enter an email address.');
+  const account = accountFor(world, email) ?? addAccount(world, '', email, { launch_count: 0, confirmed_at: null });
+  const known = world.links.find({ account_id: account.id, resident_id: resident.id });
+  if (!known) addLink(world, account, resident, { admin: isTrue(admin), invited_by: user.id });
+  service.post({ to: email, subject: `${fullName(user)} invites you to stay in touch with ${resident.name}`, text: `Open ${service.url}/ and sign in with this address.` });
+  return { message: known ? `${email} was already invited. We sent the invitation again.` : `We sent an invitation to ${email}.` };
+};
+
+const removeLink = (call: Call) => {
+  call.world.links.remove(managedLink(call, call.input.uuid).id);
+  return ok;
+};
+
+const allRelatives = (call: Call) => ({
+  data: page(call.world.residents.where({ community_id: call.communityId }), call.input, 30).map((resident) => ({
+    resident: residentFor(call.world, resident, call.user),
+    relatives: call.world.links.where({ resident_id: resident.id }).map((link) => relativeOf(call, link)),
+  })),
+});
+
+export const relativeRoutes: Route[] = [
+  ['GET /elder_care/residents/get_relatives', 'user', (call: Call) => ({
+    relatives: call.world.links.where({ resident_id: call.input.resident_id }).map((link) => relativeOf(call, link)),
+  })],
+  ['GET /elder_care/residents/all/get_relatives', 'staff', allRelatives],
+  ['POST /elder_care/residents/add_relative', 'user', invite],
+  ['DELETE /elder_care/residents/remove_relative', 'user', removeLink],
+  ['POST /elder_care/residents/relatives/remove_invite', 'user', removeLink],
+  ['GET /elder_care/relatives/permanent_delete_at', 'user', () => ({ timestamp: Math.floor(Date.now() / 1000) + 30 * 86400 })],
+  ['GET /elder_care/residents/relatives/get_permissions', 'user', (call: Call) => {
+    const { permissions } = managedLink(call, call.input.uuid);
+    return Object.entries(titles).map(([key, [title, sub_title]]) => ({ key, title, sub_title, value: permissions[key] ?? false }));
+  }],
+  ['POST /elder_care/residents/relatives/update_permissions', 'user', (call: Call) => {
+    const name = call.input.name ?? '';
+    if (!(name in titles)) return refuse(422, 'There is no such permission.');
+    for (const uuid of listOf(call.input.uuid)) managedLink(call, uuid).permissions[name] = isTrue(call.input.value);
+    return ok;
+  }],
+  ['POST /elder_care/residents/relatives/update_admin', 'user', (call: Call) => {
+    managedLink(call, call.input.uuid).admin = isTrue(call.input.admin);
+    return ok;
+  }],
+  ['POST /elder_care/residents/relatives/update_nick_name', 'user', (call: Call) => {
+    ownLink(call).nick_name = (call.input.nick_name ?? '').trim();
+    return ok;
+  }],
+  ['POST /elder_care/residents/relatives/update_relation_family', 'user', (call: Call) => {
+    ownLink(call).relation_family = call.input.relation_family ?? '';
+    return ok;
+  }],
+  ['GET /elder_care/residents/relatives/nudges', 'user', (call: Call) => ownLink(call).nudges],
+  ['POST /elder_care/users/update_nudge_modal_status', 'user', (call: Call) => {
+    const { user, input, world } = call;
+    delete user.nudges[(input.modal ?? '').replace(/_nudge$/, '')];
+    for (const link of linksOf(world, user)) {
+      if (!input.resident_id || link.resident_id === input.resident_id) link.nudges = link.nudges.filter((name) => name !== input.modal);
+    }
+    return ok;
+  }],
+  ['GET /elder_care/residents/is_primary_admin_for_resident_daily_checkin', 'user', ({ world, input }: Call) => ({
+    is_primary_admin: world.links.get(input.uuid)?.owner ?? false,
+  })],
+  ['GET /elder_care/residents/is_primary_admin_for_daily_checkin', 'user', ({ world, user }: Call) => ({
+    is_primary_admin: linksOf(world, user).some((link) => link.owner && link.permissions.daily_checkin),
+  })],
+  // The app asks for "the relative's contact" and means the resident, as this relative's chat knows them.
+  ['GET /elder_care/users/resident_relative/chat_contact', 'user', ({ input }: Call) => ({ id: residentContactId(input.resident_id ?? '') })],
+  ['GET /elder_care/chat/resident_chat_profile', 'user', ({ input }: Call) => ({ id: residentContactId(input.resident_id ?? '') })],
+];

@@ -1,0 +1,136 @@
+import { isNothing, isTrue, notFound, ok, refuse, type Call, type Route } from '../http/route';
+import { staffChannel } from '../events';
+import { addRoom } from '../world/build';
+import { linksOf } from '../world/people';
+import type { Box, Room } from '../world/records';
+import { residentFor } from '../world/residents';
+import { boxesIn, roomFor } from '../world/rooms';
+import { settingsOf } from '../world/world';
+
+const roomOf = ({ world, input }: Call): Room => world.rooms.get(input.room_id) ?? notFound();
+const boxOf = ({ world, input }: Call): Box => world.boxes.get(input.switch_id) ?? notFound();
+
+const fill = ({ input, files, service }: Call, room: Room) => {
+  for (const field of ['number', 'display_name', 'notification_preferences', 'phone_number'] as const) {
+    if (input[field] !== undefined) room[field] = isNothing(input[field]) ? '' : input[field].trim();
+  }
+  for (const field of ['remote_configuration_standard', 'guide_button', 'guide_button_roku']) {
+    if (input[field] !== undefined) room.extras[field] = input[field];
+  }
+  if (files.profile_picture) room.picture = service.media.keep(files.profile_picture);
+};
+
+const create = (call: Call) => {
+  const { world, communityId, input } = call;
+  const type = input.type === 'Community' ? 'Community' : 'Resident';
+  if (type === 'Resident' && world.rooms.find({ community_id: communityId, number: input.number })) {
+    return refuse(422, `There is already an apartment ${input.number}.`);
+  }
+  const room = addRoom(world, world.communities.get(communityId) ?? notFound(), input.number ?? '', { type });
+  fill(call, room);
+  return { id: room.id };
+};
+
+const remove = (call: Call) => {
+  const { world } = call;
+  const room = roomOf(call);
+  world.residents.where({ room_id: room.id }).forEach((resident) => (resident.room_id = '0'));
+  boxesIn(world, room.id).forEach((box) => Object.assign(box, { room_id: '', sub_room_id: '' }));
+  world.rooms.remove(room.id);
+  return ok;
+};
+
+const controlCenter = ({ id, name, sn, mac_ethernet, state }: Box) => ({
+  id,
+  name,
+  friendly_name: name,
+  sn,
+  mac_ethernet,
+  model: state.model,
+  build_version: state.release_version,
+});
+
+const tellOfMove = ({ service }: Call, box: Box, type: string, payload: Record<string, unknown>) =>
+  service.send([staffChannel(box.community_id)], type, { facility_id: box.community_id, switch_id: box.id, ...payload });
+
+const takeOut = (call: Call, type: string) => {
+  const box = boxOf(call);
+  tellOfMove(call, box, type, { room_id: box.room_id });
+  Object.assign(box, type === 'REMOVE_SWITCH_FROM_ROOM' ? { room_id: '', sub_room_id: '' } : { sub_room_id: '' });
+  return ok;
+};
+
+const place = (call: Call) => {
+  const box = boxOf(call);
+  const subRoom = call.world.subRooms.get(call.input.facility_sub_room_id) ?? notFound();
+  Object.assign(box, { room_id: subRoom.room_id, sub_room_id: subRoom.id });
+  tellOfMove(call, box, 'ADD_SWITCH_TO_SUB_ROOM', { room_id: subRoom.room_id, facility_sub_room: { id: subRoom.id, name: subRoom.name, type: subRoom.type } });
+  return ok;
+};
+
+const hubDefaults = { video_call_audio_input: 'remote_mic', video_call_turn_on_camera: 'true', remote_backlight: 'timed', sleep_timer: '240' };
+
+const hubSettings = ({ world, input }: Call) =>
+  Object.entries({ ...hubDefaults, ...settingsOf(world, 'hub', input.facility_sub_room_id) }).map(([setting_name, value]) => ({
+    setting_name,
+    value: value === 'true' || value === 'false' ? isTrue(value) : value,
+  }));
+
+const saveHubSettings = ({ world, input }: Call) => {
+  const settings = settingsOf(world, 'hub', input.facility_sub_room_id);
+  for (const name of Object.keys(hubDefaults)) if (input[name] !== undefined) settings[name] = input[name];
+  return ok;
+};
+
+const configuredStates = ({ world, user, communityId }: Call) => {
+  const rooms = linksOf(world, user).flatMap((link) => world.residents.get(link.resident_id) ?? []);
+  return rooms
+    .filter((resident) => resident.community_id === communityId)
+    .flatMap((resident) =>
+      boxesIn(world, resident.room_id).map((box) => ({
+        switch_id: box.id,
+        resident_id: resident.id,
+        inst_id: `install-${box.id}`,
+        configured_state: box.install ? '1' : '2',
+        current_state: String(box.state.current_state),
+      })),
+    );
+};
+
+export const roomRoutes: Route[] = [
+  ['GET /elder_care/rooms/get_details', 'user', (call: Call) => roomFor(call.world, roomOf(call))],
+  ['POST /elder_care/rooms/add', 'staff', create],
+  ['PUT /elder_care/rooms/update', 'staff', (call: Call) => {
+    fill(call, roomOf(call));
+    return ok;
+  }],
+  ['DELETE /elder_care/rooms/remove', 'staff', remove],
+  ['GET /elder_care/rooms/get_residents', 'user', ({ world, user, input }: Call) => ({
+    residents: world.residents.where({ room_id: input.room_id }).map((resident) => residentFor(world, resident, user)),
+  })],
+  ['GET /elder_care/rooms/get_switches', 'user', (call: Call) => ({ switches: boxesIn(call.world, roomOf(call).id).map(controlCenter) })],
+  ['GET /elder_care/residents/get_switches', 'user', ({ world, input }: Call) => {
+    const roomId = world.residents.get(input.resident_id)?.room_id ?? '0';
+    return { switches: roomId === '0' ? [] : boxesIn(world, roomId).map(controlCenter) };
+  }],
+  ['POST /elder_care/rooms/remove_switch', 'user', (call: Call) => takeOut(call, 'REMOVE_SWITCH_FROM_ROOM')],
+  ['POST /elder_care/rooms/sub_rooms/remove_switch', 'user', (call: Call) => takeOut(call, 'REMOVE_SWITCH_FROM_SUB_ROOM')],
+  ['POST /elder_care/rooms/update_switch_sub_room', 'user', place],
+  ['GET /elder_care/rooms/get_empty_sub_rooms', 'user', (call: Call) => ({
+    facility_sub_rooms: call.world.subRooms
+      .where({ room_id: roomOf(call).id })
+      .filter((subRoom) => !call.world.boxes.find({ sub_room_id: subRoom.id }))
+      .map(({ id, name, type }) => ({ id, name, type })),
+  })],
+  ['GET /elder_care/rooms/get_switches_with_subrooms_and_devices', 'user', (call: Call) =>
+    boxesIn(call.world, roomOf(call).id).map((box) => ({
+      facility_sub_room: { name: call.world.subRooms.get(box.sub_room_id)?.name ?? '' },
+      devices: box.devices,
+    }))],
+  ['GET /elder_care/rooms/get_sub_room_hub_settings', 'user', hubSettings],
+  ['POST /elder_care/rooms/sub_room_hub_settings', 'user', saveHubSettings],
+  ['GET /elder_care/residents/get_switches_configured_state', 'user', configuredStates],
+  ['GET /elder_care/get_switch_installation_info', 'user', ({ world, input }: Call) =>
+    world.boxes.get((input.id ?? '').replace('install-', ''))?.install ?? { step: '/verdict', installation_type: 'self' }],
+  ['POST /elder_care/hubspot/upload_photo_during_install', 'user', ok],
+];

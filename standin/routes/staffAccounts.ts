@@ -1,0 +1,71 @@
+import { notFound, ok, refuse, type Call, type Route } from '../http/route';
+import { addAccount } from '../world/build';
+import { staffContactId } from '../world/chat';
+import { accountFor, fullName } from '../world/people';
+
+const LEVELS = { manager: 'admin', staff: 'staff' } as const;
+
+const accounts = ({ world, communityId }: Call) => ({
+  admins: world.memberships.where({ community_id: communityId }).flatMap(({ account_id, role }) => {
+    const account = world.accounts.get(account_id);
+    if (!account) return [];
+    const { first_name, last_name, email, picture, confirmed_at } = account;
+    return [
+      {
+        access_levels: [role === 'staff' ? 'staff' : 'manager'],
+        has_signed_up: confirmed_at !== null,
+        user_detail: { id: account_id, name: fullName(account), first_name, last_name, email, profile_picture: { url: picture }, confirmed_at },
+      },
+    ];
+  }),
+});
+
+const invite = ({ world, service, communityId, input }: Call) => {
+  const { email = '', access_levels } = input;
+  const role = LEVELS[access_levels as keyof typeof LEVELS];
+  if (!/^\S+@\S+\.\S+$/.test(email) || !role) return refuse(422, 'Please enter an email address.');
+  const account = accountFor(world, email) ?? addAccount(world, '', email, { confirmed_at: null });
+  const member = world.memberships.find({ account_id: account.id, community_id: communityId });
+  if (member && member.role !== role) {
+    member.role = role;
+    return { message: `The access level of ${email} was changed.` };
+  }
+  if (!member) world.memberships.add({ account_id: account.id, community_id: communityId, role });
+  service.post({ to: email, subject: `Your invitation to ${world.communities.get(communityId)?.name}`, text: `Open ${service.url}/ and sign in with this address.` });
+  return { message: member ? `${email} was already invited. We sent the invitation again.` : `We sent an invitation to ${email}.` };
+};
+
+const remove = ({ world, user, communityId, input }: Call) => {
+  const account = accountFor(world, input.email ?? '') ?? notFound();
+  if (account === user) return refuse(422, 'You can’t remove yourself. Please ask another administrator.');
+  world.memberships.where({ account_id: account.id, community_id: communityId }).forEach((member) => world.memberships.remove(member.id));
+  return ok;
+};
+
+/** How each resident's last call with the staff went. */
+const callStats = ({ world, communityId }: Call) => {
+  const staff = staffContactId(communityId);
+  return world.residents.where({ community_id: communityId }).flatMap((resident) => {
+    const room = world.chatRooms.all().find(({ members, type }) => type === 'Private' && members.includes(staff) && members[1]?.startsWith(`${resident.id}_`));
+    const last = room && world.messages.where({ chat_room_id: room.id, message_type: 'video_call' }).at(-1);
+    return last
+      ? [{ chat_contact_id: resident.id, video_call_status: last.video_call_status, start_time: last.started_at, end_time: last.ended_at }]
+      : [];
+  });
+};
+
+export const staffAccountRoutes: Route[] = [
+  ['GET /elder_care/facilities/get_admins', 'staff', accounts],
+  ['POST /elder_care/facilities/add_admin', 'admin', invite],
+  ['POST /elder_care/facilities/remove_admin', 'admin', remove],
+  ['GET /elder_care/facilities/account_counts', 'staff', (call: Call) => {
+    const levels = accounts(call).admins.map((account) => account.access_levels[0]);
+    const residents = call.world.residents.where({ community_id: call.communityId }).map((resident) => resident.id);
+    return {
+      manager: levels.filter((level) => level === 'manager').length,
+      staff: levels.filter((level) => level === 'staff').length,
+      relatives: new Set(call.world.links.all().filter((link) => residents.includes(link.resident_id)).map((link) => link.account_id)).size,
+    };
+  }],
+  ['GET /elder_care/facilities/get_resident_call_connection_stats/v2', 'staff', callStats],
+];

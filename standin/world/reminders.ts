@@ -1,0 +1,98 @@
+import { DateTime } from 'luxon';
+import type { Execution, Reminder, RepeatRule } from './careRecords';
+import { fromWallClock, iso, wallClock } from './clock';
+import type { World } from './world';
+
+const EVERY_DAYS: Partial<Record<RepeatRule['type'], number>> = { 'Every Day': 1, 'Every Week': 7, 'Every 2 Weeks': 14 };
+const SEARCHED_DAYS = 400;
+
+const runsOn = (rule: RepeatRule, start: DateTime, day: DateTime): boolean => {
+  const days = Math.round(day.startOf('day').diff(start.startOf('day'), 'days').days);
+  if (days <= 0 || rule.type === 'Once') return days === 0;
+  const every = EVERY_DAYS[rule.type];
+  if (every) return days % every === 0;
+  if (rule.type === 'Every Month') return day.day === start.day;
+  if (rule.type === 'Every Year') return day.day === start.day && day.month === start.month;
+  const { frequency, every: step, weekly_days = [] } = rule.custom_data ?? { frequency: 'Daily', every: 1 };
+  if (frequency === 'Daily') return days % (step || 1) === 0;
+  const weeks = Math.round(day.startOf('week').diff(start.startOf('week'), 'weeks').weeks);
+  return weekly_days.includes(day.weekdayLong ?? '') && weeks % (step || 1) === 0;
+};
+
+/** The run before now and the one to come, each only if there is one. */
+export const runsAround = ({ fields }: Reminder, zone: string, now = DateTime.now()) => {
+  const start = fromWallClock(String(fields.start_date), zone);
+  const end = fields.end_date ? fromWallClock(String(fields.end_date), zone) : undefined;
+  const today = now.setZone(zone).set({ hour: start.hour, minute: start.minute, second: 0, millisecond: 0 });
+  const search = (step: 1 | -1, fits: (run: DateTime) => boolean) => {
+    for (let days = 0; days <= SEARCHED_DAYS; days++) {
+      const run = today.plus({ days: days * step });
+      if (fits(run) && run >= start.startOf('minute') && (!end || run <= end) && runsOn(fields.repeat_new, start, run)) return run;
+    }
+    return undefined;
+  };
+  return { last: search(-1, (run) => run <= now), next: start > now ? start : search(1, (run) => run > now) };
+};
+
+const zoneOf = (world: World, reminder: Reminder) => world.communities.get(reminder.community_id)?.time_zone ?? 'utc';
+
+export const reminderFor = (world: World, reminder: Reminder) => {
+  const { last, next } = runsAround(reminder, zoneOf(world, reminder));
+  return {
+    ...reminder.fields,
+    id: Number(reminder.id),
+    disabled: reminder.disabled,
+    next_exec_time: next ? iso(next) : '',
+    last_exec_time: last ? iso(last) : '',
+    expired: !next,
+    is_in_dnd: false,
+    created_by: reminder.created_by,
+    created_by_name: reminder.created_by,
+    updated_by_name: reminder.updated_by,
+  };
+};
+
+/** Whether a reminder reaches a resident: by name, by apartment, by group, or with everyone. */
+export const reaches = (world: World, reminder: Reminder, residentId: string) => {
+  const resident = world.residents.get(residentId);
+  if (resident?.community_id !== reminder.community_id) return false;
+  if (reminder.fields.send_to === 'ALL_RESIDENTS') return true;
+  if (reminder.fields.send_to === 'ALL_ROOMS') return resident.room_id !== '0';
+  return reminder.subscribers.some((subscriber) => {
+    const [kind, id = ''] = subscriber.split(':');
+    if (kind === 'Resident') return id === residentId;
+    return kind === 'Room' ? id === resident.room_id : world.groups.get(id)?.members.includes(residentId);
+  });
+};
+
+/** The runs of some reminders for a resident, newest first. */
+export const executionsOf = (world: World, reminderIds: string[], residentId?: string): Execution[] =>
+  world.executions
+    .all()
+    .filter((one) => reminderIds.includes(one.reminder_id) && (!residentId || one.resident_id === residentId))
+    .sort((a, b) => Date.parse(b.at) - Date.parse(a.at));
+
+export const executionFor = (world: World, execution: Execution) => {
+  const moment = DateTime.fromISO(execution.at, { setZone: true });
+  return {
+    id: execution.id,
+    reminder_id: Number(execution.reminder_id),
+    resident_id: execution.resident_id,
+    status: execution.status,
+    acked: execution.cleared_at !== '',
+    last_exec_time: wallClock(moment),
+    last_exec_time_utc: wallClock(moment.toUTC()),
+    cleared_at: execution.cleared_at && wallClock(DateTime.fromISO(execution.cleared_at, { setZone: true })),
+    cleared_by: { name: execution.cleared_by },
+    message: execution.message,
+    photo_status: execution.photo_status,
+    picture: { url: execution.picture, thumbnail_url: execution.picture },
+  };
+};
+
+/** A resident's newest wellness check: "required" while nobody has answered or cleared it. */
+export const wellnessOf = (world: World, residentId: string) => {
+  const checks = world.reminders.all().filter(({ fields }) => fields.wellness_check === true && !fields.daily_checkin);
+  const newest = executionsOf(world, checks.map((check) => check.id), residentId)[0];
+  return newest && { ...executionFor(world, newest), wellness_check_required: newest.cleared_at === '' };
+};

@@ -4,7 +4,7 @@ import type { chatContact, chatMessage, chatRoomInfo, VideoCallStatus } from '@/
 import type { Id } from '@/core/records/common';
 import type { GroupChatRoom } from '@/core/store/chatRoom';
 
-import { gated, get, inCommunity, type NewPicture, post, selectedCommunity, withPicture, withQuery } from './request';
+import { gated, get, here, inCommunity, type NewPicture, post, selectedCommunity, withPicture, withQuery } from './request';
 
 const { chat } = apiRoutes;
 
@@ -39,9 +39,6 @@ interface VideoToSend {
   chatRoomId: Id;
   cancelToken?: AbortSignal;
 }
-
-/** The community stands before the caller's fields. */
-const here = (fields: Record<string, unknown> = {}) => ({ facility_id: selectedCommunity(), ...fields });
 
 /** Chat rooms, their messages and photos, and the records of video calls. Texts travel over the socket instead. */
 export const chatApi = {

@@ -44,13 +44,18 @@ export const remove = <Data>(route: string, query: Query = {}, { options }: Extr
   apiClient.deleteData<Data>(route, query, options);
 
 export const selectedCommunity = () => getState().user.selectedCommunityId;
-/** The selected community behind the caller's fields. */
+/** The selected community behind the caller's fields, whatever these say. */
 export const inCommunity = (fields: Fields = {}) => ({ ...fields, facility_id: selectedCommunity() });
+/** The selected community, unless the caller's fields name another. */
+export const here = (fields: Fields = {}) => ({ facility_id: selectedCommunity(), ...fields });
 
 export const hasModule = (...names: string[]) => {
   const { profile, moduleConfig } = getState().user;
   return Boolean(profile) && names.some((name) => moduleConfig?.includes(name));
 };
+
+/** The answer to what the package or the role doesn't allow, given without asking the server. */
+export const refused = { ok: false as const, data: {}, message: 'Unauthorised Access' };
 
 /**
  * Sends the request only when the community's package has one of the modules. Else it answers by itself, without a
@@ -62,7 +67,5 @@ export async function gated<Data>(
   request: () => Promise<ServerResponse<Data>>,
 ): Promise<ServerResponse<Data>> {
   if (hasModule(...[modules].flat())) return request();
-  return refusal === 'fails'
-    ? { ok: false, data: {}, message: 'Unauthorised Access' }
-    : { ok: true, data: refusal.empty };
+  return refusal === 'fails' ? refused : { ok: true, data: refusal.empty };
 }

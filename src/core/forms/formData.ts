@@ -4,10 +4,11 @@ import type { FilePart } from '@/platform/formFiles.types';
 const isFile = (value: unknown): value is FilePart =>
   typeof value === 'object' && value !== null && 'uri' in value && 'name' in value && 'type' in value;
 
-/** One field a key, in the record's order; a file record becomes a file part, everything else its text form. */
+/** One field a key that has a value, in the record's order; a file record becomes a file part, everything else its text form. */
 export function getFormData(fields: Record<string, unknown>) {
   const form = new FormData();
   for (const [key, value] of Object.entries(fields)) {
+    if (value === undefined) continue;
     if (isFile(value)) formFiles.append(form, key, value);
     else form.append(key, String(value));
   }

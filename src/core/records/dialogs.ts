@@ -32,6 +32,7 @@ export type popupAlert = {
   contactSuppText?: string;
   contactSupportTextStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
+  headingDivStyle?: StyleProp<ViewStyle>;
   headingTextStyle?: StyleProp<TextStyle>;
   bodyTextStyle?: StyleProp<TextStyle>;
   submitBtnStyle?: StyleProp<ViewStyle>;

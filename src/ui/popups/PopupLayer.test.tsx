@@ -1,0 +1,36 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
+import { Provider } from 'react-redux';
+
+import { onBus } from '@/core/bus/useBus';
+import type { popupAlert } from '@/core/records/dialogs';
+import { appStore } from '@/core/store/appStore';
+import { userActions } from '@/core/store/user';
+
+import { OverlayHost } from '../overlays/Overlay';
+import { PopupLayer } from './PopupLayer';
+
+const { dispatch, getState } = appStore;
+const popup: popupAlert = {
+  id: 'leave', heading: 'Leave?', body: ['One', 'Two'], links: [null, { id: 'why', text: 'Why?' }], submitTxt: 'Leave', cancelTxt: 'Stay', data: 7,
+};
+const backKey = jest.spyOn(BackHandler, 'addEventListener');
+const pressBack = () => backKey.mock.lastCall?.[1]({} as never);
+
+describe.each([1, 2] as const)('version %d', (version) => {
+  test.each<[string, () => void, object]>([
+    ['its button', () => fireEvent.press(screen.getByText('Leave')), { type: 'submit', id: 'leave', data: 7 }],
+    ['a link', () => fireEvent.press(screen.getByText('Why?')), { type: 'submit', id: 'why', data: 7 }],
+    ['the other button', () => fireEvent.press(screen.getByText('Stay')), { type: 'cancel', id: 'leave' }],
+    ['a tap beside it', () => fireEvent.press(screen.getByTestId('overlayBackdrop')), { type: 'cancel', id: 'leave' }],
+    ['the back key', pressBack, { type: 'cancel', id: 'leave' }],
+  ])('answers by %s, after it has closed', async (_, act, expected) => {
+    const answers: unknown[] = [];
+    const stop = onBus({ POPUP_ACTION: (answer) => answers.push(answer, getState().user.popupAlert) });
+    dispatch(userActions.openPopupAlert({ ...popup, version }));
+    await render(<Provider store={appStore}><OverlayHost><PopupLayer /></OverlayHost></Provider>);
+    act();
+    stop();
+    expect(answers).toEqual([expected, null]);
+  });
+});

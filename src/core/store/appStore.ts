@@ -3,6 +3,7 @@ import { type TypedUseSelectorHook, useDispatch, useSelector } from 'react-redux
 
 import { connectStore } from './access';
 import { chatRoom } from './chatRoom';
+import { createProfile } from './createProfile';
 import { group } from './group';
 import { layout } from './layout';
 import { navigation } from './navigation';
@@ -13,7 +14,7 @@ import { status } from './status';
 import { user } from './user';
 import { videoCall } from './videoCall';
 
-const slices = { socket, layout, videoCall, user, navigation, status, resident, room, group, chatRoom };
+const slices = { socket, layout, videoCall, user, navigation, status, resident, room, group, chatRoom, createProfile };
 
 type Slices = typeof slices;
 const rootReducer = combineReducers(

@@ -3,6 +3,7 @@ import { apiClient } from '@/core/http/clients';
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { getClientType } from '@/core/http/userAgent';
 import { log } from '@/core/logging/log';
+import type { ResidentRelation } from '@/core/records/residents';
 import type { UserCommunity, UserRole } from '@/core/records/user';
 import type { SocketChannel } from '@/core/store/socket';
 
@@ -59,7 +60,7 @@ export const clientApi = {
   signOut: () => post(client.client_sign_out),
 
   managingFacilitiesV2: (token?: string) => get<ManagingFacility[]>(client.managing_facilities_v2, {}, { token }),
-  getResidents: (facility_id: string, token?: string) => get<{ data: unknown[] }>(client.residents, { facility_id }, { token }),
+  getResidents: (facility_id: string, token?: string) => get<{ data: ResidentRelation[] }>(client.residents, { facility_id }, { token }),
   getChannels: () => get<{ channels: SocketChannel[] }>(client.channels),
   getChannel: () => get<{ channel: string }>(client.client_channel),
 

@@ -7,11 +7,23 @@ const initial = {
   residentsStatus: '' as LoadStatus,
   roomsStatus: '' as LoadStatus,
   groupsStatus: '' as LoadStatus,
-  switchInstallStatus: '' as LoadStatus,
   roomSwitchesStatus: '' as LoadStatus,
   switchesStateStatus: '' as LoadStatus,
+  /** The check for a TV box in set-up runs once a sign-in; the signed-in screens wait for it. */
+  switchInstallStatus: '' as LoadStatus,
 };
 
-export const status = declareSlice({ name: 'status', scope: 'community', initial });
+export const status = declareSlice({
+  name: 'status',
+  scope: 'user',
+  initial,
+  resetWith: {
+    residentsStatus: 'community',
+    roomsStatus: 'community',
+    groupsStatus: 'community',
+    roomSwitchesStatus: 'community',
+    switchesStateStatus: 'community',
+  },
+});
 
 export const statusActions = status.actions;

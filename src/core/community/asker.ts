@@ -1,0 +1,17 @@
+import { sameId } from '@/core/records/common';
+import { getState } from '@/core/store/access';
+
+// Answers that come after a change belong to nobody: these tell whether there was one.
+
+/** Whether the user is still the one of now. One who is only just signing in stays the same. */
+export function rememberUser() {
+  const asker = getState().user.profile?.id;
+  return () => asker === undefined || sameId(getState().user.profile?.id, asker);
+}
+
+/** Whether the user still looks at the community of now. */
+export function rememberAsker() {
+  const sameUser = rememberUser();
+  const asked = getState().user.selectedCommunityId;
+  return () => sameUser() && getState().user.selectedCommunityId === asked;
+}

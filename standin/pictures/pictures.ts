@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { faces } from './faces';
+import { simplePdf } from './pdf';
 import { portrait } from './portrait';
 import { drawScene, scenes } from './scenes';
 
@@ -32,6 +33,8 @@ const draw = (key: string) => {
 };
 
 export const servePictures = (app: FastifyInstance) => {
+  app.get<{ Params: { name: string } }>('/documents/:name', (request, reply) =>
+    reply.type('application/pdf').send(simplePdf(request.params.name.replace('.pdf', ''))));
   app.get<{ Params: { name: string } }>('/pictures/:name', (request, reply) => {
     const svg = draw(request.params.name.replace('.svg', ''));
     return svg

@@ -1,4 +1,5 @@
 import { addAccount, addBox, addCommunity, addLink, addResident, addRoom, addSpace, addStaff } from './build';
+import { addFeed, addWellnessCheck } from './buildCare';
 import { emptyWorld } from './world';
 
 /** The smallest community in which both roads, the staff's and the family's, can be walked. */
@@ -15,7 +16,9 @@ export const roads = () => {
   const apartment = addRoom(world, court, '101');
   addRoom(world, court, '102');
   addSpace(world, court, 'Library');
-  addBox(world, apartment, 'Living Room');
+  const box = addBox(world, apartment, 'Living Room');
+  const livingRoom = world.subRooms.get(box.sub_room_id);
+  if (livingRoom) addFeed(world, livingRoom);
 
   const ann = addResident(world, court, 'Ann Lee', apartment, {
     mobile_number: '+12025550111',
@@ -23,8 +26,10 @@ export const roads = () => {
     email: 'ann.lee@example.com',
     emergency_contact_name: 'Emily Lee',
     emergency_contact_number: '+12025550147',
+    connect_code: 'ANN101',
   });
   addResident(world, court, 'Bob Hart');
+  addWellnessCheck(world, court, [ann], [ann]);
 
   const emily = addAccount(world, 'Emily Lee', 'family@example.com', { mobile_number: '+12025550147' });
   addLink(world, emily, ann, { admin: true, nick_name: 'Mom', relation_family: 'Mom' });

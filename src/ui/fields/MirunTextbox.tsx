@@ -79,7 +79,7 @@ export function MirunTextbox(props: MirunTextboxProps) {
       style={[
         styles.box,
         { paddingVertical: txtBoxPadding, borderRadius },
-        maxWidth === undefined ? null : { width: maxWidth },
+        maxWidth === undefined ? null : { width: maxWidth, alignSelf: 'auto' },
         focused ? styles.focused : null,
         // The thicker border takes its room from the inner space, so that nothing moves.
         underline ? (focusedStyle ?? [styles.underline, { paddingBottom: Math.max(0, txtBoxPadding - 3) }]) : null,
@@ -141,7 +141,7 @@ export function MirunTextbox(props: MirunTextboxProps) {
       {textLink ? (
         <MirunPressable style={styles.link} onPress={onLinkPress} testID={`txtLink_${textLink}`}>
           <MirunText type="semibold" style={styles.linkText}>{textLink}</MirunText>
-          <MirunIcon name="chevron-right" size={40} width={20} iconColor={colors.teal_5} />
+          <MirunIcon name="chevron-right" size={40} width={20} height={24} iconColor={colors.teal_5} />
         </MirunPressable>
       ) : null}
     </View>
@@ -156,7 +156,7 @@ const Overlaid = ({ style, label, ...rest }: OverlaidProps) => (
 
 const styles = StyleSheet.create({
   box: {
-    flexDirection: 'row', alignItems: 'center', width: '100%', maxWidth: 500, minHeight: 48, marginHorizontal: 5, marginVertical: 10,
+    flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', maxWidth: 500, minHeight: 48, marginHorizontal: 5, marginVertical: 10,
     paddingHorizontal: 6, borderWidth: 1, borderColor: colors.brownishgrey, backgroundColor: colors.white,
   },
   focused: { borderColor: colors.darkgreen },

@@ -56,7 +56,7 @@ export const LabelLinkField = memo(function LabelLinkField(props: Props) {
       </View>
       {rightLinkText ? <MirunText type="semibold" style={styles.rightText}>{rightLinkText}</MirunText> : null}
       <MirunIcon name="chevron-right" size={iconSize} width={40} height={40} iconColor={colors.teal} testID={id('labelLinkArr', 'labelLinkArr')} />
-      <ErrorText text={errMsg} />
+      {errMsg ? <View style={styles.error}><ErrorText text={errMsg} /></View> : null}
     </MirunPressable>
   );
 });
@@ -70,5 +70,6 @@ const styles = StyleSheet.create({
   labelRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   label: { color: colors.subheading, fontSize: 16, lineHeight: 24 },
   value: { fontSize: 20, lineHeight: 28 },
+  error: { width: '100%' },
   rightText: { color: colors.teal, fontSize: 16, lineHeight: 24 },
 });

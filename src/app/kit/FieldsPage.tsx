@@ -1,0 +1,62 @@
+import { useState } from 'react';
+
+import { ErrorText } from '@/ui/fields/ErrorText';
+import { MirunDropdown } from '@/ui/fields/MirunDropdown';
+import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
+import { MirunTextbox } from '@/ui/fields/MirunTextbox';
+import { AppFormField } from '@/ui/forms/AppFormField';
+import { FormContext, type FormState } from '@/ui/forms/formState';
+import { LabelLinkField } from '@/ui/forms/LabelLinkField';
+import { useShowInfo } from '@/ui/forms/useShowInfo';
+
+import { Sample } from './Sample';
+
+const done = () => Promise.resolve();
+const form: FormState = {
+  values: {}, errors: { home: 'Home Phone should have 10 digits.' }, touched: { home: true }, dirty: false,
+  setFieldValue: done, setFieldTouched: done, setFieldError: done, handleChange: () => done, handleSubmit: done, submitForm: done,
+  validateForm: () => Promise.resolve({}),
+};
+const settings = ['Assisted Living', 'Independent Living', 'Memory Care'].map((name, id) => ({ id, name, greyout: id === 1 }));
+
+export function FieldsPage() {
+  const [search, setSearch] = useState('Ann');
+  const [setting, setSetting] = useState<number>();
+  const { showInfo } = useShowInfo();
+  const explain = () => showInfo('Any changes to name will also be reflected on the TV.');
+  return (
+    <>
+      <Sample title="Form fields">
+        <FormContext value={form}>
+          <AppFormField name="email" inputLabel="Email" required showInputFieldInfo onInfoPress={explain} placeholder="you@example.com" />
+          <AppFormField name="mobile" inputLabel="Mobile Phone" val="202-555-0102" />
+          <AppFormField name="home" inputLabel="Home Phone" val="202-55" />
+          <AppFormField name="apartment" inputLabel="Apartment" val="101 (2 rooms)" disabled textLink="Change" />
+        </FormContext>
+      </Sample>
+      <Sample title="Text boxes">
+        <MirunTextbox placeholder="Plain" />
+        <MirunTextbox placeholder="With an icon" icon="send" iconSize={48} iconLabel="Send" />
+        <MirunTextbox val="Enabled" selectedOptions={[{ name: 'Email' }, { name: 'Text message' }]} />
+        <MirunTextbox multiline numberOfLines={3} placeholder="Several lines" />
+        <ErrorText text="Please enter a name." />
+      </Sample>
+      <Sample title="Search">
+        <MirunSearchBox searchVal={search} onChange={setSearch} onPress={() => setSearch('')} />
+      </Sample>
+      <Sample title="Dropdown">
+        <MirunDropdown
+          data={settings} labelField="name" valueField="id" value={setting} placeholder="Make a selection" accessibilityLabel="Care Settings"
+          testIDPrefix="care" selectedFeature={2} onChange={({ id }) => setSetting(id)}
+        />
+        <MirunDropdown data={settings} labelField="name" valueField="id" value={0} disable onChange={done} />
+      </Sample>
+      <Sample title="Settings rows">
+        <LabelLinkField labelText="Send To" linkText="3 groups" onPress={explain} onInfoPress={explain} />
+        <LabelLinkField labelText="Repeat" linkTexts={['Monday', 'Friday']} rightLinkText="Edit" onPress={explain} />
+        <LabelLinkField labelText="Remote" linkText="Not configured" disabled warning />
+        <LabelLinkField labelText="Time" linkText="08:00 AM" errMsg="Please choose a later time." onPress={explain} />
+      </Sample>
+    </>
+  );
+}

@@ -27,7 +27,7 @@ export const appServerApi = {
   checkUpdate: (platform: string, version: string) =>
     getData<{ update_available?: boolean }>(client.check_update, { platform, version }),
 
-  getRoleConfig: (role: string) => getData<Record<string, boolean>>(client.get_permissions, { role }),
+  getRoleConfig: (role: string | undefined) => getData<Record<string, boolean>>(client.get_permissions, { role }),
   getFeatureConfig: (version: string) => getData<Record<string, boolean>>(internal.get_feature_config, { version }),
   getAppConfig: (version?: string) => getData<Record<string, unknown>>(client.get_app_config, { version }),
   getFilters: (role: string) => getData<Record<string, unknown>>(dashboard.get_filters, { role }),

@@ -122,7 +122,7 @@ export const analyticsClient = {
   getBaseURL: analytics.getBaseURL,
   setBaseURL: analytics.setBaseURL,
   setDefaultToken: analytics.setDefaultToken,
-  async postData(path: string, body: Record<string, unknown>, options: RequestOptions = {}, token: string | null = null) {
+  async postData(path: string, body: object, options: RequestOptions = {}, token: string | null = null) {
     if (token !== null) analytics.setDefaultToken(token);
     log.debug('analyticsClient options:data ', options, body);
     if (runtime.env !== 'prod') return undefined;

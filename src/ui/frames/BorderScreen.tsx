@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useAppSelector } from '@/core/store/appStore';
+
+import { colors } from '../theme/colors';
+import { MirunLoadingView } from '../widgets/MirunLoadingView';
+import { useHiddenPresses } from '../widgets/useHiddenPresses';
+import { Screen } from './Screen';
+import { useHiddenBugReport, VersionLabel } from './versionLabel';
+
+type Props = {
+  showVersion?: boolean;
+  /** Covers the page while a request runs. */
+  loading?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** The page of sign-in and set-up: a card in wide windows, the whole page on phones. */
+export function BorderScreen({ showVersion = false, loading = false, style, children }: Props) {
+  const { device, height } = useAppSelector(({ layout }) => layout);
+  const { reporting, versionPresses } = useHiddenBugReport(useHiddenPresses());
+  const phone = device === 'xs' || device === 'sm';
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <Screen hideHeader style={styles.ground}>
+        <View style={[styles.column, { marginTop: height < 800 ? 40 : 75 }, phone ? null : styles.centred]}>
+          <View style={[styles.card, phone ? styles.open : styles.bordered, style]}>
+            {children}
+            {showVersion ? (
+              <View style={styles.version}>
+                <VersionLabel {...versionPresses} />
+              </View>
+            ) : null}
+          </View>
+        </View>
+      </Screen>
+      {loading || reporting ? <MirunLoadingView /> : null}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.light_ochre_9 },
+  ground: { backgroundColor: colors.light_ochre_9 },
+  column: { flex: 1, alignItems: 'center' },
+  centred: { justifyContent: 'center' },
+  card: { width: 375, maxWidth: '100%', borderRadius: 20, paddingHorizontal: 32, paddingBottom: 32 },
+  open: { flex: 1, paddingTop: 10 },
+  bordered: { borderWidth: 1, borderColor: colors.light_ochre_5, paddingTop: 32 },
+  version: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 24 },
+});

@@ -2,19 +2,38 @@ import { combineReducers, configureStore, type Middleware } from '@reduxjs/toolk
 import { type TypedUseSelectorHook, useDispatch, useSelector } from 'react-redux';
 
 import { connectStore } from './access';
+import { activityFeed } from './activityFeed';
+import { addResident } from './addResident';
+import { assist } from './assist';
+import { broadcast } from './broadcast';
 import { chatRoom } from './chatRoom';
+import { communication } from './communication';
 import { createProfile } from './createProfile';
+import { dailyCheckIn } from './dailyCheckIn';
+import { event } from './event';
+import { facilityPrefs } from './facilityPrefs';
+import { feature } from './feature';
 import { group } from './group';
 import { layout } from './layout';
+import { media } from './media';
+import { mirunTalk } from './mirunTalk';
 import { navigation } from './navigation';
+import { reminder } from './reminder';
 import { resident } from './resident';
 import { room } from './room';
+import { servicePlan } from './servicePlan';
 import { type Broadcast, socket, socketActions } from './socket';
 import { status } from './status';
+import { stayInTouch } from './stayInTouch';
+import { usageMode } from './usageMode';
 import { user } from './user';
 import { videoCall } from './videoCall';
 
-const slices = { socket, layout, videoCall, user, navigation, status, resident, room, group, chatRoom, createProfile };
+const slices = {
+  activityFeed, addResident, assist, broadcast, chatRoom, communication, createProfile, dailyCheckIn, event,
+  facilityPrefs, feature, group, layout, media, mirunTalk, navigation, reminder, resident,
+  room, servicePlan, socket, status, stayInTouch, usageMode, user, videoCall,
+};
 
 type Slices = typeof slices;
 const rootReducer = combineReducers(

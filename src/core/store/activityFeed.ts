@@ -1,0 +1,56 @@
+import type { FeedItem } from '@/core/records/activityFeed';
+import type { Id } from '@/core/records/common';
+import type { SubRoom } from '@/core/records/rooms';
+
+import { declareSlice } from './declareSlice';
+
+/** What the set-up collects for one room, step by step. */
+export interface FeedSetup {
+  enable_velmora_tv_vision?: boolean;
+  pic_setting_done?: boolean;
+  sitting_time?: unknown;
+  prolonged_picture_setting?: unknown;
+  prolonged_notification_setting?: unknown;
+  message?: unknown;
+  picture_setting?: unknown[];
+  notification_setting?: unknown[];
+  [field: string]: unknown;
+}
+
+const initial = {
+  roomsToSetup: [] as SubRoom[],
+  selectedRoom: null as SubRoom | null,
+  feedSetupData: null as FeedSetup | null,
+  gallery: [] as FeedItem[],
+  activityInfo: {} as Record<string, unknown>,
+  activityText: {} as Record<string, unknown>,
+  sittingHours: 0,
+  /** Which events notify the user. */
+  eventIdToNotifiyMe: {} as Record<string, boolean>,
+  isVelmoraTvVisionEnabled: false,
+  deletedMedia: [] as Id[],
+  isImageFullScreen: false,
+  /** Address of the picture being looked at. */
+  media: null as string | null,
+  feedItem: [] as FeedItem[],
+  refetchData: false,
+};
+
+export const activityFeed = declareSlice({
+  name: 'activityFeed',
+  scope: 'community',
+  initial,
+  actions: {
+    setEventIdToNotifyMe(state, events: Record<string, boolean>) {
+      state.eventIdToNotifiyMe = events;
+    },
+    updateFeedSetupData(state, fields: FeedSetup) {
+      state.feedSetupData = { ...state.feedSetupData, ...fields };
+    },
+    updateDeletedMedia(state, id: Id) {
+      state.deletedMedia.push(id);
+    },
+  },
+});
+
+export const activityFeedActions = activityFeed.actions;

@@ -1,0 +1,61 @@
+import type { AssistRequest, AssistTile, AssistTileResponse } from '@/core/records/assist';
+import type { chatMessage } from '@/core/records/chat';
+import type { Id, LocalFile, Picture } from '@/core/records/common';
+import type { ListItem } from '@/core/records/lists';
+
+import { declareSlice } from './declareSlice';
+
+export type AssistTab = 'me' | 'unassigned' | 'assigned';
+/** A tile on the board; its requests can be folded away on each tab. */
+export type TileOnBoard = AssistTile & { collapsed: Record<AssistTab, boolean> };
+export type AssistTileWithResponses = AssistTile['assist_tile'] & {
+  responses?: AssistTileResponse[];
+  [field: string]: unknown;
+};
+
+const noFilter = {
+  assignees: [] as ListItem[],
+  assigneeIds: [] as Id[],
+  assistResponses: [] as ListItem[],
+  quickReqIds: [] as Id[],
+  assistTiles: [] as ListItem[],
+  assistTileIds: [] as Id[],
+};
+
+const initial = {
+  selectedReq: null as AssistRequest | null,
+  canAutoConnect: false,
+  selectedNote: null as chatMessage | null,
+  residentIdToProfilePicMap: {} as Record<Id, Picture> | null,
+  addNoteImg: null as LocalFile | null,
+  tabRequests: { me: [], unassigned: [], assigned: [] } as Record<AssistTab, AssistRequest[]>,
+  assistTileIdToTileMap: {} as Record<Id, TileOnBoard>,
+  assistTilesWithResponses: [] as AssistTileWithResponses[],
+  selectedRequestFilter: { assist_requests: [] as ListItem[], assist_tiles: [] as ListItem[] },
+  reqIdsToShowMap: {} as Record<Id, boolean>,
+  selectedResolvedRequestFilter: {
+    assignees: [] as ListItem[],
+    assistTiles: [] as ListItem[],
+    assistResponses: [] as ListItem[],
+    assistRequestCategories: [] as ListItem[],
+  },
+  admins: [] as ListItem[],
+  residentRequestUsers: [] as ListItem[],
+  selectedCreateAssistResponses: [] as ListItem[],
+  selectedResidentRequestFilter: noFilter,
+};
+
+/** The staff's board of assist requests. */
+export const assist = declareSlice({
+  name: 'assist',
+  scope: 'community',
+  initial,
+  merge: ['residentIdToProfilePicMap'],
+  actions: {
+    resetSelectedResidentRequestFilter(state) {
+      state.selectedResidentRequestFilter = noFilter;
+    },
+  },
+});
+
+export const assistActions = assist.actions;

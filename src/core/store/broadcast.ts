@@ -1,0 +1,23 @@
+import type { ListItem } from '@/core/records/lists';
+
+import { declareSlice } from './declareSlice';
+
+export type Subscriber = ListItem & { subType?: 'resident' | 'room' | 'group' | 'care_setting' };
+
+/** Who receives a live broadcast: chosen ones, or everybody of a kind. */
+export const broadcast = declareSlice({
+  name: 'broadcast',
+  scope: 'community',
+  initial: {
+    selectedSubscribers: [] as Subscriber[],
+    reminderSendTo: [] as ListItem[],
+    careSettings: [] as ListItem[],
+  },
+  actions: {
+    setSelectedSubs(state, subscribers: Subscriber[]) {
+      state.selectedSubscribers = subscribers;
+    },
+  },
+});
+
+export const broadcastActions = broadcast.actions;

@@ -1,0 +1,30 @@
+import type { Id } from '@/core/records/common';
+import type { ListItem } from '@/core/records/lists';
+
+import { declareSlice } from './declareSlice';
+
+/** A daily check-in being set up or changed. */
+export interface DailyCheckInDraft {
+  mode?: 'edit';
+  id?: Id | number;
+  start_time?: string;
+  alert_time?: string;
+  includePhoto?: boolean;
+  /** The relatives who may see it, by their link to the resident. */
+  visibleTo?: string[];
+  alertInterval?: ListItem;
+  dciOwnerEmail?: string;
+}
+
+export const dailyCheckIn = declareSlice({
+  name: 'dailyCheckIn',
+  scope: 'community',
+  initial: { dailyCheckIn: null as DailyCheckInDraft | null },
+  actions: {
+    patchDailyCheckIn(state, fields: DailyCheckInDraft | null) {
+      state.dailyCheckIn = fields && { ...state.dailyCheckIn, ...fields };
+    },
+  },
+});
+
+export const dailyCheckInActions = dailyCheckIn.actions;

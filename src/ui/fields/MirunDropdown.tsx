@@ -7,6 +7,7 @@ import { useArrowKeys } from '@/platform/arrowKeys';
 import { Overlay } from '../overlays/Overlay';
 import { Rise } from '../overlays/Rise';
 import { colors } from '../theme/colors';
+import { overlayShadow } from '../theme/overlayShadow';
 import { MirunIcon } from '../widgets/MirunIcon';
 import { MirunText } from '../widgets/MirunText';
 import { MirunPressable, PressableWithoutFeedback } from '../widgets/pressables';
@@ -138,7 +139,7 @@ const styles = StyleSheet.create({
   backdrop: StyleSheet.absoluteFill,
   list: {
     position: 'absolute', borderRadius: 6, borderWidth: 1, borderColor: colors.light_ochre_7, backgroundColor: colors.white, overflow: 'hidden',
-    boxShadow: '0 8px 24px rgba(0, 0, 0, 0.16)',
+    ...overlayShadow,
   },
   choices: { flexShrink: 1 },
   choice: { flexDirection: 'row', height: ROW_HEIGHT, paddingHorizontal: 12, paddingVertical: 16, backgroundColor: colors.white },

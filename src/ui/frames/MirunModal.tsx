@@ -6,6 +6,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { Overlay } from '../overlays/Overlay';
 import { Rise } from '../overlays/Rise';
 import { colors } from '../theme/colors';
+import { overlayShadow } from '../theme/overlayShadow';
 import { PressableWithoutFeedback } from '../widgets/pressables';
 import { testId } from '../widgets/testId';
 
@@ -56,6 +57,6 @@ const styles = StyleSheet.create({
   margin: { margin: 20 },
   box: {
     width: 500, maxWidth: '90%', borderRadius: 20, padding: 24, backgroundColor: colors.bodyBackground,
-    boxShadow: '0 8px 24px rgba(0, 0, 0, 0.16)',
+    ...overlayShadow,
   },
 });

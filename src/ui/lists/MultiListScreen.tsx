@@ -1,13 +1,14 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { shallowEqual } from 'react-redux';
 
-import type { Permission } from '@/core/access/allows';
+import { allows, type Permission } from '@/core/access/allows';
 import { log } from '@/core/logging/log';
+import { useAppSelector } from '@/core/store/appStore';
 
 import { Screen } from '../frames/Screen';
 import { colors } from '../theme/colors';
-import { useAllowed } from '../widgets/AccessControl';
 import { ListItemSeparator } from '../widgets/ListItemSeparator';
 import { MirunButton } from '../widgets/MirunButton';
 import { MirunHeading } from '../widgets/MirunHeading';
@@ -61,8 +62,7 @@ type Props<Entry extends MultiListEntry> = Pick<ListItemProps, 'ChangeTexbBoxTex
 export function MultiListScreen<Entry extends MultiListEntry>(props: Props<Entry>) {
   const { items, selectedItems = [], disabledItems = [], itemKey, title, desc, valError, onClose, onSubmit, dark } = props;
   const phone = useSizeClass() === 'xs';
-  const allowed = useAllowed();
-  const rows = items?.filter(({ permission }) => allowed(permission));
+  const rows = useAppSelector(({ user }) => items?.filter(({ permission }) => allows(permission, user)), shallowEqual);
   const titleColor = dark ? colors.heading : colors.black;
   const has = (list: readonly { id: Id }[], id: Id) => list.some((entry) => entry.id === id);
 

@@ -2,6 +2,9 @@ import {
   ActivityIndicator, StyleSheet, type ColorValue, type ImageSourcePropType, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle,
 } from 'react-native';
 
+import { logEventHandler } from '@/core/logging/analytics';
+import { log } from '@/core/logging/log';
+
 import { paletteColor } from '../theme/colors';
 import type { IconName } from '../theme/icons';
 import { kinds, wordsOn, type ButtonKind } from '../theme/kinds';
@@ -44,6 +47,12 @@ export function MirunButton(props: MirunButtonProps) {
   const asked = props.txtColor ?? (props.color === undefined ? kinds[kind].txtColor : 'white');
   const words = paletteColor(asked === 'white' ? wordsOn(color) : asked);
   const blocked = disabled || loading;
+  const press = () => {
+    const id = testId(testID, 'btnMBtnParent', title);
+    logEventHandler('button_press', { id });
+    log.debug('MirunButton ::', 'button_press ::', id);
+    onPress?.();
+  };
 
   return (
     <MirunPressable
@@ -52,7 +61,7 @@ export function MirunButton(props: MirunButtonProps) {
       role="button"
       aria-busy={loading}
       disabled={blocked}
-      onPress={() => onPress?.()}
+      onPress={press}
       style={[
         styles.base,
         phone ? styles.phone : styles.wide,

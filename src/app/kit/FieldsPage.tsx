@@ -15,7 +15,7 @@ const done = () => Promise.resolve();
 const form: FormState = {
   values: {}, errors: { home: 'Home Phone should have 10 digits.' }, touched: { home: true }, dirty: false,
   setFieldValue: done, setFieldTouched: done, setFieldError: done, handleChange: () => done, handleSubmit: done, submitForm: done,
-  validateForm: () => Promise.resolve({}),
+  validateForm: () => Promise.resolve({}), place: done,
 };
 const settings = ['Assisted Living', 'Independent Living', 'Memory Care'].map((name, id) => ({ id, name, greyout: id === 1 }));
 

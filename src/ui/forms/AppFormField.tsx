@@ -30,7 +30,7 @@ export function AppFormField(props: AppFormFieldProps) {
     name, inputLabel, required, inputLabelStyle, showInputFieldInfo, onInfoPress, onChangeText, onChange, formatPhoneNumber, errorText,
     submitOnEnter, onKeyPress, testID, containerStyle, ...box
   } = props;
-  const { errors, touched, handleChange, setFieldTouched, submitForm } = useFormState();
+  const { errors, touched, handleChange, setFieldTouched, submitForm, place } = useFormState();
   const error = errors[name];
   const errorId = testId(testID, 'error_txt_', name);
   const submitOnKey: TextInputProps['onKeyPress'] = ({ nativeEvent }) => {
@@ -39,7 +39,7 @@ export function AppFormField(props: AppFormFieldProps) {
   };
 
   return (
-    <View style={styles.field}>
+    <View ref={(view) => place(name, view)} style={styles.field}>
       {inputLabel ? <FieldLabel {...{ label: inputLabel, required, disabled: box.disabled, style: inputLabelStyle, showInfo: showInputFieldInfo, onInfoPress }} /> : null}
       <MirunTextbox
         accessibilityLabel={inputLabel}

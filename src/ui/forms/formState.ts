@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import type { View } from 'react-native';
 
 import { bridgeIntoOverlays } from '../overlays/Overlay';
 
@@ -18,6 +19,8 @@ export interface FormState<Values extends object = Record<string, unknown>> {
   handleSubmit(): void;
   submitForm(): Promise<void>;
   validateForm(): Promise<Partial<Record<string, string>>>;
+  /** A field tells where it stands: a failed submit scrolls to the first one with an error. */
+  place(name: string, view: View | null): void;
 }
 
 export const FormContext = createContext<FormState | null>(null);

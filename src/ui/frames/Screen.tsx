@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import { useCallback, useRef, type ReactElement, type ReactNode } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View, type RefreshControlProps, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaView, type Edges } from 'react-native-safe-area-context';
 
@@ -6,6 +6,7 @@ import { useAppSelector } from '@/core/store/appStore';
 
 import { colors } from '../theme/colors';
 import { commonStyles } from '../theme/commonStyles';
+import { RevealContext } from './reveal';
 import { ScreenHeader, type ScreenHeaderProps } from './screenHeader';
 
 type Props = ScreenHeaderProps & {
@@ -30,7 +31,24 @@ export function Screen(props: Props) {
   const { hideSafeArea, noSafeAreaFlex, edges, hideHeader, dark, style, containerStyle, renderFixedComponent, disableSV, refreshControl, children, ...header } = props;
   const landscape = useAppSelector(({ layout }) => layout.orientation === 'LANDSCAPE');
   const ready = useAppSelector(({ navigation }) => navigation.navigationReady);
-  const content = <View style={[styles.content, containerStyle]}>{children}</View>;
+  const scroll = useRef<ScrollView>(null);
+  const inside = useRef<View>(null);
+  const reveal = useCallback((views: View[]) => {
+    let top = Infinity;
+    for (const view of views) {
+      if (!inside.current) return;
+      view.measureLayout(inside.current, (_, y) => {
+        if (y >= top) return;
+        top = y;
+        scroll.current?.scrollTo({ y: Math.max(0, y - 24), animated: true });
+      });
+    }
+  }, []);
+  const content = (
+    <View ref={inside} style={[styles.content, containerStyle]}>
+      <RevealContext value={reveal}>{children}</RevealContext>
+    </View>
+  );
 
   return (
     <SafeAreaView edges={edges} style={[styles.safeArea, noSafeAreaFlex ? null : styles.fill, hideSafeArea ? styles.gone : null]}>
@@ -42,6 +60,7 @@ export function Screen(props: Props) {
           content
         ) : (
           <ScrollView
+            ref={scroll}
             style={styles.scroll}
             contentContainerStyle={styles.scrolled}
             contentInsetAdjustmentBehavior="never"

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { Provider } from 'react-redux';
 
@@ -24,12 +24,12 @@ describe.each([1, 2] as const)('version %d', (version) => {
     ['the other button', () => fireEvent.press(screen.getByText('Stay')), { type: 'cancel', id: 'leave' }],
     ['a tap beside it', () => fireEvent.press(screen.getByTestId('overlayBackdrop')), { type: 'cancel', id: 'leave' }],
     ['the back key', pressBack, { type: 'cancel', id: 'leave' }],
-  ])('answers by %s, after it has closed', async (_, act, expected) => {
+  ])('answers by %s, after it has closed', async (_, press, expected) => {
     const answers: unknown[] = [];
     const stop = onBus({ POPUP_ACTION: (answer) => answers.push(answer, getState().user.popupAlert) });
-    dispatch(userActions.openPopupAlert({ ...popup, version }));
+    await act(async () => dispatch(userActions.openPopupAlert({ ...popup, version })));
     await render(<Provider store={appStore}><OverlayHost><PopupLayer /></OverlayHost></Provider>);
-    act();
+    await act(async () => press());
     stop();
     expect(answers).toEqual([expected, null]);
   });

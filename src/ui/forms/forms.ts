@@ -1,0 +1,8 @@
+import { AppForm } from './AppForm';
+import { AppFormField } from './AppFormField';
+import { ErrorMessage } from './ErrorMessage';
+import { LabelTexField } from './LabelTexField';
+import { SubmitButton } from './SubmitButton';
+
+/** What a form is made of; `AppFormDropSelector` stands beside it. */
+export const forms = { AppForm, FormField: AppFormField, LabelTexField, SubmitButton, ErrorMessage };

@@ -1,0 +1,43 @@
+import { apiRoutes } from '@/core/http/apiRoutes';
+import type { CommaList, Id } from '@/core/records/common';
+import type { CareSetting, Group } from '@/core/records/community';
+import type { Resident } from '@/core/records/residents';
+
+import { get, here, type NewPicture, post, put, remove, withPicture } from './request';
+
+const { group } = apiRoutes;
+
+type GroupFields = {
+  name: string;
+  description: string;
+  chat: boolean;
+  add_new_resident: boolean;
+  resident_ids?: CommaList;
+  profile_picture?: NewPicture;
+};
+type NewGroup = GroupFields & { facility_id: Id };
+type ChangedGroup = GroupFields & { group_id: Id };
+
+const formOf = ({ profile_picture, ...fields }: NewGroup | ChangedGroup, mark: { care_setting?: true } = {}) =>
+  withPicture({ ...fields, ...mark }, 'profile_picture', profile_picture);
+
+/** Groups of residents. A care setting is a group too; a resident is in one at most. */
+export const groupsApi = {
+  listGroups: (care_setting?: boolean) => get<{ groups: Group[] }>(group.list, here({ care_setting })),
+  listCareSettings: () => get<{ groups: CareSetting[] }>(group.list, here({ care_setting: true })),
+  /** Of one group, or of several joined by commas. */
+  listGroupedResidents: (group_id: CommaList) => get<{ residents: Resident[] }>(group.residents, { group_id }),
+  addGroup: (fields: NewGroup) => post(group.add, formOf(fields)),
+  updateGroup: (fields: ChangedGroup) => put(group.update, formOf(fields)),
+  addCareSetting: (fields: NewGroup) => post(group.add, formOf(fields, { care_setting: true })),
+  updateCareSetting: (fields: ChangedGroup) => put(group.update, formOf(fields, { care_setting: true })),
+  deleteGroup: (id: Id) => remove(group.delete, { id }),
+  removeAllMembers: (group_id: Id) => post(group.remove_all_members, { group_id }),
+  addGroupMember: (group_id: Id, resident_ids: CommaList) => post(group.add_member, { group_id, resident_ids }),
+  removeGroupMember: (group_id: Id, resident_id: Id) => post(group.remove_member, { group_id, resident_id }),
+  /** Whether documents are kept by care setting. */
+  updateCareSettingCalendar: (care_setting_calendar: boolean) =>
+    post(group.update_care_setting_calendar, here({ care_setting_calendar })),
+  checkAllResidentsInCareSetting: () =>
+    get<{ result: boolean; residents_without_care_setting: Resident[] }>(group.check_all_residents_in_care_setting, here()),
+};

@@ -1,0 +1,26 @@
+import { apiRoutes } from '@/core/http/apiRoutes';
+import type { Id } from '@/core/records/common';
+import type { sitGoalRequest } from '@/core/records/reminders';
+
+import { post, put } from './request';
+
+const { stayInTouch } = apiRoutes;
+
+/** How often a family member wants to be in touch with a resident. */
+export const stayInTouchApi = {
+  stayInTouchAdd: (goal: sitGoalRequest) =>
+    post(stayInTouch.stay_in_touch_add, {
+      resident_id: goal.residentId,
+      message_type: goal.messageType,
+      start_date: goal.startDate,
+      repeat: goal.repeat,
+      disable: goal.disable,
+    }),
+  stayInTouchUpdate: (goal: { reminderId: Id } & Pick<sitGoalRequest, 'startDate' | 'repeat' | 'disable'>) =>
+    put(stayInTouch.stay_in_touch_update, {
+      reminder_id: goal.reminderId,
+      start_date: goal.startDate,
+      repeat: goal.repeat,
+      disable: goal.disable,
+    }),
+};

@@ -9,6 +9,7 @@ import { addControlRoutes } from './control/routes';
 import { addRoutes } from './http/answer';
 import { Codes } from './http/codes';
 import { Media } from './http/media';
+import { servePages } from './http/pages';
 import { Sessions } from './http/sessions';
 import { serveWebApp } from './http/webApp';
 import { servePictures } from './pictures/pictures';
@@ -66,6 +67,7 @@ export const startStandin = async ({ port = 0, scenario = 'roads', code = '24681
   addRoutes(app, service, routes);
   service.media.serve(app);
   servePictures(app);
+  servePages(app);
   await serveWebApp(app, webApp);
 
   const sockets = openSocket(app.server, service, speakChat);

@@ -48,7 +48,7 @@ const communityIdOf = (service: Service, account: Account, input: Record<string,
 /** Picture and file addresses are kept as paths; the app gets them whole, at the address by which it asked. */
 export const toJson = (answer: unknown, origin: string) =>
   JSON.stringify(answer, (key, value: unknown) =>
-    typeof value === 'string' && value.startsWith('/') && key.endsWith('url') ? origin + value : value,
+    typeof value === 'string' && value.startsWith('/') && (key.endsWith('url') || value.startsWith('/pages/')) ? origin + value : value,
   );
 
 const send = (request: FastifyRequest, reply: FastifyReply, status: number, answer: unknown) =>

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { faces } from './faces';
+import { drawGuide, drawIcon } from './guides';
 import { simplePdf } from './pdf';
 import { portrait } from './portrait';
 import { drawScene, scenes } from './scenes';
@@ -28,6 +29,8 @@ const drawLogo = (name: string) => {
 const draw = (key: string) => {
   const logo = LOGO.exec(key)?.[1];
   if (logo) return drawLogo(logo);
+  if (key.startsWith('guide-')) return drawGuide(key.slice('guide-'.length));
+  if (key.startsWith('icon-')) return drawIcon(key.slice('icon-'.length));
   const [face, scene] = [faces[key], scenes[key]];
   return face ? portrait(face) : scene && drawScene(scene);
 };

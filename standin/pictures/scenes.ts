@@ -39,13 +39,16 @@ export const scenes: Record<string, Scene> = {
   },
 };
 
-const pathOf = (glyph: string) => / d="([^"]+)"/.exec(readFileSync(require.resolve(`@mdi/svg/svg/${glyph}.svg`), 'utf8'))?.[1] ?? '';
+const pathOf = (name: string) => / d="([^"]+)"/.exec(readFileSync(require.resolve(`@mdi/svg/svg/${name}.svg`), 'utf8'))?.[1] ?? '';
+
+export const glyph = (name: string, color: string, x: number, y: number, size: number) =>
+  `<path transform="translate(${x} ${y}) scale(${size / 24})" fill="${color}" d="${pathOf(name)}"/>`;
 
 export const drawScene = ({ ground, floor, glyphs }: Scene) =>
   [
     '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="576" height="576">',
     `<rect width="200" height="200" fill="${ground}"/>`,
     floor ? `<rect y="${floor[1]}" width="200" height="200" fill="${floor[0]}"/>` : '',
-    ...glyphs.map(([name, color, x, y, size]) => `<path transform="translate(${x} ${y}) scale(${size / 24})" fill="${color}" d="${pathOf(name)}"/>`),
+    ...glyphs.map((one) => glyph(...one)),
     '</svg>',
   ].join('');

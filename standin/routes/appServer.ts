@@ -1,6 +1,6 @@
 import { ok, refuse, type Call, type Route } from '../http/route';
 import { appConfig, errorMessages, firmware, newFeatures } from '../texts/appConfig';
-import { prefsOptions } from '../texts/prefsOptions';
+import { screenTexts } from '../texts/screens';
 import { filtersOf, permissionsOf } from '../texts/roles';
 
 export const appServerRoutes: Route[] = [
@@ -11,7 +11,7 @@ export const appServerRoutes: Route[] = [
   ['GET /get_feature_config', 'anyone', newFeatures],
   ['GET /cc_fw_config', 'anyone', firmware],
   ['GET /check_update', 'anyone', { update_available: false }],
-  ['GET /get_prefs_options', 'anyone', ({ input }: Call) => prefsOptions[input.screen ?? ''] ?? refuse(404, 'There are no texts for this screen.')],
+  ['GET /get_prefs_options', 'anyone', ({ input }: Call) => screenTexts[input.screen ?? ''] ?? refuse(404, 'There are no texts for this screen.')],
   ['POST /login', 'anyone', ok],
   // The analytics server's only address.
   ['POST /api', 'anyone', ok],

@@ -1,2 +1,0 @@
-/** Texts and lists of the app's screens, by the key that each screen asks for. */
-export const prefsOptions: Record<string, unknown> = {};

@@ -1,5 +1,7 @@
 import { envConfig } from '@/core/config/envConfig';
 import type { ListItem } from '@/core/records/lists';
+import type { LinkedResident } from '@/core/records/residents';
+import type { controlCenter } from '@/core/records/rooms';
 import type { profile } from '@/core/records/user';
 
 import { declareSlice } from './declareSlice';
@@ -136,6 +138,9 @@ export type ResidentTask = Task<{
   chatroom_id: string;
   callerId?: string;
   cntctId?: string;
+  residentObj?: LinkedResident | null;
+  /** The resident's TV boxes. */
+  controlCenters?: controlCenter[];
 }>;
 
 export type NavigationState = typeof initial;

@@ -1,3 +1,5 @@
+import type { Id } from '@/core/records/common';
+
 import { declareSlice } from './declareSlice';
 
 export interface CallStatus {
@@ -12,7 +14,8 @@ interface VideoCallState {
   myCallStatus: CallStatus | null;
   connectImmediately: boolean;
   turnOnWebcam: boolean;
-  selectedSubroomId: string | null;
+  /** -1: all rooms. */
+  selectedSubroomId: Id | number | null;
 }
 
 const initial: VideoCallState = { myCallStatus: null, connectImmediately: false, turnOnWebcam: false, selectedSubroomId: null };

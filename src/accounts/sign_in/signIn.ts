@@ -20,6 +20,7 @@ export type Credential =
 
 const UNREACHABLE = 'Error reaching the servers. Please contact admin.';
 const NO_CONNECTION = 'Error connecting to the servers. Please contact admin.';
+const UNANSWERED = 'We can’t reach VelmoraTV. Please check your internet connection and try again.';
 const DENIED = 'Access denied. Please contact admin.';
 
 const refused = (error: string) => ({ ok: false as const, error });
@@ -36,11 +37,11 @@ function check(credential: Credential, access_token: string) {
 const typedIn = (credential: Credential) =>
   credential.kind === 'password' ? credential.email : credential.kind === 'otp' ? credential.value : undefined;
 
-/** Refusals of codes come with a status of their own or inside an answer that went well. */
-export function refusalText(answer: ServerResponse<unknown>, typed?: string) {
-  const { message, total_attempts: total, current_attempts: used } = answer.data as Failure['data'];
+/** The server's reason in words, with the attempts that are left. */
+export function refusalText(answer: ServerResponse<unknown>, typed?: string, unnamed = UNANSWERED) {
+  const { message, total_attempts: total, current_attempts: used } = (answer.data ?? {}) as Failure['data'];
   const left = typeof total === 'number' && typeof used === 'number' ? total - used : undefined;
-  return message ? modifyLoginError(getState().user.errorMessagesConfig, message, typed, left) : undefined;
+  return message ? modifyLoginError(getState().user.errorMessagesConfig, message, typed, left) : unnamed;
 }
 
 /** Builds the profile of the user whose token `user` holds. */
@@ -67,7 +68,7 @@ export async function signIn(credential: Credential) {
   const checked = await check(credential, token);
   if (!checked.ok || !checked.data?.success) {
     const unnamed = checked.status === 401 ? 'Invalid email or password.' : NO_CONNECTION;
-    return refused(refusalText(checked, typedIn(credential)) ?? unnamed);
+    return refused(refusalText(checked, typedIn(credential), unnamed));
   }
   const loaded = await loadProfile({ ...checked.data, auth_token: token });
   if (!loaded.ok) return loaded;

@@ -74,6 +74,8 @@ export const envConfig = {
   rolesMap: { Admin: 'admin', Relative: 'relative', FacilityStaff: 'staff' } as Record<string, string>,
   maxChatImageCount: 5,
   supportLink: address(process.env.EXPO_PUBLIC_SUPPORT_URL, '/support'),
+  /** The product's own web site. */
+  siteLink: address(process.env.EXPO_PUBLIC_SITE_URL),
   learningHubLink: address(process.env.EXPO_PUBLIC_LEARNING_URL, '/learn'),
   enterKeyCode: ['Enter', 'NumpadEnter'],
   reminderDateFormat: 'MM-DD-YYYY hh:mm A',

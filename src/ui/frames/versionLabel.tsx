@@ -6,23 +6,15 @@ import { runtime } from '@/core/config/runtime';
 import { colors } from '../theme/colors';
 import { MirunText } from '../widgets/MirunText';
 import { PressableWithoutFeedback } from '../widgets/pressables';
-import { useHiddenPresses } from '../widgets/useHiddenPresses';
-
-type BugReporter = (report: { desc: string }) => Promise<unknown>;
-let reportBug: BugReporter | undefined;
-
-/** The app shell gives the bug reporter at start-up. */
-export function setBugReporter(reporter: BugReporter) {
-  reportBug = reporter;
-}
+import type { useHiddenPresses } from '../widgets/useHiddenPresses';
+import { reportBug } from './bugReport';
 
 /** The presses on a version label that send a bug report, and whether one is being sent. */
 export function useHiddenBugReport(presses: ReturnType<typeof useHiddenPresses>) {
   const [reporting, setReporting] = useState(false);
   const send = async () => {
     setReporting(true);
-    await reportBug?.({ desc: 'App Bug' });
-    setReporting(false);
+    await reportBug('App Bug').finally(() => setReporting(false));
   };
   return {
     reporting,

@@ -1,0 +1,22 @@
+declare module '@/core/routes/navigateTo' {
+  interface RouteParams {
+    SIGNIN_OTP: CodeParams;
+    VERIFY_PHONE_NUMBER_SCREEN: CodeParams;
+    AUTHENTICATE: { token?: string };
+  }
+}
+
+interface CodeParams {
+  /** As typed: an e-mail address or a mobile number. */
+  email?: string;
+  /** The number to verify, as typed. */
+  mobileNumber?: string;
+  ctx?: 'create_account' | 'sign_in';
+  verifyNumber?: boolean;
+  /** Opened from the first set-up. */
+  firstTime?: boolean;
+  /** Opened from the account's own page. */
+  goBack?: boolean;
+}
+
+export {};

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ErrorText } from '@/ui/fields/ErrorText';
+import { MirunTextbox } from '@/ui/fields/MirunTextbox';
+import { FieldLabel } from '@/ui/forms/AppFormField';
+import { BorderScreen } from '@/ui/frames/BorderScreen';
+import { MirunTextV2 } from '@/ui/text/MirunTextV2';
+import { colors } from '@/ui/theme/colors';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunHeading } from '@/ui/widgets/MirunHeading';
+
+import { TermsLinks } from './TermsLinks';
+import { useSignInV4 } from './useSignInV4';
+
+/** Asks for the address to which the one-time code goes. */
+export function SignInV4() {
+  const { change, sendOtp, ready, loading, error } = useSignInV4();
+  return (
+    <BorderScreen showVersion loading={loading}>
+      <MirunHeading style={styles.heading}>{'Please enter your email '}</MirunHeading>
+      <FieldLabel label="Email" required />
+      <MirunTextbox
+        accessibilityLabel="Email"
+        testID="txtInput_Email"
+        onChangeText={change}
+        onSubmitEditing={sendOtp}
+        onFocusUnderPadding
+        autoFocus
+        autoCorrect={false}
+        autoCapitalize="none"
+        autoComplete="username"
+        clearButtonMode="while-editing"
+        aria-invalid={Boolean(error)}
+        containerStyle={[styles.field, error ? styles.wrong : null]}
+      />
+      {error ? (
+        <ErrorText text={error} />
+      ) : (
+        <MirunTextV2 style={styles.hint} toBold={['mobile phone number']}>
+          If you have a verified mobile phone number, you can enter it here in place of your email.
+        </MirunTextV2>
+      )}
+      <View style={styles.actions}>
+        <MirunButton title="Continue" disabled={!ready} onPress={sendOtp} style={styles.button} />
+        <TermsLinks lead="By continuing, you agree to our" />
+      </View>
+    </BorderScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { fontSize: 24, lineHeight: 32, marginBottom: 24 },
+  field: { marginHorizontal: 0, marginTop: 0, marginBottom: 8 },
+  wrong: { borderWidth: 2, borderColor: colors.magenta_5 },
+  hint: { ...textStyles.body, color: colors.gray_2 },
+  actions: { marginTop: 24, gap: 24 },
+  button: { alignSelf: 'stretch' },
+});

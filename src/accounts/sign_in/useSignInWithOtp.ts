@@ -1,0 +1,85 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+
+import { clientApi } from '@/core/api/clientApi';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { session } from '@/core/session/session';
+import { dispatch, getState } from '@/core/store/access';
+import { userActions } from '@/core/store/user';
+import { formatPhone } from '@/core/text/phoneNumber';
+
+import { addressFields } from './address';
+import { Authenticate, clearLoginError, showLoginError } from './authenticate';
+import { refusalText } from './signIn';
+import { useLoginError } from './useLoginError';
+
+const LENGTH = 6;
+
+/** Signs in with the code, or verifies a mobile number with it. */
+export function useSignInWithOtp() {
+  const { email, mobileNumber, ctx, verifyNumber = false, firstTime = false, goBack: backToAccount = false } = useRouteParams('SIGNIN_OTP');
+  const destination = email ?? mobileNumber ?? '';
+  const navigation = useNavigation();
+  const error = useLoginError();
+  const [otp, setOtp] = useState('');
+  const [loading, setLoading] = useState(false);
+  const busy = useRef(false);
+
+  /** Until the server has answered, the same code must not be sent again: it works only once. */
+  const covered = async (work: () => Promise<void>) => {
+    if (busy.current) return;
+    busy.current = true;
+    setLoading(true);
+    await work();
+    busy.current = false;
+    setLoading(false);
+    // A refused code makes room for the next attempt.
+    if (getState().navigation.login?.loginFail) setOtp('');
+  };
+
+  const finishVerification = () => {
+    session.updateUser({ mobile_number: destination });
+    if (firstTime) navigateTo('PROFILE_CREATED_SCREEN');
+    if (!backToAccount) return;
+    dispatch(
+      userActions.openPopupAlert({
+        version: 2, id: 'userMobileNumberUpdated', heading: 'Changes Saved', body: ['You successfully edited your profile.'], submitTxt: 'Continue',
+      }),
+    );
+    navigation.goBack();
+  };
+
+  const handleSubmit = (code: string) =>
+    covered(async () => {
+      if (!verifyNumber) return Authenticate({ kind: 'otp', ...(await addressFields(destination)), otp: code });
+      const response = await clientApi.verifyMobileNumber({ mobile_number: await formatPhone(destination), otp: code });
+      if (response.ok) finishVerification();
+      else showLoginError(refusalText(response, destination));
+    });
+
+  const changeCode = (code: string) => {
+    setOtp(code);
+    if (error && code) clearLoginError();
+    else if (code.length === LENGTH) void handleSubmit(code);
+  };
+
+  const sendOtp = () =>
+    covered(async () => {
+      if (!destination) return;
+      setOtp('');
+      const response = verifyNumber
+        ? await clientApi.sendOtpMobileVerification(await formatPhone(destination))
+        : await clientApi.sendOtpSignIn(await addressFields(destination));
+      if (response.ok) clearLoginError();
+      else showLoginError(refusalText(response, destination));
+    });
+
+  const leave = () => {
+    clearLoginError();
+    if (ctx === 'create_account') navigateTo('SIGNIN');
+    else navigation.goBack();
+  };
+
+  return { destination, verifyNumber, firstTime, otp, error, loading, changeCode, sendOtp, leave, skip: () => navigateTo('PROFILE_CREATED_SCREEN') };
+}

@@ -5,6 +5,7 @@ import {
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { dialogLayer } from '@/platform/dialogLayer';
+import { useSpaceKey } from '@/platform/spaceKey';
 
 /** What may lie over the app, lowest first: a popup covers a dialog, an incoming call covers both. */
 const layers = ['modal', 'list', 'nudge', 'progress', 'popup', 'call', 'screenshare'] as const;
@@ -49,6 +50,7 @@ export function Overlay({ layer = 'modal', onClose, label, children }: OverlayPr
 
 /** Stands around the whole app, once. */
 export function OverlayHost({ children }: { children: ReactNode }) {
+  useSpaceKey();
   const [entries, setEntries] = useState<Entry[]>([]);
   const host = useMemo<Host>(
     () => ({

@@ -1,0 +1,3 @@
+import type { UseSpaceKey } from './spaceKey.types';
+
+export const useSpaceKey: UseSpaceKey = () => {};

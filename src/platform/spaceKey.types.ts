@@ -1,0 +1,2 @@
+/** The space key flips switches, check boxes and radio buttons; a phone has no such key. */
+export type UseSpaceKey = () => void;

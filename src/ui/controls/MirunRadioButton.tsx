@@ -1,0 +1,30 @@
+import { memo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { colors } from '../theme/colors';
+import { MirunPressable, PressRoom } from '../widgets/pressables';
+
+type Props = { selected?: boolean; disabled?: boolean; onPress?: () => void; testId?: string; style?: StyleProp<ViewStyle>; accessibilityLabel?: string };
+
+export const MirunRadioButton = memo(function MirunRadioButton({ selected = false, disabled = false, onPress, testId, style, accessibilityLabel }: Props) {
+  return (
+    <MirunPressable
+      role="radio"
+      aria-checked={selected}
+      accessibilityLabel={accessibilityLabel}
+      testID={testId}
+      disabled={disabled}
+      hitSlop={12}
+      onPress={() => onPress?.()}
+      style={[
+        {
+          width: 20, height: 20, borderRadius: 12, alignSelf: 'center', backgroundColor: colors.white,
+          borderWidth: selected ? 5 : 1, borderColor: disabled ? colors.browngrey : colors.teal,
+        },
+        style,
+      ]}
+    >
+      <PressRoom width={20} />
+    </MirunPressable>
+  );
+});

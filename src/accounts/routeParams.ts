@@ -3,6 +3,9 @@ declare module '@/core/routes/navigateTo' {
     SIGNIN_OTP: CodeParams;
     VERIFY_PHONE_NUMBER_SCREEN: CodeParams;
     AUTHENTICATE: { token?: string };
+    SIGNIN_PASSWORD: { email?: string };
+    VERIFY_EMAIL: { email?: string };
+    INVITE_SENT_CONFIRMATION: { email?: string };
   }
 }
 

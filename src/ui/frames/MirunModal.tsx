@@ -16,6 +16,8 @@ type Props = {
   backdropOpacity?: number;
   /** Also Escape and the back key; without it the modal stays until its owner hides it. */
   onBackdropPress?: () => void;
+  /** Escape and the back key alone, where a tap beside the box should do nothing. */
+  onClose?: () => void;
   modalContainerStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -29,10 +31,10 @@ export function MirunModal({ isVisible, forceVisible, ...rest }: Props) {
   return isVisible || forceVisible ? <OpenModal {...rest} /> : null;
 }
 
-function OpenModal({ backdropOpacity = 0.5, onBackdropPress, modalContainerStyle, containerStyle, testID, accessibilityLabel, children }: Props) {
+function OpenModal({ backdropOpacity = 0.5, onBackdropPress, onClose = onBackdropPress, modalContainerStyle, containerStyle, testID, accessibilityLabel, children }: Props) {
   const { height, device } = useAppSelector(({ layout }) => layout);
   return (
-    <Overlay onClose={onBackdropPress} label={accessibilityLabel}>
+    <Overlay onClose={onClose} label={accessibilityLabel}>
       <PressableWithoutFeedback style={[styles.backdrop, { opacity: backdropOpacity }]} onPress={onBackdropPress} tabIndex={-1} testID="modalBackdrop" />
       <KeyboardAvoidingView
         behavior="padding"

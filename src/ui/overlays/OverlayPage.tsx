@@ -15,20 +15,20 @@ type Props = {
   /** Where the content stands on every window but phones, where it stands at the bottom. */
   position?: StyleProp<ViewStyle>;
   /** The same place on every window. */
-  place?: 'centre' | 'bottom';
+  place?: 'centre' | 'bottom' | 'sheet';
   children: ReactNode;
 };
 
 /** Dims the app and stands its content on top; what is taller than the window scrolls. */
 export function OverlayPage({ layer, label, onClose, position, place, children }: Props) {
   const phone = useSizeClass() === 'xs';
-  const bottom = place ? place === 'bottom' : phone;
+  const standing = place ?? (phone ? 'bottom' : 'centre');
   return (
     <Overlay layer={layer} label={label} onClose={onClose}>
       <PressableWithoutFeedback style={styles.backdrop} onPress={onClose} accessible={false} tabIndex={-1} testID="overlayBackdrop" />
       <ScrollView
         style={styles.scroll}
-        contentContainerStyle={[styles.page, bottom ? styles.bottom : null]}
+        contentContainerStyle={[styles.page, styles[standing]]}
         keyboardShouldPersistTaps="handled"
         pointerEvents="box-none"
       >
@@ -41,7 +41,9 @@ export function OverlayPage({ layer, label, onClose, position, place, children }
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.blackOpacity },
   scroll: { flex: 1 },
-  page: { flexGrow: 1, justifyContent: 'center', paddingVertical: 24, pointerEvents: 'box-none' },
+  page: { flexGrow: 1, paddingTop: 24, pointerEvents: 'box-none' },
+  centre: { justifyContent: 'center', paddingBottom: 24 },
+  sheet: { justifyContent: 'flex-end' },
   content: { width: '100%', alignItems: 'center', pointerEvents: 'box-none' },
   bottom: { justifyContent: 'flex-end', paddingBottom: 50 },
 });

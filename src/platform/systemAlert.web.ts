@@ -1,0 +1,3 @@
+import type { SystemAlert } from './systemAlert.types';
+
+export const systemAlert = undefined as SystemAlert;

@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type ColorValue } from 'react-native';
+
+import { useAppSelector } from '@/core/store/appStore';
+
+import { MirunModal } from '../frames/MirunModal';
+import { colors } from '../theme/colors';
+import { textStyles } from '../theme/textStyles';
+import { MirunIcon } from '../widgets/MirunIcon';
+import { MirunLoadingView } from '../widgets/MirunLoadingView';
+import { MirunText } from '../widgets/MirunText';
+
+type Props = {
+  isVisible?: boolean;
+  loading?: boolean;
+  headerText?: string;
+  bodyText?: string;
+  /** The close icon; without it only the owner's own buttons close the window. */
+  onClose?: () => void;
+  cancelColor?: ColorValue;
+  bgColor?: ColorValue;
+  children?: ReactNode;
+};
+
+/** A window for a question with its own controls. A tap beside it does nothing. */
+export function MirunMiniModal({ isVisible, loading, headerText, bodyText, onClose, cancelColor, bgColor = colors.light_ochre_9, children }: Props) {
+  const { device, height } = useAppSelector(({ layout }) => layout);
+  const phone = device === 'xs';
+  const size = phone ? 44 : 60;
+  const beyond = phone ? -10 : -15;
+  return (
+    <MirunModal
+      isVisible={isVisible}
+      onClose={onClose}
+      accessibilityLabel={[headerText, bodyText].filter(Boolean).join(' ')}
+      containerStyle={[styles.card, { backgroundColor: bgColor, maxHeight: Math.min(500, height * 0.9) }]}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {headerText ? (
+          <>
+            <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.centred]}>{headerText}</MirunText>
+            {bodyText ? <MirunText style={[textStyles.message, styles.body]}>{bodyText}</MirunText> : null}
+          </>
+        ) : null}
+        {children}
+      </ScrollView>
+      {onClose ? (
+        <View style={{ position: 'absolute', top: beyond, right: beyond }}>
+          <MirunIcon
+            name="close"
+            size={size}
+            width={size}
+            height={size}
+            iconColor={cancelColor ? colors.white : colors.gray_1}
+            bgColor={cancelColor ?? bgColor}
+            accessibilityLabel="Close"
+            onPress={onClose}
+          />
+        </View>
+      ) : null}
+      {loading ? <MirunLoadingView /> : null}
+    </MirunModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: 700, borderRadius: 25, padding: 20 },
+  centred: { textAlign: 'center' },
+  body: { marginTop: 30, textAlign: 'center' },
+});

@@ -12,7 +12,8 @@ import { type RouteKey, routeNames } from './routeNames';
 
 /** Areas name the parameters of their routes here: `declare module '@/core/routes/navigateTo' { interface RouteParams { … } }`. */
 export interface RouteParams {
-  RESIDENT: { resident_id: string };
+  /** `screen` opens one of the resident's screens; with `initial` false it lies on top of their home. */
+  RESIDENT: { resident_id: string; screen?: string; initial?: boolean; params?: object };
 }
 
 export type ParamsOf<Route extends RouteKey> = Route extends keyof RouteParams ? RouteParams[Route] : Record<string, unknown>;

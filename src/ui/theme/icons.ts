@@ -40,6 +40,7 @@ const glyphs = {
   'send': require('@/assets/icons/send.png'),
   'trash-can': require('@/assets/icons/trash-can.png'),
   'wifi-off': require('@/assets/icons/wifi-off.png'),
+  'clock-alert': require('@/assets/icons/clock-alert.png'),
 };
 
 export type IconName = keyof typeof glyphs;

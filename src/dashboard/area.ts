@@ -1,0 +1,16 @@
+import { defineArea } from '@/core/routes/area';
+import { navigateTo } from '@/core/routes/navigateTo';
+
+import { liveStore } from './shared/liveStore';
+
+export const dashboard = defineArea({
+  name: 'dashboard',
+  screens: ['RESIDENTS'],
+  load: () => import('./dashboard.screens'),
+  handlers: {
+    ...liveStore,
+    FILTER_PRESS(_, { ctx }) {
+      if (ctx === 'residentDB') navigateTo('RESIDENTS_FILTER_SCREEN');
+    },
+  },
+});

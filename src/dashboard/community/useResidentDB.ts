@@ -1,0 +1,93 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+
+import { isCommunityAdmin, isUserAnAdmin } from '@/core/access/roles';
+import { useBus } from '@/core/bus/useBus';
+import { runtime } from '@/core/config/runtime';
+import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
+import { navigationActions } from '@/core/store/navigation';
+import { apmtIdMapSelector, apmtWarningSelector } from '@/core/store/room';
+import { useDebounce } from '@/core/utils/useDebounce';
+
+import { buildCards, hasNoApartment, sortCards } from '../shared/cards.logic';
+import { fetchResRooms, loadAssistTiles, loadGroups } from '../shared/loadDashboard';
+import { filterCards, isFiltered } from './filterCards.logic';
+import { useAppliedFilters } from './useAppliedFilters';
+import { useCover } from './useCover';
+
+const SEARCH_PAUSE = 500;
+
+export function useResidentDB() {
+  const dispatch = useAppDispatch();
+  const role = useAppSelector(({ user }) => user.profile?.role);
+  const staff = isUserAnAdmin(role);
+  const { loading, cover } = useCover();
+
+  const community = useAppSelector(({ user }) => user.selectedCommunityId);
+  const load = useCallback(async () => {
+    if (!staff || !community) return;
+    await Promise.all([cover(fetchResRooms()), isCommunityAdmin(role) && cover(loadGroups()), loadAssistTiles()]);
+  }, [staff, role, community, cover]);
+  useEffect(() => void load(), [load]);
+  const missedEvents = useAppSelector(({ user }) => user.syncApp);
+  useEffect(() => {
+    if (missedEvents > 0) void load();
+  }, [missedEvents, load]);
+
+  const residents = useAppSelector(({ resident }) => resident.residents);
+  const rooms = useAppSelector(({ room }) => room.apmts);
+  const roomsById = useAppSelector(({ room }) => apmtIdMapSelector(room));
+  const cards = useMemo(() => sortCards(buildCards(residents, rooms, roomsById, staff), roomsById), [residents, rooms, roomsById, staff]);
+  useEffect(() => {
+    dispatch(navigationActions.setReadyForNudge(true));
+  }, [dispatch, cards]);
+
+  const [searchText, setSearchText] = useState('');
+  const search = useDebounce(searchText, SEARCH_PAUSE);
+  const { selected, applied, askAgain } = useAppliedFilters(cover);
+  const { filters, members, requesters } = applied;
+  const wellnessCheckStatus = useAppSelector(({ resident }) => resident.wellnessCheckStatus);
+  // Only a filter that asks about them follows the boxes and counters.
+  const boxes = useAppSelector(({ room }) => (filters.systemIssues?.length || filters.locationStatus?.length ? room : undefined));
+  const chats = useAppSelector(({ chatRoom }) => (filters.status?.length ? chatRoom : undefined));
+  const shown = useMemo(
+    () =>
+      filterCards(
+        cards,
+        filters,
+        {
+          roomsById,
+          members,
+          requesters,
+          wellnessCheckStatus,
+          residentChatRooms: chats?.residentChatRooms ?? {},
+          roomChatRooms: chats?.roomChatRooms ?? {},
+          apmtSwitchesMap: boxes?.apmtSwitchesMap ?? {},
+          switchStateDocs: boxes?.switchStateDocs ?? {},
+          warningOf: (id) => boxes && apmtWarningSelector(boxes, id, []),
+        },
+        search,
+      ),
+    [cards, filters, roomsById, members, requesters, wellnessCheckStatus, chats, boxes, search],
+  );
+
+  useBus({
+    GROUP_UPDATED(_, { sessionId }) {
+      if (isCommunityAdmin(role) && !(sessionId && sessionId === runtime.sessionId)) void cover(loadGroups());
+    },
+    UNASSISTED_TILE_UPDATED: () => void askAgain(),
+  });
+
+  return {
+    staff,
+    loading,
+    shown,
+    searchText,
+    setSearchText,
+    filterActive: isFiltered(selected),
+    withoutApartment: useMemo(() => residents.filter(hasNoApartment).length, [residents]),
+    openWellnessChecks: useMemo(
+      () => Object.values(wellnessCheckStatus).filter(({ wellness_check_required }) => wellness_check_required === true).length,
+      [wellnessCheckStatus],
+    ),
+  };
+}

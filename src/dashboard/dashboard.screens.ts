@@ -1,0 +1,3 @@
+import { ResidentDB } from './community/ResidentDB';
+
+export const screens = { RESIDENTS: ResidentDB };

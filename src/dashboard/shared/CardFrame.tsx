@@ -1,0 +1,130 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
+
+import { appImages } from '@/ui/theme/appImages';
+import { colors, type ColorName } from '@/ui/theme/colors';
+import { commonStyles } from '@/ui/theme/commonStyles';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunBadge } from '@/ui/widgets/MirunBadge';
+import { MirunIcon } from '@/ui/widgets/MirunIcon';
+import { MirunImage } from '@/ui/widgets/MirunImage';
+import { MirunText } from '@/ui/widgets/MirunText';
+import { MirunPressable, PressRoom } from '@/ui/widgets/pressables';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
+
+import type { dashboardCard } from './cards.logic';
+import type { PressSource } from './handleCardPress';
+
+const tiles = {
+  resident: { image: appImages.profile_fill, color: colors.teal_8, glyph: colors.winter_green_3 },
+  apartment: { image: appImages.apartment_fill, color: colors.ochre_9, glyph: colors.ochre_3 },
+  community_space: { image: appImages.community_space, color: colors.light_ochre_7, glyph: colors.gray_2 },
+};
+
+/** The picture of a person, or the sign of what the card stands for. */
+export function CardPicture({ type, source }: Pick<dashboardCard, 'type'> & { source?: ImageSourcePropType }) {
+  const tile = tiles[type];
+  if (source) return <MirunImage source={source} style={styles.picture} />;
+  return (
+    <View style={[styles.picture, { backgroundColor: tile.color }]}>
+      <MirunImage source={tile.image} tintColor={tile.glyph} style={styles.glyph} />
+    </View>
+  );
+}
+
+interface FrameProps {
+  /** The fill of a card that wants attention. */
+  highlight?: ColorName;
+  picture: ReactNode;
+  /** Small above the title. */
+  label?: string;
+  title?: string;
+  wellnessCheck?: boolean;
+  boxes?: ReactNode;
+  right?: ReactNode;
+  onPress: () => void;
+  testID?: string;
+}
+
+/** Boxes stand beside the name, on phones below it. */
+export function CardFrame({ highlight, picture, label, title, wellnessCheck, boxes, right, onPress, testID }: FrameProps) {
+  const phone = useSizeClass() === 'xs';
+  return (
+    <View style={[styles.card, highlight ? { backgroundColor: colors[highlight], borderColor: colors.sun_6_tint } : null]}>
+      <MirunPressable
+        onPress={onPress}
+        testID={testID}
+        accessibilityLabel={[label, title, wellnessCheck && 'Open Wellness Check'].filter(Boolean).join(', ')}
+        style={[styles.content, phone ? styles.phone : null]}
+      >
+        <View style={[styles.head, phone ? styles.phoneHead : null]}>
+          {picture}
+          <View style={styles.texts}>
+            {label ? <MirunText type="semibold" numberOfLines={1} style={styles.label}>{label}</MirunText> : null}
+            {title ? <MirunText numberOfLines={1} style={textStyles.card}>{title}</MirunText> : null}
+            {wellnessCheck ? (
+              <View style={styles.check}>
+                <MirunIcon name="clock-alert" size={32} width={16} height={16} iconColor={colors.ochre_3} />
+                <MirunText type="semibold" style={styles.checkText}>Open Wellness Check</MirunText>
+              </View>
+            ) : null}
+          </View>
+          {phone ? right : null}
+        </View>
+        {boxes ? <View style={phone ? styles.boxesBelow : styles.boxesBeside}>{boxes}</View> : null}
+        {phone ? null : <View style={styles.right}>{right}</View>}
+      </MirunPressable>
+    </View>
+  );
+}
+
+interface BadgesProps {
+  /** Unread messages and missed calls. */
+  count: number;
+  assistRequest?: boolean;
+  /** Above each other where there is room. */
+  stacked?: boolean;
+  onPress: (source: PressSource) => void;
+}
+
+/** What waits for an answer; each is a button of its own. */
+export function CardBadges({ count, assistRequest, stacked, onPress }: BadgesProps) {
+  const phone = useSizeClass() === 'xs';
+  if (!count && !assistRequest) return null;
+  return (
+    <View style={[styles.badges, stacked && !phone ? styles.stacked : null]}>
+      {count ? (
+        <MirunPressable onPress={() => onPress('unreadBadge')} testID="unreadBadge" accessibilityLabel={`${count} unread messages and missed calls`}>
+          <PressRoom width={24} />
+          <MirunBadge count={count} size={24} />
+        </MirunPressable>
+      ) : null}
+      {assistRequest ? (
+        <MirunPressable onPress={() => onPress('assistReq')} testID="assistReq" accessibilityLabel="Assist Requests">
+          <PressRoom width={24} />
+          <MirunImage source={appImages.alert_line} style={styles.assist} />
+        </MirunPressable>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 12, borderWidth: 1, borderColor: colors.light_ochre_7, backgroundColor: colors.white, ...commonStyles.boxShadow },
+  content: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 12, paddingHorizontal: 24, minHeight: 64 },
+  phone: { flexDirection: 'column', alignItems: 'stretch', gap: 4, paddingHorizontal: 12 },
+  head: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16 },
+  phoneHead: { flex: 0, alignItems: 'flex-start', gap: 12 },
+  picture: { width: 40, height: 40, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
+  glyph: { width: 24, height: 24 },
+  texts: { flex: 1, minHeight: 40, justifyContent: 'center' },
+  label: { ...textStyles.small },
+  check: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  checkText: { fontSize: 14, lineHeight: 20, color: colors.ochre_3 },
+  boxesBeside: { width: 280 },
+  boxesBelow: { marginLeft: 52 },
+  right: { width: 64, alignItems: 'flex-end' },
+  badges: { flexDirection: 'row-reverse', alignItems: 'center', gap: 16 },
+  stacked: { flexDirection: 'column', gap: 8 },
+  assist: { width: 24, height: 24 },
+});

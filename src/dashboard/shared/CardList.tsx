@@ -1,0 +1,58 @@
+import { FlashList } from '@shopify/flash-list';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppSelector } from '@/core/store/appStore';
+import { appImages } from '@/ui/theme/appImages';
+import { colors } from '@/ui/theme/colors';
+import { commonStyles } from '@/ui/theme/commonStyles';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunImage } from '@/ui/widgets/MirunImage';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { cardKey, type dashboardCard } from './cards.logic';
+
+const COLUMN = 800;
+
+interface Props {
+  cards: readonly dashboardCard[];
+  /** Scrolls with the cards. */
+  header?: ReactElement;
+  renderCard: (card: dashboardCard) => ReactElement;
+}
+
+/** Cards in a centred column; the whole width of the page scrolls. */
+export function CardList({ cards, header, renderCard }: Props) {
+  const { width, device } = useAppSelector(({ layout }) => layout);
+  const phone = device === 'xs';
+  const margin = Math.max(phone ? 16 : 24, (Math.min(width, commonStyles.maxScreenWidth) - COLUMN) / 2);
+  return (
+    <FlashList
+      data={cards}
+      keyExtractor={cardKey}
+      renderItem={({ item }) => <View style={phone ? styles.phoneCard : styles.card}>{renderCard(item)}</View>}
+      ListHeaderComponent={header}
+      ListEmptyComponent={
+        <View style={styles.empty}>
+          <View style={styles.sign}>
+            <MirunImage source={appImages.search} tintColor={colors.ochre_3} style={styles.glyph} />
+          </View>
+          <MirunText style={[textStyles.message, styles.emptyText]}>No results found.</MirunText>
+        </View>
+      }
+      contentContainerStyle={{ paddingHorizontal: margin, paddingTop: 16, paddingBottom: 16 }}
+      // Filters and searches begin at the top of what they find.
+      maintainVisibleContentPosition={{ disabled: true }}
+      keyboardShouldPersistTaps="handled"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingBottom: 12 },
+  phoneCard: { paddingBottom: 8 },
+  empty: { alignItems: 'center', gap: 16, paddingTop: 48 },
+  sign: { width: 72, height: 72, borderRadius: 36, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.light_ochre_8 },
+  glyph: { width: 36, height: 36 },
+  emptyText: { color: colors.gray_2, textAlign: 'center' },
+});

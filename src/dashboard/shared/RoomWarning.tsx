@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Id } from '@/core/records/common';
+import { useAppSelector } from '@/core/store/appStore';
+import { ongoingCallSelector, residentInApmtSelector } from '@/core/store/resident';
+import { apmtWarningSelector } from '@/core/store/room';
+import { ccFwPermSelector } from '@/core/store/user';
+import { MirunModal } from '@/ui/frames/MirunModal';
+import { appImages, type ImageName } from '@/ui/theme/appImages';
+import { textStyles } from '@/ui/theme/textStyles';
+import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
+import { MirunHeading } from '@/ui/widgets/MirunHeading';
+import { MirunImage } from '@/ui/widgets/MirunImage';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { boxFacts, type BoxStatus } from './boxStatus.logic';
+
+const lines: Record<BoxStatus, [icon: ImageName, text: string]> = {
+  offline: ['no_wifi', 'Wifi Disconnected'],
+  tv_unk: ['no_tv', 'TV Unknown'],
+  tv_off: ['control_center', 'TV Off'],
+  tv_on: ['tv_2', 'TV On'],
+  cam_dis: ['no_camera', 'Camera Disconnected'],
+  remote_dis: ['no_remote', 'Remote Disconnected'],
+  msp_not_config: ['no_msp', 'Smart Plug Not Configured'],
+  msp_not_calib: ['no_msp', 'Smart Plug Not Calibrated'],
+  msp_dis: ['no_msp', 'Smart Plug Disconnected'],
+  msp_fallback: ['msp_fallback', 'Smart Plug on Fallback Mode'],
+  battery_low: ['no_battery', 'Remote Battery Low'],
+  control_center_setup: ['setting_red_v3', 'Console in setup'],
+  console_mic_off: ['console_mic_off', 'Console Mic Off'],
+  on_call: ['video_teal', 'On a Call'],
+};
+
+export interface WarningModalState {
+  show: boolean;
+  apmtId: Id;
+  name: string;
+}
+export const closedWarning: WarningModalState = { show: false, apmtId: '', name: '' };
+
+export const WarningModal = ({ show, apmtId, name, onClose }: WarningModalState & { onClose: () => void }) => (
+  <MirunModal isVisible={show} onBackdropPress={onClose} accessibilityLabel={name}>
+    <RoomWarning apmtId={apmtId} name={name} />
+  </MirunModal>
+);
+
+/** What is the matter with the TV boxes of an apartment, in words. */
+export function RoomWarning({ apmtId, name }: Pick<WarningModalState, 'apmtId' | 'name'>) {
+  const places = useAppSelector(({ room }) => room.apmtSwitchesMap[apmtId]?.facility_sub_room_switches);
+  if (!apmtId || !name) return null;
+  return (
+    <View>
+      <MirunHeading style={styles.title}>{name}</MirunHeading>
+      <ListItemSeparator />
+      {places?.map(({ facility_sub_room: { id, name: room }, switch_ids }) => (
+        <View key={id}>
+          <RoomLines apmtId={apmtId} room={room} switchIds={switch_ids} />
+          <ListItemSeparator />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function RoomLines({ apmtId, room: title, switchIds }: { apmtId: Id; room: string; switchIds: Id[] }) {
+  const warning = useAppSelector(({ room }) => apmtWarningSelector(room, apmtId, switchIds));
+  const doc = useAppSelector(({ room }) => room.switchStateDocs[switchIds[0] ?? '']);
+  const onCall = useAppSelector(({ resident }) => {
+    const occupant = residentInApmtSelector(resident, apmtId);
+    return occupant !== undefined && ongoingCallSelector(resident, occupant.id);
+  });
+  const powerState = useAppSelector(({ user }) => ccFwPermSelector(user, 'check_power_state', doc?.release_version));
+  const consoleMic = useAppSelector(({ user }) => ccFwPermSelector(user, 'console_mic_offline', doc?.release_version));
+  return (
+    <View style={styles.room}>
+      <MirunText style={textStyles.strong}>{title}</MirunText>
+      {boxFacts(warning, doc, { powerState, consoleMic }, onCall).map((status) => {
+        const [icon, text] = lines[status];
+        return (
+          <View key={status} style={styles.line}>
+            <MirunImage source={appImages[icon]} style={styles.icon} />
+            <MirunText style={textStyles.body}>{status === 'battery_low' ? `${text} (${warning.battery_low}%)` : text}</MirunText>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: 24, lineHeight: 32, marginBottom: 16 },
+  room: { gap: 8, paddingVertical: 16 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  icon: { width: 22, height: 22 },
+});

@@ -1,0 +1,175 @@
+import { isUserAnAdmin } from '@/core/access/roles';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import type { BusHandlers } from '@/core/bus/useBus';
+import { rememberAsker } from '@/core/community/asker';
+import { type Id, type Picture, sameId } from '@/core/records/common';
+import type { LinkedResident } from '@/core/records/residents';
+import type { Room, switchStateDoc } from '@/core/records/rooms';
+import { getModifiedState } from '@/core/records/tvBox';
+import { dispatch, getState } from '@/core/store/access';
+import { residentActions } from '@/core/store/resident';
+import { roomActions } from '@/core/store/room';
+
+import { loadAssistTiles, loadWellnessChecks } from './loadDashboard';
+
+const isStaff = () => isUserAnAdmin(getState().user.profile?.role);
+
+/** Families of one resident follow that resident's own records only. */
+const followsCommunity = () => isStaff() || getState().resident.residents.length !== 1;
+
+/** A picture that was only just taken has an address on the sender's phone, which nobody else can open. */
+function withoutLocalPicture<Fields extends { profile_picture?: Picture | null }>(fields: Fields): Fields {
+  const { profile_picture, ...others } = fields;
+  return !profile_picture || /^https?:/.test(profile_picture.url ?? '') ? fields : (others as Fields);
+}
+
+/** What a colleague or relative changed, without the names that this family user gave. */
+function changesFor(id: Id, fields: Partial<LinkedResident>) {
+  const changes = withoutLocalPicture(fields);
+  if (isStaff()) return changes;
+  const known = getState().resident.residents.find((resident) => sameId(resident.id, id));
+  const own = ['nick_name', 'relation_family', ...(known?.nick_name ? ['name'] : [])];
+  return Object.fromEntries(Object.entries(changes).filter(([field]) => !own.includes(field)));
+}
+
+const patchResident = (id: Id, fields: Partial<LinkedResident>) =>
+  dispatch(residentActions.patchResident({ id, data: changesFor(id, fields) }));
+const patchRoom = (id: Id, fields: Partial<Room>) => dispatch(roomActions.patchApmts({ id, data: withoutLocalPicture(fields) }));
+
+/** Names in the apartment who lives there now; no name marks it as empty. */
+function nameOccupants(roomId: Id | undefined, newcomer?: string) {
+  if (!roomId) return;
+  const names = getState().resident.residents.filter(({ room_id }) => sameId(room_id, roomId)).map(({ name }) => name);
+  if (newcomer && !names.includes(newcomer)) names.push(newcomer);
+  patchRoom(roomId, { residents: names.join(', ') });
+}
+
+/** Hands over, once per pause, what came in since the last time; the latest value of each box counts. */
+function collect<Value>(pause: number, handOver: (values: Map<Id, Value>) => void) {
+  let values = new Map<Id, Value>();
+  return (id: Id | undefined, value: Value) => {
+    if (!id) return;
+    if (values.size === 0) {
+      setTimeout(() => {
+        const collected = values;
+        values = new Map();
+        handOver(collected);
+      }, pause);
+    }
+    values.set(id, value);
+  };
+}
+
+const setOnline = collect<boolean>(50, (flags) =>
+  dispatch(roomActions.setSwitchOnlineMap({ ...getState().room.switchOnlineMap, ...Object.fromEntries(flags) })),
+);
+
+const MOST_BOXES = 100;
+/** The request that was last made for a box: an older answer that comes later must not undo it. */
+const lastAsked = new Map<Id, symbol>();
+
+async function fetchStateDocs(ids: Id[]) {
+  const stillWanted = rememberAsker();
+  const run = Symbol('state documents');
+  for (const id of ids) lastAsked.set(id, run);
+  const answer = await dashboardApi.getSwitchStateDoc(ids.join(','));
+  if (!answer.ok || !stillWanted()) return;
+
+  const { room } = getState();
+  const docs: Record<Id, switchStateDoc> = {};
+  const byRoom: Record<Id, switchStateDoc> = {};
+  for (const doc of answer.data) {
+    const id = doc.switch_id;
+    if (!id || lastAsked.get(id) !== run) continue;
+    docs[id] = getModifiedState(doc);
+    const roomId = room.switchApmtMap[id];
+    if (roomId) byRoom[roomId] = docs[id];
+  }
+  dispatch(roomActions.setApmtSwitchStateDocMap({ ...room.apmtSwitchStateDocMap, ...byRoom }));
+  dispatch(roomActions.setSwitchStateDocs({ ...room.switchStateDocs, ...docs }));
+}
+
+/** A burst of changes asks once for all of its boxes: one request each would run into the limit and lose some. */
+const fetchStateDoc = collect<true>(200, (boxes) => {
+  const ids = [...boxes.keys()];
+  for (let start = 0; start < ids.length; start += MOST_BOXES) void fetchStateDocs(ids.slice(start, start + MOST_BOXES));
+});
+
+const boxes: BusHandlers = {
+  POWER_STATE_CHANGE_2: (payload) => setOnline(payload?.switch_id, Boolean(payload?.to_val)),
+  STATE_CHANGE: (payload) => fetchStateDoc(payload?.switch_id, true),
+  CC_MIC_OFF: (payload) => fetchStateDoc(payload?.switch_id, true),
+  MSP_SWITCH_STATE_CHANGE: (payload) => fetchStateDoc(payload?.switch_id, true),
+  USAGE_MODE_CHANGE(payload) {
+    if (payload) patchResident(payload.resident_id, { usage_mode: payload.usage_mode, usage_mode_modal: payload.usage_mode_modal });
+  },
+};
+
+const community: BusHandlers = {
+  RESIDENT_UPDATED(payload) {
+    const { resident_id, selected_aptmt_resident_id: replaced, current_aptmt_id: left, selected_aptmt_id: entered, ...fields } = payload ?? {};
+    if (!resident_id) return;
+    patchResident(resident_id, fields);
+    if (replaced) patchResident(replaced, { room_id: '0' });
+    else if (left !== '') nameOccupants(entered, fields.name);
+    nameOccupants(left);
+  },
+  RESIDENT_REMOVED(payload) {
+    if (!payload) return;
+    dispatch(residentActions.removeResident({ id: payload.resident_id }));
+    nameOccupants(payload.room_id);
+  },
+  ADD_RESIDENT(payload) {
+    // The residents of a family user come from their links.
+    if (!payload || !isStaff()) return;
+    const added = withoutLocalPicture(payload);
+    const known = getState().resident.residents.some(({ id }) => sameId(id, added.id));
+    if (known) patchResident(added.id, added);
+    else dispatch(residentActions.pushResident({ ...added, name: added.name ?? '' }));
+    nameOccupants(added.room_id, added.name);
+  },
+  ADD_ROOM(payload) {
+    if (!payload) return;
+    const known = getState().room.apmts.some(({ id }) => sameId(id, payload.id));
+    if (known) patchRoom(payload.id, payload);
+    else dispatch(roomActions.addApmt({ type: 'Resident', ...withoutLocalPicture(payload) }));
+  },
+  REMOVE_APARTMENT(payload) {
+    if (payload) dispatch(roomActions.removeApmt({ id: payload.apmt_id }));
+  },
+  UPDATE_ROOM(payload) {
+    const { room_id, resident_id, resident_removed_id, resident_prev_room_id, aptmt_marked_empty, ...fields } = payload ?? {};
+    if (!room_id) return;
+    patchRoom(room_id, fields);
+    if (resident_id) patchResident(resident_id, { room_id });
+    if (resident_removed_id) patchResident(resident_removed_id, { room_id: '0' });
+    if (resident_removed_id && aptmt_marked_empty) nameOccupants(room_id);
+    nameOccupants(resident_prev_room_id);
+  },
+  WELLNESS_CHECK_UPDATE: () => void loadWellnessChecks(),
+  RESIDENT_WELLNESS_CHECK_UPDATE(payload) {
+    if (payload) dispatch(residentActions.updateResidentWellnessCheck({ resident_id: payload.resident_id, data: payload }));
+  },
+  ADD_SWITCH_TO_ROOM: (payload) => payload && dispatch(roomActions.addSwitchToApmt(payload)),
+  REMOVE_SWITCH_FROM_ROOM: (payload) => payload && dispatch(roomActions.removeSwitchFromApmt(payload)),
+  REMOVE_SWITCH_FROM_SUB_ROOM: (payload) =>
+    payload && dispatch(roomActions.removeSwitchFromSubRoom({ apmtId: payload.room_id, switchId: payload.switch_id })),
+  ADD_SWITCH_TO_SUB_ROOM: (payload) => payload && dispatch(roomActions.addSwitchToSubRoom(payload)),
+  ASSIST_TILE_UPDATED: () => void loadAssistTiles(),
+};
+
+const onlyIf = (condition: () => boolean, handlers: BusHandlers) =>
+  Object.fromEntries(
+    Object.entries(handlers).map(([type, handler]) => [
+      type,
+      (...message: never[]) => {
+        if (condition()) (handler as (...given: never[]) => void)(...message);
+      },
+    ]),
+  ) as BusHandlers;
+
+/**
+ * Keeps residents, apartments and TV boxes of the store as they are now, whichever screen is open. The home of a
+ * family's only resident needs no handlers of its own for its TV boxes.
+ */
+export const liveStore: BusHandlers = { ...boxes, ...onlyIf(followsCommunity, community) };

@@ -1,0 +1,79 @@
+import { assistTilesApi } from '@/core/api/assistTilesApi';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { groupsApi } from '@/core/api/groupsApi';
+import { rememberAsker } from '@/core/community/asker';
+import { getChatRoomData } from '@/core/community/loadCommunity';
+import type { Id } from '@/core/records/common';
+import { dispatch, getState } from '@/core/store/access';
+import { chatRoomActions } from '@/core/store/chatRoom';
+import { groupActions } from '@/core/store/group';
+import { navigationActions } from '@/core/store/navigation';
+import { residentActions } from '@/core/store/resident';
+import { roomActions } from '@/core/store/room';
+import { statusActions } from '@/core/store/status';
+
+const MOST_CHAT_ROOMS = 20;
+
+/** Of overlapping loads the newest decides; an answer for a community that was left decides nothing. */
+function newestOnly() {
+  let newest = 0;
+  return () => {
+    const sameCommunity = rememberAsker();
+    const run = (newest += 1);
+    return () => run === newest && sameCommunity();
+  };
+}
+
+const startResidents = newestOnly();
+/** The residents and rooms of the community; their badges and wellness checks follow behind. */
+export async function fetchResRooms() {
+  const stillWanted = startResidents();
+  const rooms = dashboardApi.listRooms().then((answer) => {
+    if (!stillWanted()) return answer;
+    if (answer.ok) dispatch(roomActions.setApmts(answer.data.rooms));
+    dispatch(statusActions.setRoomsStatus(answer.ok ? 'success' : 'error'));
+    return answer;
+  });
+  const [residentsAnswer, roomsAnswer] = await Promise.all([dashboardApi.listResidents(), rooms]);
+  if (!stillWanted()) return;
+
+  if (residentsAnswer.ok) {
+    dispatch(residentActions.setResidents(residentsAnswer.data.residents));
+    void getChatRoomData(residentsAnswer.data.residents);
+  }
+  if (roomsAnswer.ok) void getRoomChatRoomData(roomsAnswer.data.rooms.filter(({ residents }) => !residents).map(({ id }) => id));
+  dispatch(statusActions.setResidentsStatus(residentsAnswer.ok ? 'success' : 'error'));
+  if (residentsAnswer.ok && roomsAnswer.ok) void loadWellnessChecks();
+}
+
+/** The missed calls from rooms where nobody lives. */
+async function getRoomChatRoomData(roomIds: Id[]) {
+  const stillWanted = rememberAsker();
+  const batches = Array.from({ length: Math.ceil(roomIds.length / MOST_CHAT_ROOMS) }, (_, index) =>
+    roomIds.slice(index * MOST_CHAT_ROOMS, (index + 1) * MOST_CHAT_ROOMS),
+  );
+  const answers = await Promise.all(batches.map((batch) => dashboardApi.getRoomChatRooms(batch)));
+  if (stillWanted()) dispatch(chatRoomActions.setRoomChatRooms(Object.assign({}, ...answers.map((answer) => (answer.ok ? answer.data : {})))));
+}
+
+const startWellnessChecks = newestOnly();
+export async function loadWellnessChecks() {
+  const stillWanted = startWellnessChecks();
+  const answer = await dashboardApi.wellnessCheck();
+  if (answer.ok && stillWanted()) dispatch(residentActions.setWellnessCheckStatus(answer.data.status ?? {}));
+}
+
+const startGroups = newestOnly();
+export async function loadGroups() {
+  const stillWanted = startGroups();
+  const answer = await groupsApi.listGroups();
+  if (stillWanted()) dispatch(groupActions.setGroups(answer.ok ? answer.data.groups : []));
+}
+
+const startAssistTiles = newestOnly();
+/** For the filters. */
+export async function loadAssistTiles() {
+  const stillWanted = startAssistTiles();
+  const answer = await assistTilesApi.getAssistTiles({ facility_id: getState().user.selectedCommunityId, all: true });
+  if (stillWanted()) dispatch(navigationActions.setResidentDB({ assistTiles: answer.ok ? answer.data : [] }));
+}

@@ -1,5 +1,8 @@
 /** @jest-environment node */
 import axios from 'axios';
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { io, type Socket } from 'socket.io-client';
 import { startStandin } from './standin';
 
@@ -9,9 +12,9 @@ beforeAll(async () => {
 });
 afterAll(() => standin.close());
 
-const ask = async (method: string, path: string, token = '', fields?: Record<string, string>) => {
+const ask = async (method: string, path: string, token = '', fields?: Record<string, string>, server = standin) => {
   const { status, data } = await axios.request<Record<string, unknown>>({
-    method, url: standin.url + path, data: fields, headers: { authorization: `Token token=${token}`, 'content-type': 'multipart/form-data' },
+    method, url: server.url + path, data: fields, headers: { authorization: `Token token=${token}`, 'content-type': 'multipart/form-data' },
     validateStatus: () => true,
   });
   return { status, data };
@@ -56,4 +59,35 @@ test('what one says in a room reaches everyone in it, the speaker too, and nobod
     staff.close();
     relative.close();
   }
+});
+
+test('a TV box that goes offline is announced to staff and relatives, and stays so', async () => {
+  const token = await signIn('family@example.com');
+  const socket = io(`${standin.url}/socket.io`, { transports: ['websocket'], query: { token }, forceNew: true });
+  try {
+    await socket.emitWithAck('room', 'user_2');
+    const heard = new Promise((resolve) => socket.once('user_2', resolve));
+    await standin.control.box({ id: '501', online: false });
+    expect(await heard).toMatchObject({ data: { type: 'POWER_STATE_CHANGE_2', payload: { facility_id: '1', switch_id: '501', to_val: false } } });
+    expect((await ask('GET', '/elder_care/rooms/get_switches_online_status?room_ids=301', token)).data).toEqual({ 301: { 501: false } });
+  } finally {
+    socket.close();
+  }
+});
+
+test('a sign-in outlives a restart, a sign-out too', async () => {
+  const sessionsFile = join(mkdtempSync(join(tmpdir(), 'standin-')), 'sessions.json');
+  const first = await startStandin({ sessionsFile });
+  const register = async () => String((await ask('POST', '/clients/register', '', {}, first)).data.access_token);
+  const [staying, leaving] = [await register(), await register()];
+  for (const token of [staying, leaving]) {
+    await ask('POST', '/clients/signin/v2', token, { 'user[email]': 'staff@example.com', 'user[password]': 'velmora-2468' }, first);
+  }
+  await ask('POST', '/clients/signout', leaving, undefined, first);
+  await first.close();
+
+  const second = await startStandin({ sessionsFile });
+  expect((await ask('GET', '/elder_care/users/details', staying, undefined, second)).data).toMatchObject({ name: 'Dana Price' });
+  expect((await ask('GET', '/elder_care/users/details', leaving, undefined, second)).status).toBe(401);
+  await second.close();
 });

@@ -31,6 +31,14 @@ export interface StandinOptions {
   onLetter?: (letter: Letter) => void;
 }
 
+const readBody = (read: () => unknown, done: (error: Error | null, body?: unknown) => void) => {
+  try {
+    done(null, read());
+  } catch (error) {
+    done(Object.assign(error as Error, { statusCode: 400 }));
+  }
+};
+
 export const startStandin = async ({ port = 0, scenario = 'roads', code = '246810', webApp = 'dist', sessionsFile, onLetter }: StandinOptions = {}) => {
   const app = Fastify({ routerOptions: { ignoreTrailingSlash: true }, bodyLimit: 10_000_000, forceCloseConnections: true });
   const mailbox: Letter[] = [];
@@ -64,6 +72,11 @@ export const startStandin = async ({ port = 0, scenario = 'roads', code = '24681
   const faults: Fault[] = [];
   addFaults(app, faults);
   await app.register(multipart);
+  // Requests without a body still name its type.
+  app.removeContentTypeParser('application/json');
+  app.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, text, done) => readBody(() => JSON.parse(String(text || '{}')), done));
+  app.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_request, text, done) =>
+    readBody(() => Object.fromEntries(new URLSearchParams(String(text))), done));
   addRoutes(app, service, routes);
   service.media.serve(app);
   servePictures(app);

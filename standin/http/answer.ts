@@ -72,7 +72,7 @@ export const addRoutes = (app: FastifyInstance, service: Service, routes: Route[
       url,
       handler: async (request, reply) => {
         try {
-          const form = request.isMultipart() ? await readForm(request) : { fields: asTexts(request.body), files: {} };
+          const form = request.isMultipart() && request.headers['content-length'] !== '0' ? await readForm(request) : { fields: asTexts(request.body), files: {} };
           const input = { ...asTexts(request.query), ...form.fields };
           logRequest(service, method, url, input);
           const token = tokenOf(request);

@@ -3,7 +3,7 @@ import { chatRoomInfo, contactIdOf, countersOf, privateRoom, roomContactId } fro
 import { residentsOf, staffRole } from '../world/people';
 import type { Box, Room } from '../world/records';
 import { residentCounters, residentFor } from '../world/residents';
-import { boxesIn, placements, roomFor, stateOf } from '../world/rooms';
+import { placements, roomsFor, stateOf } from '../world/rooms';
 
 /** The rooms that a request is about: those it names, else all that the account may see. */
 const roomsAsked = ({ world, user, input, communityId }: Call): Room[] => {
@@ -15,8 +15,10 @@ const roomsAsked = ({ world, user, input, communityId }: Call): Room[] => {
   return rooms.filter((room) => own.includes(room.id));
 };
 
-const byRoom = (call: Call, value: (box: Box) => unknown) =>
-  Object.fromEntries(roomsAsked(call).map((room) => [room.id, Object.fromEntries(boxesIn(call.world, room.id).map((box) => [box.id, value(box)]))]));
+const byRoom = (call: Call, value: (box: Box) => unknown) => {
+  const boxesIn = call.world.boxes.groupedBy('room_id');
+  return Object.fromEntries(roomsAsked(call).map((room) => [room.id, Object.fromEntries(boxesIn(room.id).map((box) => [box.id, value(box)]))]));
+};
 
 const residents = ({ world, user, communityId, input }: Call) => {
   const query = (input.query ?? '').trim().toLowerCase();
@@ -27,13 +29,14 @@ const residents = ({ world, user, communityId, input }: Call) => {
 const boxStates = (call: Call) => {
   const { world, input } = call;
   const asked = listOf(input.switch_ids);
-  const boxes = asked.length > 0 ? asked.flatMap((id) => world.boxes.get(id) ?? []) : roomsAsked(call).flatMap((room) => boxesIn(world, room.id));
+  const boxesIn = world.boxes.groupedBy('room_id');
+  const boxes = asked.length > 0 ? asked.flatMap((id) => world.boxes.get(id) ?? []) : roomsAsked(call).flatMap((room) => boxesIn(room.id));
   return boxes.map(stateOf);
 };
 
 const roomsOfResidents = ({ world, input }: Call) => {
   const ids = new Set(listOf(input.resident_ids).map((id) => world.residents.get(id)?.room_id ?? ''));
-  return { rooms: [...ids].flatMap((id) => world.rooms.get(id) ?? []).map((room) => roomFor(world, room)) };
+  return { rooms: roomsFor(world, [...ids].flatMap((id) => world.rooms.get(id) ?? [])) };
 };
 
 /** The chat rooms of apartments and spaces; version 2 asks for the whole record, not only its counters. */
@@ -50,10 +53,10 @@ const chatRoomsOfRooms = ({ world, user, communityId, input }: Call) => {
 export const dashboardRoutes: Route[] = [
   ['GET /elder_care/residents', 'staff', residents],
   ['GET /elder_care/rooms/all', 'staff', (call: Call) => ({
-    rooms: call.world.rooms.where({ community_id: call.communityId }).map((room) => roomFor(call.world, room)),
+    rooms: roomsFor(call.world, call.world.rooms.where({ community_id: call.communityId })),
   })],
   ['GET /elder_care/residents/get_rooms', 'user', roomsOfResidents],
-  ['GET /elder_care/facilities/get_rooms_switches', 'user', (call: Call) => roomsAsked(call).map((room) => placements(call.world, room))],
+  ['GET /elder_care/facilities/get_rooms_switches', 'user', (call: Call) => placements(call.world, roomsAsked(call))],
   ['GET /elder_care/facilities/get_switches_state', 'user', boxStates],
   ['GET /elder_care/rooms/get_switches_state', 'user', (call: Call) => byRoom(call, stateOf)],
   ['GET /elder_care/rooms/get_switches_online_status', 'user', (call: Call) => byRoom(call, (box) => box.online)],

@@ -6,7 +6,7 @@ import { fullName, residentsOf, staffRole } from '../world/people';
 import { simplePdf } from '../pictures/pdf';
 import { executionFor, executionsOf, reaches, reminderFor, wellnessOf } from '../world/reminders';
 import { residentFor } from '../world/residents';
-import { roomFor } from '../world/rooms';
+import { roomsFor } from '../world/rooms';
 
 const LISTS = ['reportee_emails', 'final_reportee_emails', 'reportee_types', 'final_reportee_types'];
 const NUMBERS = ['auto_dismiss', 'initial_receipt_time', 'report_interval', 'alert', 'alert_frequency'];
@@ -114,7 +114,7 @@ const subscribers = (call: Call) => {
   return {
     residents: ids('Resident').flatMap((id) => world.residents.get(id) ?? []).map((one) => residentFor(world, one, user)),
     groups: ids('Group').flatMap((id) => world.groups.get(id) ?? []),
-    rooms: { rooms: ids('Room').flatMap((id) => world.rooms.get(id) ?? []).map((room) => roomFor(world, room)) },
+    rooms: { rooms: roomsFor(world, ids('Room').flatMap((id) => world.rooms.get(id) ?? [])) },
   };
 };
 

@@ -1,7 +1,8 @@
+import { bigCourt } from './bigCourt';
 import { mapleCourt } from './mapleCourt';
 import { roads } from './roads';
 
-export const scenarios = { roads, 'maple-court': mapleCourt };
+export const scenarios = { roads, 'maple-court': mapleCourt, 'big-court': bigCourt };
 
 export type ScenarioName = keyof typeof scenarios;
 
@@ -14,6 +15,7 @@ const everywhere = [
 /** Who can sign in, for the notice at the start. */
 export const signIns: Record<ScenarioName, string[]> = {
   roads: everywhere,
+  'big-court': everywhere,
   'maple-court': [
     ...everywhere,
     'family2@example.com  grandson of Grace Holt, nephew of Henry Odell',

@@ -28,8 +28,21 @@ export class Table<T extends Row> {
   }
 
   where(match: Partial<T>): T[] {
-    const wanted = Object.entries(match) as [keyof T, unknown][];
-    return this.all().filter((row) => wanted.every(([key, value]) => row[key] === value));
+    const keys = Object.keys(match) as (keyof T)[];
+    const found: T[] = [];
+    for (const row of this.rows.values()) if (keys.every((key) => row[key] === match[key])) found.push(row);
+    return found;
+  }
+
+  /** All records by one of their texts, for lists that would otherwise search the table once per row. */
+  groupedBy(key: keyof T): (value: string) => T[] {
+    const groups = new Map<unknown, T[]>();
+    for (const row of this.rows.values()) {
+      const group = groups.get(row[key]);
+      if (group) group.push(row);
+      else groups.set(row[key], [row]);
+    }
+    return (value) => groups.get(value) ?? [];
   }
 
   find(match: Partial<T>): T | undefined {

@@ -59,7 +59,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
     }),
     [],
   );
-  const sorted = entries.toSorted((one, other) => layers.indexOf(one.layer) - layers.indexOf(other.layer));
+  const sorted = [...entries].sort((one, other) => layers.indexOf(one.layer) - layers.indexOf(other.layer));
   return (
     <HostContext value={host}>
       <Below blocked={entries.length > 0} style={styles.app}>{children}</Below>

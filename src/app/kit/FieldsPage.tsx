@@ -1,22 +1,23 @@
 import { useState } from 'react';
+import * as v from 'valibot';
 
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunDropdown } from '@/ui/fields/MirunDropdown';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
+import { AppForm } from '@/ui/forms/AppForm';
 import { AppFormField } from '@/ui/forms/AppFormField';
-import { FormContext, type FormState } from '@/ui/forms/formState';
 import { LabelLinkField } from '@/ui/forms/LabelLinkField';
+import { SubmitButton } from '@/ui/forms/SubmitButton';
 import { useShowInfo } from '@/ui/forms/useShowInfo';
 
 import { Sample } from './Sample';
 
-const done = () => Promise.resolve();
-const form: FormState = {
-  values: {}, errors: { home: 'Home Phone should have 10 digits.' }, touched: { home: true }, dirty: false,
-  setFieldValue: done, setFieldTouched: done, setFieldError: done, handleChange: () => done, handleSubmit: done, submitForm: done,
-  validateForm: () => Promise.resolve({}), place: done,
-};
+const done = () => undefined;
+const schema = v.object({
+  email: v.pipe(v.string(), v.email('Please enter a valid email.')),
+  home: v.pipe(v.string(), v.regex(/^(\d{3}-?){2}\d{4}$/, 'Home Phone should have 10 digits.')),
+});
 const settings = ['Assisted Living', 'Independent Living', 'Memory Care'].map((name, id) => ({ id, name, greyout: id === 1 }));
 
 export function FieldsPage() {
@@ -27,12 +28,13 @@ export function FieldsPage() {
   return (
     <>
       <Sample title="Form fields">
-        <FormContext value={form}>
+        <AppForm initialValues={{ email: '', home: '202-55' }} validationSchema={schema} onSubmit={done}>
           <AppFormField name="email" inputLabel="Email" required showInputFieldInfo onInfoPress={explain} placeholder="you@example.com" />
           <AppFormField name="mobile" inputLabel="Mobile Phone" val="202-555-0102" />
           <AppFormField name="home" inputLabel="Home Phone" val="202-55" />
           <AppFormField name="apartment" inputLabel="Apartment" val="101 (2 rooms)" disabled textLink="Change" />
-        </FormContext>
+          <SubmitButton title="Save Changes" />
+        </AppForm>
       </Sample>
       <Sample title="Text boxes">
         <MirunTextbox placeholder="Plain" />

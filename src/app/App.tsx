@@ -1,5 +1,14 @@
-import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-export function App() {
-  return <Text>VelmoraTV</Text>;
-}
+import { appStore } from '@/core/store/appStore';
+
+import { Root } from './Root';
+
+export const App = () => (
+  <Provider store={appStore}>
+    <SafeAreaProvider>
+      <Root />
+    </SafeAreaProvider>
+  </Provider>
+);

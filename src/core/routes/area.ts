@@ -4,23 +4,30 @@ import type { BusHandlers } from '@/core/bus/useBus';
 
 import type { RouteKey } from './routeNames';
 
-export interface Overlay {
-  name: string;
-  /** Higher ones lie above lower ones; see the root's own layers for the numbers in use. */
-  order: number;
-  Component: ComponentType;
+export interface NavigatorProps {
+  /** Where it opens; else on its first route. */
+  opensOn?: RouteKey;
+  /** The routes that don't exist for this user. */
+  without?: readonly RouteKey[];
+  /** What a route gets that is opened without parameters of its own. */
+  params?: { [Route in RouteKey]?: object };
+}
+
+export interface ScreenProps {
+  /** For a component that stands for a navigator: draws the navigator's screens. */
+  Navigator: ComponentType<NavigatorProps>;
 }
 
 /** What an area brings: small, loaded with the app, while its screens come when the first of them opens. */
 export interface Area<Screens extends string = string> {
   name: string;
-  /** The screens by the routes that show them. */
+  /** The routes whose screens the area has. It may name a navigator too, to decide where that one opens. */
   screens: readonly (RouteKey & Screens)[];
-  load: () => Promise<{ screens: Record<Screens, ComponentType> }>;
+  load: () => Promise<{ screens: Record<Screens, ComponentType<ScreenProps>> }>;
   /** Handled for as long as the app runs. */
   handlers?: BusHandlers;
-  /** Drawn over every screen. */
-  overlays?: Overlay[];
+  /** Drawn for as long as the app is; each lies over the screens by its own `Overlay`. */
+  overlays?: readonly ComponentType[];
   /** Called once when the app starts; for what must work before anything is drawn. */
   start?: () => void;
 }

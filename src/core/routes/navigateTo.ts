@@ -2,6 +2,7 @@ import {
   CommonActions,
   createNavigationContainerRef,
   type NavigationState,
+  type ParamListBase,
   type PartialState,
 } from '@react-navigation/native';
 
@@ -19,7 +20,7 @@ export interface RouteParams {
 export type ParamsOf<Route extends RouteKey> = Route extends keyof RouteParams ? RouteParams[Route] : Record<string, unknown>;
 type AnyState = NavigationState | PartialState<NavigationState>;
 
-export const navigationRef = createNavigationContainerRef();
+export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 /**
  * Navigators above a route in its main place, outermost first. A route of several navigators has its main place in the

@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
+import { layoutActions } from '@/core/store/layout';
+import { useAppFonts } from '@/platform/appFonts';
+import { fontFiles } from '@/ui/theme/fonts';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+
+import { AppContent } from './AppContent';
+import { startApp } from './start/startApp';
+import { ErrorScreen } from './start/ErrorScreen';
+
+/** Nothing of the app shows before the start-up has ended; a start-up that failed shows why. */
+export function Root() {
+  const fontsLoaded = useAppFonts(fontFiles);
+  const [started, setStarted] = useState(false);
+  const failed = useAppSelector(({ user }) => Boolean(user.appError) && !user.accountDeleted);
+  useLayoutSize();
+  useEffect(() => {
+    void startApp().then(() => setStarted(true));
+  }, []);
+
+  if (!started || !fontsLoaded) return <MirunLoadingView />;
+  return failed ? <ErrorScreen /> : <AppContent />;
+}
+
+function useLayoutSize() {
+  const { width, height } = useWindowDimensions();
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(layoutActions.layoutChanged({ width, height }));
+  }, [dispatch, width, height]);
+}

@@ -1,0 +1,6 @@
+import type { Area } from '@/core/routes/area';
+
+import { shell } from './navigation/area';
+
+/** Everything that the app is made of, one line an area. */
+export const areas: readonly Area[] = [shell];

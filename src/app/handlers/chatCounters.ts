@@ -1,0 +1,36 @@
+import type { BusHandlers } from '@/core/bus/useBus';
+import type { Id } from '@/core/records/common';
+import { dispatch, getState } from '@/core/store/access';
+import { chatRoomActions } from '@/core/store/chatRoom';
+import { residentActions } from '@/core/store/resident';
+
+const sharersOf = (chatRoomId: Id) => getState().chatRoom.chatRoomResidentMap[chatRoomId] ?? [];
+const forEachSharer = (chatRoomId: Id, action: typeof chatRoomActions.readChatMessage) => {
+  for (const residentId of sharersOf(chatRoomId)) dispatch(action({ residentId }));
+};
+/** Messages written with the app; those from the TV carry the resident's own contact. */
+const fromApp = /^(Facilit|User)/;
+
+/** The counters behind the badges follow what others write, read and resolve. */
+export const chatCounters: BusHandlers = {
+  RECEIVE_NEW_CHAT_MESSAGE({ message, chat_room_type }) {
+    if (chat_room_type === 'Group' || fromApp.test(message.chat_contact_id ?? '')) return;
+    const sharers = sharersOf(message.chat_room_id);
+    if (sharers.length === 0) return;
+    if (message.assist_tile_name) dispatch(chatRoomActions.assistRequestRaised(sharers));
+    else for (const residentId of sharers) dispatch(chatRoomActions.receivedNewChatMessage({ residentId, messageType: message.message_type }));
+  },
+  READ_CHAT_MESSAGE: ({ chat_room_id }) => forEachSharer(chat_room_id, chatRoomActions.readChatMessage),
+  READ_MISSED_CALL: ({ chat_room_id }) => forEachSharer(chat_room_id, chatRoomActions.readMissedCall),
+  READ_CALLBACK_REQUEST: ({ chat_room_id }) => forEachSharer(chat_room_id, chatRoomActions.readCallbackRequest),
+  ROOM_READ_MISSED_CALL: ({ room_id }) => dispatch(chatRoomActions.readRoomMissedCall({ roomId: room_id })),
+  ASSIST_REQUEST_RESOLVED: ({ chat_room_id }) => dispatch(chatRoomActions.assistRequestResolved(sharersOf(chat_room_id))),
+
+  NEW_ASSIST_REQUEST({ assist_request: { resident_id } }) {
+    if (resident_id) dispatch(residentActions.newAssistRequestRaised(resident_id));
+  },
+  ASSIST_REQUEST_RESOLVED_V2({ resident_id }) {
+    if (resident_id) dispatch(residentActions.assistRequestResolved(resident_id));
+  },
+  VIDEOCALL_STATUS_CHANGE_ADMIN: (status) => dispatch(residentActions.updateCallConnection(status)),
+};

@@ -1,0 +1,47 @@
+import { getResidents } from '@/core/community/loadCommunity';
+import { handleSwitchInstallSocket } from '@/core/community/switchInstall';
+import type { BusHandlers } from '@/core/bus/useBus';
+import { endSession } from '@/core/session/signOut';
+import { leaveRoom } from '@/core/socket/socketClient';
+import { dispatch, getState } from '@/core/store/access';
+import { userActions } from '@/core/store/user';
+
+import { joinRoom, loadChannels } from '../socket/channels';
+import { loadProfile } from '../start/loadProfile';
+import { accountMenus } from './accountMenus';
+import { chatCounters } from './chatCounters';
+
+const account: BusHandlers = {
+  LOGIN: () => void loadChannels(),
+  LOGOUT: () => void endSession(),
+  /** A resident was connected to the account. */
+  ADD_VTV_USER() {
+    const { profile, selectedCommunityId } = getState().user;
+    void getResidents(selectedCommunityId);
+    void loadProfile(profile?.auth_token, selectedCommunityId);
+  },
+};
+
+const rooms: BusHandlers = {
+  JOIN_SOCKET_ROOM: (room) => void joinRoom(room),
+  LEAVE_SOCKET_ROOM: (room) => leaveRoom(room),
+  STATE_CHANGE({ cd_type }) {
+    if (cd_type === 'SETUP_COMPLETED') handleSwitchInstallSocket();
+  },
+};
+
+const toasts: BusHandlers = {
+  PACKAGE_UPDATE: () =>
+    dispatch(userActions.openToastAlert({ txt: 'Community packages updated. Relaunch the app to update.', btn1Txt: 'OK', ctx: 'app' })),
+  APP_UPDATE_FOUND: () =>
+    dispatch(userActions.openToastAlert({ txt: 'Update Available', btn1Txt: 'Update', btn2Txt: 'Cancel', ctx: 'app' })),
+  TOAST_ACTION({ type, ctx }) {
+    const { toastAlert } = getState().user;
+    if (ctx !== 'app') return;
+    if (type === 'Cancel' && toastAlert) dispatch(userActions.openToastAlert({ ...toastAlert, persist: true }));
+    else if (type !== 'Update') dispatch(userActions.closeToastAlert());
+  },
+};
+
+/** What the app as a whole does about what happens; areas bring their own. */
+export const handlers: readonly BusHandlers[] = [account, rooms, toasts, chatCounters, accountMenus];

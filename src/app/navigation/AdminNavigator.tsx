@@ -1,0 +1,36 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { shallowEqual } from 'react-redux';
+
+import { routeNames } from '@/core/routes/routeNames';
+import { useAppSelector } from '@/core/store/appStore';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+
+import { componentFor, screenOptions } from './screens';
+import { ScreenBoundary } from './ScreenBoundary';
+import { TabBar } from './TabBar';
+import { tabsFor } from './tabs.logic';
+
+const Tab = createBottomTabNavigator();
+
+/** The main navigator of every role: home, and beside it what package, community and role allow. */
+export function AdminNavigator() {
+  const records = useAppSelector(
+    ({ user: { facilityConfig, moduleConfig, roleConfig } }) => ({ facilityConfig, moduleConfig, roleConfig }),
+    shallowEqual,
+  );
+  const checked = useAppSelector(({ status }) => Boolean(status.switchInstallStatus));
+  if (!records.facilityConfig || !records.moduleConfig || !checked) return <MirunLoadingView />;
+
+  return (
+    <Tab.Navigator
+      backBehavior="history"
+      tabBar={(props) => <TabBar {...props} />}
+      screenOptions={screenOptions}
+      screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
+    >
+      {tabsFor(records).map(({ route, params }) => (
+        <Tab.Screen key={route} name={routeNames[route]} component={componentFor(route)} initialParams={params} />
+      ))}
+    </Tab.Navigator>
+  );
+}

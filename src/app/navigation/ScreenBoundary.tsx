@@ -1,0 +1,39 @@
+import { useNavigation } from '@react-navigation/native';
+import { Component, type ReactNode, Suspense } from 'react';
+
+import { log } from '@/core/logging/log';
+import { Screen } from '@/ui/frames/Screen';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+
+import { Notice } from './Notice';
+
+/** A screen whose code is late shows the loading view; one that breaks leaves the rest of the app alone. */
+export const ScreenBoundary = ({ children }: { children: ReactNode }) => (
+  <Fallible>
+    <Suspense fallback={<MirunLoadingView />}>{children}</Suspense>
+  </Fallible>
+);
+
+class Fallible extends Component<{ children: ReactNode }, { failed: boolean }> {
+  state = { failed: false };
+  static getDerivedStateFromError = () => ({ failed: true });
+  componentDidCatch(error: unknown) {
+    log.error('A screen failed', error);
+  }
+  render() {
+    return this.state.failed ? <FailedScreen /> : this.props.children;
+  }
+}
+
+function FailedScreen() {
+  const navigation = useNavigation();
+  return (
+    <Screen dark hideHeader>
+      <Notice
+        text="This page can’t be shown right now."
+        button="Go Back"
+        onPress={() => navigation.canGoBack() && navigation.goBack()}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,64 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { StackActions } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppSelector } from '@/core/store/appStore';
+import { routeNames } from '@/core/routes/routeNames';
+import { appImages } from '@/ui/theme/appImages';
+import { colors } from '@/ui/theme/colors';
+import { commonStyles } from '@/ui/theme/commonStyles';
+import { MirunImage } from '@/ui/widgets/MirunImage';
+import { MirunText } from '@/ui/widgets/MirunText';
+import { MirunPressable } from '@/ui/widgets/pressables';
+
+import { showsTabBar, tabsFor } from './tabs.logic';
+
+export function TabBar({ state, navigation }: BottomTabBarProps) {
+  const phone = useAppSelector(({ layout }) => layout.device === 'xs');
+  const user = useAppSelector((store) => store.user);
+  const shown = useAppSelector(({ layout, navigation: { currentRouteName } }) =>
+    showsTabBar({ role: user.profile?.role, route: currentRouteName, width: layout.width, height: layout.height }),
+  );
+  if (!shown || user.keyboardHeight > 0) return null;
+
+  const press = (index: number) => {
+    const route = state.routes[index]!;
+    const focused = index === state.index;
+    // A stack that shows more than its first screen goes back to that one.
+    if (route.state?.index && route.state.key) navigation.dispatch({ ...StackActions.popToTop(), target: route.state.key });
+    const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+    if (!focused && !event.defaultPrevented) navigation.navigate(route.name);
+  };
+
+  return (
+    <View style={styles.bar} role="tablist">
+      <View style={styles.tabs}>
+        {tabsFor(user).map(({ route: key, icon, label, short, testID }) => {
+          const index = state.routes.findIndex(({ name }) => name === routeNames[key]);
+          if (index < 0) return null;
+          const focused = index === state.index;
+          const color = focused ? colors.darkgreen : colors.gray4;
+          return (
+            <MirunPressable key={key} role="tab" aria-selected={focused} accessibilityLabel={label} testID={testID} style={styles.tab} onPress={() => press(index)}>
+              <View style={[styles.mark, focused ? styles.marked : null]} />
+              <MirunImage source={appImages[icon]} tintColor={color} style={[styles.icon, key === 'GROUPS_NAVIGATOR' ? styles.wide : null]} />
+              <MirunText type="medium" numberOfLines={1} style={{ color, fontSize: phone ? 10 : 16, lineHeight: phone ? 14 : 22 }}>
+                {phone ? (short ?? label) : label}
+              </MirunText>
+            </MirunPressable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 60, overflow: 'hidden', alignItems: 'center', backgroundColor: colors.white, borderTopWidth: 1, borderColor: colors.light_ochre_7 },
+  tabs: { flex: 1, flexDirection: 'row', width: '100%', maxWidth: commonStyles.maxScreenWidth },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  mark: { position: 'absolute', top: 0, left: 8, right: 8, height: 3, borderBottomLeftRadius: 3, borderBottomRightRadius: 3 },
+  marked: { backgroundColor: colors.teal },
+  icon: { width: 20, height: 20 },
+  wide: { width: 30 },
+});

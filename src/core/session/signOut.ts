@@ -1,0 +1,33 @@
+import { clientApi } from '@/core/api/clientApi';
+import { messageService } from '@/core/bus/messageService';
+import { analyticsClient, apiClient } from '@/core/http/clients';
+import { forgetNavigation } from '@/core/routes/navigateTo';
+import { disconnectSocket } from '@/core/socket/socketClient';
+import { appStorage } from '@/core/storage/appStorage';
+import { dispatch } from '@/core/store/access';
+import { resetScopes } from '@/core/store/declareSlice';
+
+import { session } from './session';
+
+/** What the phone remembers of deleted accounts and links until the user was told. */
+export const deletionKeys = [
+  'account_deleted', 'deleted_by_email', 'link_deleted', 'linked_resident_name', 'delink_email', 'self_delete',
+] as const;
+
+/** Signs out here and on the server, whatever the server says. */
+export async function signOut() {
+  await clientApi.signOut();
+  await session.logOut();
+  messageService.send({ type: 'LOGOUT' });
+}
+
+/** The app's answer to every "LOGOUT": nothing of this user reaches the next one. */
+export async function endSession() {
+  forgetNavigation();
+  disconnectSocket();
+  apiClient.setDefaultToken(null);
+  analyticsClient.setDefaultToken(null);
+  dispatch(resetScopes(['user', 'community']));
+  for (const key of deletionKeys) await appStorage.remove(key);
+  await session.logOut();
+}

@@ -1,0 +1,4 @@
+/** The picture that the phone shows while the app starts. */
+export interface Splash {
+  hide(): void;
+}

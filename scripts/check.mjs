@@ -11,5 +11,6 @@ const results = await Promise.all([
   step('types (native)', () => run('node', [tsc, '-p', 'tsconfig.native.json'])),
   step('lint', () => run(bin('oxlint'), ['--deny-warnings', ...folders])),
   step('imports', () => run(bin('depcruise'), ['--config', '.dependency-cruiser.cjs', '--output-type', 'err', ...folders])),
+  step('screens', () => run('node', ['--import', 'tsx', 'scripts/placeholders.ts']), (output) => `: ${output.trim()}`),
 ]);
 process.exitCode = results.every(Boolean) ? 0 : 1;

@@ -1,12 +1,11 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
+import { handleNavigationGuard } from '@/accounts/shared/useGuard';
 import type { ScreenProps } from '@/core/routes/area';
 import { type RouteKey, routeNames } from '@/core/routes/routeNames';
 import { useAppSelector } from '@/core/store/appStore';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
-
-import { chooseFirstRoute } from './firstRoute';
 
 const APPLY_AFTER = 200;
 const keyOf = (name: string) => (Object.keys(routeNames) as RouteKey[]).find((key) => routeNames[key] === name);
@@ -21,7 +20,7 @@ export function AppNavigator({ Navigator }: ScreenProps) {
   useEffect(() => {
     if (!loaded || asked.current) return;
     asked.current = true;
-    void chooseFirstRoute();
+    void handleNavigationGuard();
   }, [loaded]);
 
   if (!opensOn) return <MirunLoadingView />;

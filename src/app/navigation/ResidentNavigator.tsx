@@ -21,7 +21,7 @@ interface Params {
 /** What the screens of one resident hand to each other; gone when the resident is. */
 const empty = {
   resObj: null, residentObj: null, editedSelectedPhotos: [], selectedPhotos: [], allPhotos: [], selectedChatRoom: null,
-  chatObj: null, cntctId: undefined, callerId: undefined, controlCenters: null,
+  chatObj: null, cntctId: undefined, callerId: undefined, controlCenters: undefined,
 };
 
 /** Everything about one resident, whom its screens find in `navigation.resident` of the store. */
@@ -50,7 +50,7 @@ function useOpenResident(id: Id | undefined) {
   const residents = useAppSelector(({ resident }) => resident.residents);
   const apmts = useAppSelector(({ room }) => room.apmts);
   const loaded = useAppSelector(({ status }) => Boolean(status.roomsStatus && (status.residentsStatus || residents.length)));
-  const shown = useAppSelector(({ navigation }) => (navigation.resident?.resObj as { residentId?: Id } | null | undefined)?.residentId);
+  const shown = useAppSelector(({ navigation }) => navigation.resident?.resObj?.residentId);
 
   const resident = residents.find((other) => sameId(other.id, id));
   const room = resident && apmts.find((apmt) => sameId(apmt.id, resident.room_id));

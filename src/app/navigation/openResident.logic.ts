@@ -2,9 +2,10 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import type { LinkedResident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import type { UserRole } from '@/core/records/user';
+import type { OpenResident } from '@/core/store/navigation';
 
 /** The open resident as their screens read them; who lives in no known apartment has no room. */
-export const openResident = (resident: LinkedResident, apmt: Room | undefined, role: UserRole | undefined) => ({
+export const openResident = (resident: LinkedResident, apmt: Room | undefined, role: UserRole | undefined): OpenResident => ({
   residentId: resident.id,
   admin: isUserAnAdmin(role),
   role,

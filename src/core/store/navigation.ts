@@ -1,8 +1,9 @@
 import { envConfig } from '@/core/config/envConfig';
+import type { Id } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
 import type { LinkedResident } from '@/core/records/residents';
 import type { controlCenter } from '@/core/records/rooms';
-import type { profile } from '@/core/records/user';
+import type { profile, UserRole } from '@/core/records/user';
 
 import { declareSlice } from './declareSlice';
 
@@ -127,6 +128,25 @@ export const initial = {
   createUserProfile: undefined as Task | null | undefined,
 };
 
+/** The open resident as their screens read them, with the role that the user has for them. */
+export interface OpenResident {
+  residentId: Id;
+  admin: boolean;
+  role?: UserRole;
+  /** Null for who lives in no known apartment. */
+  room: {
+    number?: string;
+    key: string;
+    room_id: Id;
+    type: 'resident';
+    room_name?: string;
+    resident_id: Id;
+    resident_name: string;
+    name: string;
+    img_url?: string | null;
+  } | null;
+}
+
 /** The resident whose screens are open. */
 export type ResidentTask = Task<{
   selectedType: ListItem[];
@@ -139,6 +159,7 @@ export type ResidentTask = Task<{
   callerId?: string;
   cntctId?: string;
   residentObj?: LinkedResident | null;
+  resObj?: OpenResident | null;
   /** The resident's TV boxes. */
   controlCenters?: controlCenter[];
 }>;

@@ -5,7 +5,7 @@ import { liveStore } from './shared/liveStore';
 
 export const dashboard = defineArea({
   name: 'dashboard',
-  screens: ['RESIDENTS'],
+  screens: ['RESIDENTS', 'RESIDENT_SEARCH', 'FILTERED_RESIDENT_SCREEN'],
   load: () => import('./dashboard.screens'),
   handlers: {
     ...liveStore,

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
 import { appImages } from '@/ui/theme/appImages';
-import { colors, type ColorName } from '@/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import { commonStyles } from '@/ui/theme/commonStyles';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunBadge } from '@/ui/widgets/MirunBadge';
@@ -34,11 +34,13 @@ export function CardPicture({ type, source }: Pick<dashboardCard, 'type'> & { so
 
 interface FrameProps {
   /** The fill of a card that wants attention. */
-  highlight?: ColorName;
+  highlight?: 'ochre_9' | 'magenta_8';
   picture: ReactNode;
   /** Small above the title. */
   label?: string;
   title?: string;
+  /** Small below the title. */
+  note?: string;
   wellnessCheck?: boolean;
   boxes?: ReactNode;
   right?: ReactNode;
@@ -47,25 +49,27 @@ interface FrameProps {
 }
 
 /** Boxes stand beside the name, on phones below it. */
-export function CardFrame({ highlight, picture, label, title, wellnessCheck, boxes, right, onPress, testID }: FrameProps) {
+export function CardFrame({ highlight, picture, label, title, note, wellnessCheck, boxes, right, onPress, testID }: FrameProps) {
   const phone = useSizeClass() === 'xs';
+  const checkColor = highlight === 'ochre_9' ? colors.ochre_3 : colors.gray_1;
   return (
-    <View style={[styles.card, highlight ? { backgroundColor: colors[highlight], borderColor: colors.sun_6_tint } : null]}>
+    <View style={[styles.card, highlight ? { backgroundColor: colors[highlight], borderColor: highlight === 'ochre_9' ? colors.sun_6_tint : colors.magenta_6 } : null]}>
       <MirunPressable
         onPress={onPress}
         testID={testID}
-        accessibilityLabel={[label, title, wellnessCheck && 'Open Wellness Check'].filter(Boolean).join(', ')}
+        accessibilityLabel={[label, title, note, wellnessCheck && 'Open Wellness Check'].filter(Boolean).join(', ')}
         style={[styles.content, phone ? styles.phone : null]}
       >
         <View style={[styles.head, phone ? styles.phoneHead : null]}>
           {picture}
           <View style={styles.texts}>
-            {label ? <MirunText type="semibold" numberOfLines={1} style={styles.label}>{label}</MirunText> : null}
+            {label ? <MirunText type="semibold" numberOfLines={1} style={[textStyles.small, highlight ? styles.onHighlight : null]}>{label}</MirunText> : null}
             {title ? <MirunText numberOfLines={1} style={textStyles.card}>{title}</MirunText> : null}
+            {note ? <MirunText style={textStyles.small}>{note}</MirunText> : null}
             {wellnessCheck ? (
               <View style={styles.check}>
-                <MirunIcon name="clock-alert" size={32} width={16} height={16} iconColor={colors.ochre_3} />
-                <MirunText type="semibold" style={styles.checkText}>Open Wellness Check</MirunText>
+                <MirunIcon name="clock-alert" size={32} width={16} height={16} iconColor={checkColor} />
+                <MirunText type="semibold" style={[styles.checkText, { color: checkColor }]}>Open Wellness Check</MirunText>
               </View>
             ) : null}
           </View>
@@ -118,9 +122,9 @@ const styles = StyleSheet.create({
   picture: { width: 40, height: 40, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
   glyph: { width: 24, height: 24 },
   texts: { flex: 1, minHeight: 40, justifyContent: 'center' },
-  label: { ...textStyles.small },
+  onHighlight: { color: colors.gray_2 },
   check: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  checkText: { fontSize: 14, lineHeight: 20, color: colors.ochre_3 },
+  checkText: { fontSize: 14, lineHeight: 20 },
   boxesBeside: { width: 280 },
   boxesBelow: { marginLeft: 52 },
   right: { width: 64, alignItems: 'flex-end' },

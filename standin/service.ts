@@ -34,6 +34,8 @@ export interface Service {
   post: (letter: Letter) => void;
   /** Sends an event to everyone in the given socket rooms. */
   send: (rooms: string[], type: string, payload: Record<string, unknown>) => void;
+  /** Delivers a push notice to the web app of an account, over a socket room of its own. */
+  push: (accountId: string, type: string, payload: Record<string, unknown>, notification?: { title: string; body: string }) => void;
 }
 
 export const resetWorld = (service: Service, scenario: ScenarioName) => {

@@ -11,6 +11,11 @@ interface Spoken {
   room: string;
   message: { data: { type: string; payload: Record<string, unknown> } };
 }
+const isSpoken = (value: unknown): value is Spoken => {
+  const { room, message } = (value ?? {}) as Partial<Spoken>;
+  return typeof room === 'string' && typeof message?.data?.type === 'string' && typeof message.data.payload === 'object' && message.data.payload !== null;
+};
+
 type Acknowledge = ((answer: unknown) => void) | undefined;
 export type SpeakChat = (service: Service, account: Account, type: string, payload: Record<string, string>) => { success: boolean; msg?: string };
 
@@ -24,6 +29,8 @@ export const channelsOf = (service: Service, account: Account) => [
   { id: account.id, type: 'UserChat', channel: userChannel(account.id) },
 ];
 
+const pushRoom = (accountId: string) => `standin_push_${accountId}`;
+
 /** Rooms of a session are named by their kind and the id of what they are about. */
 const SESSION_ROOMS: [prefix: string, field: string | null][] = [
   ['VideoCall_', null],
@@ -33,7 +40,7 @@ const SESSION_ROOMS: [prefix: string, field: string | null][] = [
 ];
 
 const mayJoin = (service: Service, account: Account, room: string) => {
-  if (room === `standin_push_${account.id}` || channelsOf(service, account).some(({ channel }) => channel === room)) return true;
+  if (room === pushRoom(account.id) || channelsOf(service, account).some(({ channel }) => channel === room)) return true;
   const [prefix, field] = SESSION_ROOMS.find(([start]) => room.startsWith(start)) ?? [];
   return prefix !== undefined && (!field || Boolean(reach[field]?.(service.world, account, room.slice(prefix.length))));
 };
@@ -57,7 +64,9 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
 
     socket.on('leave_room', (room: string) => void socket.leave(room));
 
-    socket.on('speak', ({ room, message }: Spoken, done: Acknowledge) => {
+    socket.on('speak', (spoken: unknown, done: Acknowledge) => {
+      if (!isSpoken(spoken)) return done?.({ success: false });
+      const { room, message } = spoken;
       const account = accountOf(socket);
       const success = Boolean(account && mayJoin(service, account, room));
       // The sender hears itself too: the app counts on it.
@@ -65,13 +74,13 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
       // What a relative tells "the community" reaches the staff on their own channel.
       const community = account && communitiesOf(service.world, account).find((one) => familyChannel(one.community.id, account.id) === room);
       if (community) namespace.to(staffChannel(community.community.id)).emit(staffChannel(community.community.id), message);
-      done?.({ success });
+      return done?.({ success });
     });
 
-    socket.on('speak_chat', ({ message }: Spoken, done: Acknowledge) => {
+    socket.on('speak_chat', (spoken: unknown, done: Acknowledge) => {
       const account = accountOf(socket);
-      if (!account) return done?.({ success: false, msg: 'Please sign in again.' });
-      return done?.(speakChat(service, account, message.data.type, message.data.payload as Record<string, string>));
+      if (!account || !isSpoken(spoken)) return done?.({ success: false, msg: 'Please sign in again.' });
+      return done?.(speakChat(service, account, spoken.message.data.type, spoken.message.data.payload as Record<string, string>));
     });
   });
 
@@ -79,6 +88,11 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
     const message = { data: { type, payload, server_timestamp: Math.floor(Date.now() / 1000), sessionId: 'server' } };
     const whole: unknown = JSON.parse(toJson(message, service.url));
     for (const room of new Set(rooms)) namespace.to(room).emit(room, whole);
+  };
+
+  service.push = (accountId, type, payload, notification = { title: '', body: '' }) => {
+    const room = pushRoom(accountId);
+    namespace.to(room).emit(room, { data: { type, payload: JSON.stringify(payload) }, notification });
   };
 
   return { io, namespace };

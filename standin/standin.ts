@@ -58,6 +58,7 @@ export const startStandin = async ({ port = 0, scenario = 'roads', code = '24681
       onLetter?.(letter);
     },
     send: () => {},
+    push: () => {},
   };
 
   app.addHook('onRequest', async (request, reply) => {

@@ -46,8 +46,10 @@ export const controlActions = (service: Service, { namespace }: Sockets, faults:
         ...(power && { power_state: POWER[power] }),
         ...(battery !== undefined && { remote_battery_level: battery, remote_control_details: { ...details, battery_level: battery } }),
       });
-      if (install) box.install = install;
-      if (install === null) delete box.install;
+      if (install !== undefined) {
+        box.install = install ?? undefined;
+        box.state.current_state = install ? 6 : 0;
+      }
       tellAboutBox(service, id, 'STATE_CHANGE', install === null ? { cd_type: 'SETUP_COMPLETED' } : {});
       if (battery !== undefined && battery <= 20) tellAboutBox(service, id, battery <= 10 ? 'BATTERY_LEVEL_VERY_LOW' : 'BATTERY_LEVEL_LOW');
     },
@@ -103,11 +105,7 @@ export const controlActions = (service: Service, { namespace }: Sockets, faults:
     fail: (fault: Fault) => void faults.push(fault),
     clearFaults: () => void faults.splice(0),
 
-    push: ({ user, type, payload = {}, title = '', body = '' }: PushOrder) => {
-      const account = accountOf(user);
-      const room = `standin_push_${account.id}`;
-      namespace.to(room).emit(room, { data: { type, payload: JSON.stringify(payload) }, notification: { title, body } });
-    },
+    push: ({ user, type, payload = {}, title = '', body = '' }: PushOrder) => service.push(accountOf(user).id, type, payload, { title, body }),
 
     closeSockets: ({ user }: { user?: string }) => {
       for (const socket of namespace.sockets.values()) if (!user || socket.data.email === accountOf(user).email) socket.disconnect(true);

@@ -6,15 +6,17 @@ const orEmpty = (text: string | undefined) => (isNothing(text) ? '' : (text as s
 /** Pages are counted by their own entries in the file. */
 const pagesIn = (file: Buffer) => Math.max(1, file.toString('latin1').match(/\/Type\s*\/Page\b/g)?.length ?? 0);
 
+const docFor = ({ media, ...doc }: Document) => ({ ...doc, media: { url: media } });
+
 const docs = ({ world, communityId, input }: Call) => {
   const all = world.documents.where({ community_id: communityId });
   const found = all.filter((doc) => doc.archived === isTrue(input.archived) && (isNothing(input.doc_type) || doc.type === input.doc_type));
-  return { docs: page(found.reverse(), input), active_content_types: all.filter((doc) => doc.active).map((doc) => [doc.type, doc.group_id, doc.content_type]) };
+  return { docs: page(found.reverse(), input).map(docFor), active_content_types: all.filter((doc) => doc.active).map((doc) => [doc.type, doc.group_id, doc.content_type]) };
 };
 
 const add = ({ world, communityId, input, files, service }: Call) => {
   if (!files.doc && !input.url) return refuse(422, 'Please choose a file.');
-  return world.documents.add({
+  return docFor(world.documents.add({
     community_id: communityId,
     type: input.doc_type ?? 'DINING',
     content_type: input.content_type ?? 'file',
@@ -27,7 +29,7 @@ const add = ({ world, communityId, input, files, service }: Call) => {
     group_id: input.group_id ?? '0',
     active: false,
     archived: false,
-  });
+  }));
 };
 
 /** One document of a tab and care setting is shown on the TVs at a time. */

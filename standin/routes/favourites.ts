@@ -26,10 +26,11 @@ const eligible = ({ input }: Call) => {
 
 const order = (call: Call) => {
   const { Channel, App } = favourites(call);
+  const picture = (path = '') => call.service.url + path;
   return {
     order: [
-      { title: 'Channels', tiles: Channel.map((one) => ({ id: one.id, image: one.images[0]?.url, command: `tune to ${one.channel_number}` })) },
-      { title: 'Apps', tiles: App.map((one) => ({ id: one.id, image: one.logos[0]?.url_v2, command: `open ${one.name}` })) },
+      { title: 'Channels', tiles: Channel.map((one) => ({ id: one.id, image: picture(one.images[0]?.url), command: `tune to ${one.channel_number}` })) },
+      { title: 'Apps', tiles: App.map((one) => ({ id: one.id, image: picture(one.logos[0]?.url_v2), command: `open ${one.name}` })) },
     ],
   };
 };

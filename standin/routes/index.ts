@@ -9,6 +9,7 @@ import { documentRoutes } from './documents';
 import { favouriteRoutes } from './favourites';
 import { feedRoutes } from './feed';
 import { groupRoutes } from './groups';
+import { installRoutes } from './install';
 import { otherRoutes } from './others';
 import { relativeRoutes } from './relatives';
 import { reminderRoutes } from './reminders';
@@ -35,7 +36,7 @@ const UNREAD = [
 /** Every address that the app calls. A new area adds its rows here. */
 export const routes: Route[] = [
   ...appServerRoutes, ...signInRoutes, ...userRoutes, ...communityRoutes, ...staffAccountRoutes, ...dashboardRoutes, ...residentRoutes,
-  ...relativeRoutes, ...roomRoutes, ...feedRoutes, ...reminderRoutes, ...chatRoutes, ...callRoutes, ...groupRoutes, ...assistRoutes,
+  ...relativeRoutes, ...roomRoutes, ...installRoutes, ...feedRoutes, ...reminderRoutes, ...chatRoutes, ...callRoutes, ...groupRoutes, ...assistRoutes,
   ...favouriteRoutes, ...documentRoutes, ...servicePlanRoutes, ...otherRoutes,
   ...UNREAD.map((address): Route => [address, 'user', {}]),
 ];

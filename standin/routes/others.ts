@@ -19,7 +19,6 @@ export const otherRoutes: Route[] = [
     };
   }],
   ['POST /report_url', 'anyone', ({ service }: Call) => ({ url: `${service.url}/pages/report` })],
-  ['GET /sch_event', 'anyone', { success: true, response: { collection: [] } }],
   ['GET /parse_html', 'anyone', ({ input }: Call) => ({ title: input.url ?? '', images: [] })],
   ['POST /construct_share_url/v2', 'anyone', ({ json }: Call) => ({ data: json })],
   ['GET /elder_care/reminders/repeat_options', 'user', []],

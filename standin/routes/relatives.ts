@@ -68,7 +68,14 @@ const invite = (call: Call) => {
 };
 
 const removeLink = (call: Call) => {
-  call.world.links.remove(managedLink(call, call.input.uuid).id);
+  const { world, service, user } = call;
+  const link = managedLink(call, call.input.uuid);
+  const resident_name = world.residents.get(link.resident_id)?.name ?? '';
+  const deleted = world.accounts.get(link.account_id)?.email ?? '';
+  service.push(link.account_id, 'RESIDENT_RELATIVE_DELETE', { deleted, deleted_by: user.email, resident_name }, {
+    title: 'VelmoraTV', body: `You are no longer connected to ${resident_name}.`,
+  });
+  world.links.remove(link.id);
   return ok;
 };
 

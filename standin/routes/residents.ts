@@ -149,7 +149,8 @@ export const residentRoutes: Route[] = [
     return ok;
   }],
   ['GET /elder_care/residents/get_healthy_sitting_minutes', 'user', (call: Call) => ({ healthy_sitting_max_mins: residentOf(call).healthySittingMinutes })],
-  ['GET /elder_care/residents/health/get_data', 'user', ({ world, input }: Call) => settingsOf(world, 'health', input.resident_id, input.event_type)],
+  ['GET /elder_care/residents/health/get_data', 'user', ({ world, input }: Call) =>
+    Object.fromEntries(Object.entries(settingsOf(world, 'health', input.resident_id, input.event_type)).map(([day, count]) => [day, Number(count)]))],
   ['GET /elder_care/residents/switch_dealer_channels', 'user', { data: [{ dealer_channel: 'VelmoraTV Direct' }] }],
   ['GET /elder_care/users/residents/pubsub_channel', 'user', ({ input }: Call) => ({ channel: `resident_channel_${input.resident_id}` })],
 ];

@@ -130,7 +130,4 @@ export const roomRoutes: Route[] = [
   ['GET /elder_care/rooms/get_sub_room_hub_settings', 'user', hubSettings],
   ['POST /elder_care/rooms/sub_room_hub_settings', 'user', saveHubSettings],
   ['GET /elder_care/residents/get_switches_configured_state', 'user', configuredStates],
-  ['GET /elder_care/get_switch_installation_info', 'user', ({ world, input }: Call) =>
-    world.boxes.get((input.id ?? '').replace('install-', ''))?.install ?? { step: '/verdict', installation_type: 'self' }],
-  ['POST /elder_care/hubspot/upload_photo_during_install', 'user', ok],
 ];

@@ -71,6 +71,7 @@ const verifyMobile = ({ user, service, input }: Call) => {
 };
 
 const deleteUser = ({ world, user, service }: Call) => {
+  service.push(user.id, 'ACCOUNT_DELETE', { deleted: user.email, deleted_by: user.email }, { title: 'VelmoraTV', body: 'Your account was deleted.' });
   linksOf(world, user).forEach((link) => world.links.remove(link.id));
   world.memberships.where({ account_id: user.id }).forEach((one) => world.memberships.remove(one.id));
   world.accounts.remove(user.id);

@@ -21,7 +21,7 @@ type Props<Id> = {
 /** A card to choose, with a picture and what it is; without a name it tells that a list is empty. */
 export const FavCategorySelectCard = <Id,>({ id, name = '', desc, image, onPress, containerStyle, descStyle, testID }: Props<Id>) => (
   <MirunPressable testID={`favCat${name}`} onPress={onPress && (() => onPress(id))} style={[styles.card, containerStyle]}>
-    <MirunImage source={image || appImages.circle_logo} tintColor={colors.grey} style={styles.picture} />
+    <MirunImage source={image || appImages.circle_logo} tintColor={image ? colors.grey : undefined} style={styles.picture} />
     {name ? <MirunText type="semibold" style={styles.name}>{name}</MirunText> : null}
     {desc ? <MirunText type="medium" testID={name ? undefined : testID} style={[styles.desc, descStyle]}>{desc}</MirunText> : null}
   </MirunPressable>

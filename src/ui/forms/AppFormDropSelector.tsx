@@ -79,7 +79,7 @@ export function AppFormDropSelector<Choice extends DropdownChoice>(props: Props<
 }
 
 const styles = StyleSheet.create({
-  field: { width: '100%', maxWidth: 500, marginBottom: 10 },
-  box: { minWidth: 100, borderColor: colors.light_ochre_7 },
+  field: { width: '100%', maxWidth: 500 },
+  box: { minWidth: 100, marginBottom: 10, borderColor: colors.light_ochre_7 },
   wrong: { borderWidth: 2, borderColor: colors.magenta_5 },
 });

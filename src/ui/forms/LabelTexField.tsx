@@ -46,6 +46,7 @@ export function LabelTexField(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  label: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  // As far down as the field beside it, which keeps 10 free below.
+  label: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingBottom: 10 },
   labelText: { width: 'auto', flexShrink: 1 },
 });

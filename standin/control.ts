@@ -18,6 +18,8 @@ export const standinControl = (url: string) => {
     call: (call: CallOrder) => order<{ chat_message_id: string }>('call', call),
     /** The TV answers, declines or ends a call. */
     callStatus: (status: { chat_message_id: string; status: string; reason?: string }) => order('callStatus', status),
+    /** The TV says something to those on the call, such as CAMERA_ACK. */
+    inCall: (event: { chat_message_id: string; type: string; payload?: Record<string, unknown> }) => order('inCall', event),
     /** Opens a resident's wellness check, or has the resident answer it. */
     wellnessCheck: (check: { resident: string; open: boolean }) => order('wellnessCheck', check),
     /** Makes requests fail, answer late or never, until they are cleared or have happened `times` times. */

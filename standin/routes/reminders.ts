@@ -1,5 +1,5 @@
 import { FileAnswer, isNothing, isTrue, listOf, notFound, ok, refuse, type Call, type Route } from '../http/route';
-import { tellAboutResident } from '../events';
+import { tellAboutResident, tellAboutResidents } from '../events';
 import type { Reminder, RepeatRule } from '../world/careRecords';
 import { iso, now } from '../world/clock';
 import { fullName, residentsOf, staffRole } from '../world/people';
@@ -47,11 +47,10 @@ const mayChange = (call: Call, id?: string) => {
 };
 
 const changed = ({ service, world }: Call, reminder: Reminder) => {
-  const type = reminder.fields.daily_checkin ? 'DAILY_CHECKIN_STATUS_UPDATE' : 'WELLNESS_CHECK_UPDATE';
   if (!reminder.fields.wellness_check) return ok;
-  for (const resident of world.residents.all()) {
-    if (reaches(world, reminder, resident.id)) tellAboutResident(service, resident.id, type, { reminder_id: Number(reminder.id) });
-  }
+  const residents = world.residents.all().filter((resident) => reaches(world, reminder, resident.id));
+  if (reminder.fields.daily_checkin) residents.forEach(({ id }) => tellAboutResident(service, id, 'DAILY_CHECKIN_STATUS_UPDATE'));
+  else tellAboutResidents(service, reminder.community_id, residents, 'WELLNESS_CHECK_UPDATE', { reminder_id: Number(reminder.id) });
   return ok;
 };
 
@@ -131,7 +130,7 @@ const executions = ({ world, input }: Call) => {
 
 /** With a resident the one newest check, else everyone's. */
 const wellnessStatus = ({ world, user, communityId, input }: Call) => {
-  if (input.resident_id) return wellnessOf(world, input.resident_id) ?? {};
+  if (input.resident_id) return wellnessOf(world, input.resident_id, isTrue(input.only_acked)) ?? {};
   if (!staffRole(world, user, communityId)) return refuse(403, 'Your role does not allow this.');
   const checks = world.residents.where({ community_id: communityId }).flatMap((resident) => {
     const check = wellnessOf(world, resident.id);

@@ -91,8 +91,8 @@ export const executionFor = (world: World, execution: Execution) => {
 };
 
 /** A resident's newest wellness check: "required" while nobody has answered or cleared it. */
-export const wellnessOf = (world: World, residentId: string) => {
+export const wellnessOf = (world: World, residentId: string, onlyAnswered = false) => {
   const checks = world.reminders.all().filter(({ fields }) => fields.wellness_check === true && !fields.daily_checkin);
-  const newest = executionsOf(world, checks.map((check) => check.id), residentId)[0];
+  const newest = executionsOf(world, checks.map((check) => check.id), residentId).find((one) => !onlyAnswered || one.cleared_at !== '');
   return newest && { ...executionFor(world, newest), wellness_check_required: newest.cleared_at === '' };
 };

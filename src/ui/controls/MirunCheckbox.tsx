@@ -19,14 +19,21 @@ type Props = {
   accessibilityLabel?: string;
 };
 
-export function MirunCheckbox(props: Props) {
-  const { value = false, onValueChange, isAdmin = false, width = 20, height = 20, size = 40, style, testID, accessibilityLabel } = props;
+type MarkProps = Pick<Props, 'value' | 'isAdmin' | 'iconColor' | 'width' | 'height' | 'size'>;
+
+/** The box alone, for rows that are a check box as a whole. */
+export function CheckMark({ value, isAdmin, iconColor, width = 20, height = 20, size = 40 }: MarkProps) {
   const marked = value || isAdmin;
-  const color = props.iconColor ?? (isAdmin ? colors.teal_6 : marked ? colors.teal : colors.light_ochre_7);
+  const color = iconColor ?? (isAdmin ? colors.teal_6 : marked ? colors.teal : colors.light_ochre_7);
+  return <MirunIcon name={marked ? 'checkbox-marked' : 'checkbox-blank-outline'} size={size} width={width} height={height} iconColor={color} />;
+}
+
+export function MirunCheckbox(props: Props) {
+  const { value = false, onValueChange, isAdmin = false, width = 20, height = 20, style, testID, accessibilityLabel } = props;
   return (
     <MirunPressable
       role="checkbox"
-      aria-checked={marked}
+      aria-checked={value || isAdmin}
       accessibilityLabel={accessibilityLabel}
       disabled={isAdmin}
       testID={testID}
@@ -35,7 +42,7 @@ export function MirunCheckbox(props: Props) {
       style={[{ width, height, opacity: isAdmin ? 0.5 : 1 }, style]}
     >
       <PressRoom width={width} height={height} />
-      <MirunIcon name={marked ? 'checkbox-marked' : 'checkbox-blank-outline'} size={size} width={width} height={height} iconColor={color} />
+      <CheckMark {...props} />
     </MirunPressable>
   );
 }

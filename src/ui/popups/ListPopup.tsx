@@ -92,7 +92,7 @@ function Row({ item, bold, last, badge, onPress }: RowProps) {
     <MirunPressable role="menuitem" aria-current={bold || undefined} style={[styles.row, item.name && !last ? styles.line : null]} onPress={onPress}>
       {picture ? (
         <View>
-          <MirunImage source={picture} tintColor={paletteColor(item.iconColor) ?? colors.winter_green_3} style={[styles.icon, item.iconStyle as object]} />
+          <MirunImage source={picture} tintColor={paletteColor(item.iconColor)} style={[styles.icon, item.iconStyle as object]} />
           {badge ? <Badge containerStyle={styles.badge} /> : null}
         </View>
       ) : null}

@@ -1,0 +1,38 @@
+import { FlashList } from '@shopify/flash-list';
+import { Fragment, type ReactElement } from 'react';
+import { View } from 'react-native';
+
+import { ListItemSeparator } from '../widgets/ListItemSeparator';
+
+const SHORT = 60;
+
+type Props<Row> = { rows: readonly Row[]; keyOf: (row: Row) => string; renderRow: (row: Row) => ReactElement; separators?: boolean; label?: string };
+
+/** A short list flows with the page; a long one scrolls by itself and draws only the rows in sight. */
+export function RowList<Row>({ rows, keyOf, renderRow, separators = true, label }: Props<Row>) {
+  if (rows.length > SHORT) {
+    return (
+      <View style={{ flex: 1, minHeight: 420 }} role="group" accessibilityLabel={label}>
+        <FlashList
+          data={rows}
+          extraData={renderRow}
+          keyExtractor={keyOf}
+          renderItem={({ item }) => renderRow(item)}
+          ItemSeparatorComponent={separators ? ListItemSeparator : undefined}
+          keyboardShouldPersistTaps="handled"
+          nestedScrollEnabled
+        />
+      </View>
+    );
+  }
+  return (
+    <View role="group" accessibilityLabel={label}>
+      {rows.map((row, index) => (
+        <Fragment key={keyOf(row)}>
+          {separators && index ? <ListItemSeparator /> : null}
+          {renderRow(row)}
+        </Fragment>
+      ))}
+    </View>
+  );
+}

@@ -1,5 +1,11 @@
 import { ResidentDB } from './community/ResidentDB';
+import { ResidentsFilterScreen } from './filter/ResidentsFilterScreen';
 import { FilteredDB } from './filtered/FilteredDB';
 import { ResidentSearchScreen } from './search/ResidentSearchScreen';
 
-export const screens = { RESIDENTS: ResidentDB, FILTERED_RESIDENT_SCREEN: FilteredDB, RESIDENT_SEARCH: ResidentSearchScreen };
+export const screens = {
+  RESIDENTS: ResidentDB,
+  RESIDENTS_FILTER_SCREEN: ResidentsFilterScreen,
+  FILTERED_RESIDENT_SCREEN: FilteredDB,
+  RESIDENT_SEARCH: ResidentSearchScreen,
+};

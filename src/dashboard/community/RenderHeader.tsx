@@ -69,8 +69,10 @@ export function RenderHeader({ withoutApartment, openWellnessChecks, searchText,
               <MirunText type="semibold">{openWellnessChecks}</MirunText>
               {` Open wellness check${openWellnessChecks > 1 ? 's' : ''}`}
             </MirunText>
-            <MirunText style={textStyles.link}>View</MirunText>
-            <MirunIcon name="chevron-right" size={40} width={20} height={20} iconColor={colors.winter_green_5} />
+            <View style={styles.view}>
+              <MirunText style={textStyles.link}>View</MirunText>
+              <MirunIcon name="chevron-right" size={40} width={20} height={20} iconColor={colors.winter_green_5} />
+            </View>
           </MirunPressable>
         </AccessControl>
       ) : null}
@@ -88,6 +90,7 @@ const styles = StyleSheet.create({
     borderColor: colors.sun_6_tint, backgroundColor: colors.ochre_9,
   },
   phoneBanner: { paddingHorizontal: 12 },
+  view: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   sign: { width: 22, height: 22 },
   bannerText: { flex: 1 },
 });

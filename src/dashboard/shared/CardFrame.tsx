@@ -4,6 +4,7 @@ import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { commonStyles } from '@/ui/theme/commonStyles';
+import { fonts } from '@/ui/theme/fonts';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunBadge } from '@/ui/widgets/MirunBadge';
 import { MirunIcon } from '@/ui/widgets/MirunIcon';
@@ -63,7 +64,7 @@ export function CardFrame({ highlight, picture, label, title, note, wellnessChec
         <View style={[styles.head, phone ? styles.phoneHead : null]}>
           {picture}
           <View style={styles.texts}>
-            {label ? <MirunText type="semibold" numberOfLines={1} style={[textStyles.small, highlight ? styles.onHighlight : null]}>{label}</MirunText> : null}
+            {label ? <MirunText numberOfLines={1} style={[styles.label, highlight ? styles.onHighlight : null]}>{label}</MirunText> : null}
             {title ? <MirunText numberOfLines={1} style={textStyles.card}>{title}</MirunText> : null}
             {note ? <MirunText style={textStyles.small}>{note}</MirunText> : null}
             {wellnessCheck ? (
@@ -122,10 +123,11 @@ const styles = StyleSheet.create({
   picture: { width: 40, height: 40, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
   glyph: { width: 24, height: 24 },
   texts: { flex: 1, minHeight: 40, justifyContent: 'center' },
+  label: { ...textStyles.small, fontFamily: fonts.semibold },
   onHighlight: { color: colors.gray_2 },
   check: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   checkText: { fontSize: 14, lineHeight: 20 },
-  boxesBeside: { width: 280 },
+  boxesBeside: { width: 312 },
   boxesBelow: { marginLeft: 52 },
   right: { width: 64, alignItems: 'flex-end' },
   badges: { flexDirection: 'row-reverse', alignItems: 'center', gap: 16 },

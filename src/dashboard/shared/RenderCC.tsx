@@ -5,6 +5,7 @@ import type { Id } from '@/core/records/common';
 import { type RootState, useAppSelector } from '@/core/store/appStore';
 import { ongoingCallSelector } from '@/core/store/resident';
 import { appImages } from '@/ui/theme/appImages';
+import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
@@ -64,7 +65,7 @@ function BoxRow({ name, switchId, residentId, brief, onPress }: RowProps) {
       <MirunText numberOfLines={1} style={[textStyles.small, styles.name, phone ? styles.wideName : null]}>{name}</MirunText>
       {shown.length ? (
         <MirunPressable
-          style={styles.icons}
+          style={[styles.icons, phone ? styles.iconsAtEnd : null]}
           onPress={onPress}
           testID={`boxIcons_${switchId}`}
           accessibilityLabel={`${name}: ${shown.map((icon) => meanings[icon]).join(', ')}`}
@@ -80,9 +81,10 @@ function BoxRow({ name, switchId, residentId, brief, onPress }: RowProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 30 },
-  name: { width: 140, paddingRight: 8 },
+  name: { width: 140, paddingRight: 8, color: colors.gray_2 },
   wideName: { width: 'auto', flex: 1 },
   // Tall enough for a finger; the rows stay as close as their texts need.
   icons: { flexDirection: 'row', alignItems: 'center', gap: 16, minWidth: 44, height: 44, marginVertical: -7 },
+  iconsAtEnd: { justifyContent: 'flex-end' },
   icon: { width: 22, height: 22 },
 });

@@ -51,7 +51,7 @@ export const FilterAndSortV2 = memo(function FilterAndSortV2(props: Props) {
   const words = filterActive ? colors.white : colors.black;
 
   return (
-    <View style={[styles.bar, size === 'lg' || size === 'xl' ? styles.wide : null, props.disableShadow ? null : styles.card, props.externalContainerStyle]}>
+    <View style={[styles.bar, phone ? null : styles.roomy, size === 'lg' || size === 'xl' ? styles.wide : null, props.disableShadow ? null : styles.card, props.externalContainerStyle]}>
       {props.showSearchBar ? (
         <View style={styles.search}>
           <MirunSearchBox searchVal={props.searchVal} onChange={props.onChange} onPress={props.onPress} outerContainerStyle={styles.searchStrip} textBoxStyle={styles.searchBox} />
@@ -106,6 +106,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', alignSelf: 'center', gap: 12, width: '100%', padding: 8,
     backgroundColor: colors.light_ochre_10,
   },
+  roomy: { paddingHorizontal: 16 },
   wide: { width: 800, maxWidth: '100%' },
   card: { borderRadius: 12, borderWidth: 1, borderColor: colors.light_ochre_7, ...commonStyles.boxShadow },
   search: { flex: 1 },

@@ -1,0 +1,48 @@
+import type { AssistTile } from '@/core/records/assist';
+import type { Group } from '@/core/records/community';
+import type { ListItem } from '@/core/records/lists';
+import type { SelectedNode, SelectNode } from '@/ui/lists/multiSelect.logic';
+
+/** Which of the stored lists holds the chosen options of a category. */
+const listOf: Record<string, string> = {
+  'Apartment Type': 'apartmentType',
+  Status: 'status',
+  systemissues: 'systemIssues',
+  publicGroups: 'groups',
+  privateGroups: 'groups',
+  careSettings: 'groups',
+  'Assist Requests': 'assistTiles',
+  location_status: 'locationStatus',
+};
+const lists = ['apartmentType', 'status', 'systemIssues', 'groups', 'assistTiles', 'locationStatus'];
+
+const categoryOf = ({ care_setting, chat }: Group) => (care_setting ? 'careSettings' : chat ? 'publicGroups' : 'privateGroups');
+
+/** The server's options with the community's own groups and assist tiles. */
+export function completeTree(tree: readonly SelectNode[], groups: readonly Group[], tiles: readonly AssistTile[]): SelectNode[] {
+  const options = groups
+    .map((group) => ({ id: group.id, name: group.name ?? '', kind: categoryOf(group) }))
+    .sort((a, b) => a.name.localeCompare(b.name));
+  return tree.map((category) => {
+    const { id } = category;
+    if (id === 'Assist Requests' && tiles.length) {
+      const current = tiles.filter(({ assist_tile }) => assist_tile.is_deleted === false);
+      return { ...category, children: current.map(({ assist_tile: { id: tile, name = '' } }) => ({ id: tile, name })) };
+    }
+    if (listOf[id] !== 'groups' || !groups.length) return category;
+    return { ...category, children: options.filter(({ kind }) => kind === id) };
+  });
+}
+
+const sameOption = (a: ListItem, b: ListItem) => String(a.id) === String(b.id) && a.category === b.category;
+
+/** Options of one category, and those of sticky ones, go together; any other starts a new selection. */
+export function choose(selection: readonly ListItem[], option: SelectedNode, wasSelected: boolean, multiselect: boolean): ListItem[] {
+  if (wasSelected) return selection.filter((other) => !sameOption(other, option));
+  const joins = selection.length === 0 || option.categorySticky || selection[0]?.category === option.category;
+  return multiselect && joins ? [...selection, option] : [option];
+}
+
+/** The selection as it is stored; what belongs to no list is dropped. */
+export const toSelectedFilters = (selection: readonly ListItem[]): Record<string, ListItem[]> =>
+  Object.fromEntries(lists.map((list) => [list, selection.filter(({ category }) => listOf[String(category)] === list)]));

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { envConfig } from '@/core/config/envConfig';
+import { runtime } from '@/core/config/runtime';
+import { log } from '@/core/logging/log';
+import { DateLib } from '@/core/time/dates';
+import { DateWheel } from '@/platform/dateWheel';
+
+import { MirunBottomSheet } from '../popups/MirunBottomSheet';
+import { colors } from '../theme/colors';
+import { fonts } from '../theme/fonts';
+import { MirunButton } from '../widgets/MirunButton';
+
+/** `finalTime` is the same instant in words, in the phone's own zone. */
+export type PickedTime = { finalDate: Date; finalTime: string };
+
+type Props = {
+  date: Date;
+  visible?: boolean;
+  timeOnly?: boolean;
+  btnTitle?: string;
+  /** Without it the sheet has no buttons. */
+  onDone?: (picked: PickedTime) => void;
+  /** Offers "Never". */
+  onClear?: () => void;
+  onCancel?: () => void;
+  onChange?: (picked: PickedTime) => void;
+  testID?: string;
+};
+
+const picked = (finalDate: Date): PickedTime => ({ finalDate, finalTime: DateLib(finalDate).format(envConfig.reminderDateFormat) });
+
+/** A sheet that picks a date and time, or a time of day. Its owner hides it. */
+export function MirunTimePicker({ date, visible, timeOnly, btnTitle = 'Save', onDone, onClear, onCancel, onChange, testID }: Props) {
+  const [shown, setShown] = useState({ from: date.getTime(), value: date });
+  // A new date of the owner's moves the wheel.
+  if (shown.from !== date.getTime()) setShown({ from: date.getTime(), value: date });
+
+  const change = (value: Date) => {
+    setShown({ from: date.getTime(), value });
+    onChange?.(picked(value));
+  };
+  const done = () => {
+    const result = picked(shown.value);
+    log.debug(result.finalTime);
+    onDone?.(result);
+  };
+  return (
+    <MirunBottomSheet isVisible={visible} onBackdropPress={onCancel} accessibilityLabel={timeOnly ? 'Choose a time' : 'Choose a date and time'}>
+      <DateWheel
+        value={shown.value}
+        timeOnly={timeOnly}
+        minimum={!timeOnly && runtime.env === 'prod' ? DateLib().toDate() : undefined}
+        onChange={change}
+        textStyle={styles.text}
+        fieldStyle={styles.field}
+        testID={testID}
+      />
+      {onDone ? (
+        <View style={styles.buttons}>
+          <MirunButton title={btnTitle} style={styles.button} onPress={done} />
+          {onClear ? <MirunButton title={'Set to "Never"'} kind="second" style={styles.button} onPress={onClear} /> : null}
+          <MirunButton title="Cancel" kind="quiet" style={styles.button} onPress={onCancel} />
+        </View>
+      ) : null}
+    </MirunBottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { color: colors.heading, fontFamily: fonts.medium, fontSize: 18 },
+  field: { height: 56, padding: 12, borderWidth: 1, borderRadius: 6, borderColor: colors.brownishgrey, backgroundColor: colors.white },
+  buttons: { marginTop: 32, gap: 8, alignItems: 'center' },
+  button: { width: 311, maxWidth: '100%', alignSelf: 'center' },
+});

@@ -96,6 +96,6 @@ const styles = StyleSheet.create({
   input: {
     ...StyleSheet.absoluteFill, padding: 0, fontSize: 24, color: 'transparent', backgroundColor: 'transparent',
     // The browser draws its own ring and cursor; the cells show both.
-    outlineWidth: 0, caretColor: 'transparent',
+    outlineStyle: 'none', caretColor: 'transparent',
   } as object,
 });

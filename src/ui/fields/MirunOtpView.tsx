@@ -45,7 +45,9 @@ export const MirunOtpView = memo(function MirunOtpView(props: Props) {
   }, []);
 
   const change = (typed: string) => {
-    const next = typed.replace(keyboardType === 'numeric' ? /\D/g : /[^\p{L}\p{N}]/gu, '').slice(0, LENGTH);
+    const characters = typed.replace(keyboardType === 'numeric' ? /\D/g : /[^\p{L}\p{N}]/gu, '');
+    // A code that is pasted behind a full one takes its place.
+    const next = characters.slice(characters.length === 2 * LENGTH ? LENGTH : 0).slice(0, LENGTH);
     if (next === code) return;
     onCodeChanged?.(next);
     if (next.length === LENGTH) onCodeFilled?.(next);

@@ -9,5 +9,5 @@ export function finishConnecting() {
   messageService.send({ type: 'ADD_VTV_USER' });
   if (!navigationRef.isReady()) return;
   const restart = CommonActions.reset({ routes: [{ name: routeNames.APP_NAVIGATOR }] });
-  navigationRef.dispatch({ ...restart, target: navigationRef.getRootState().key });
+  navigationRef.dispatch({ ...restart, target: navigationRef.getRootState()?.key });
 }

@@ -20,7 +20,7 @@ function place(boxes: Box[]) {
   const ids = boxes.map((_, index) => `${index + 1}`);
   const byId = <Value>(value: (box: Box) => Value) => Object.fromEntries(boxes.map((box, index) => [ids[index]!, value(box)]));
   dispatch(roomActions.setApmtSwitchesMap({ R: { room_id: 'R', switch_ids: ids, facility_sub_room_switches: [] } }));
-  dispatch(roomActions.setSwitchStateDocs(byId(({ online: _, ...doc }) => ({ ...healthy, ...doc }))));
+  dispatch(roomActions.setSwitchStateDocs(byId((box) => ({ ...healthy, ...box }))));
   dispatch(roomActions.setSwitchOnlineMap(byId(({ online = true }) => online)));
 }
 

@@ -16,6 +16,8 @@ const { resident, reminder, usageMode } = apiRoutes;
 export interface Execution {
   reminder_id: number;
   status?: string;
+  /** Somebody has answered it. */
+  acked?: boolean;
   cleared_at?: string | null;
   picture?: { url?: string | null } | null;
   photo_status?: string;

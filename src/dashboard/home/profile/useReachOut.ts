@@ -1,5 +1,3 @@
-import { useEffect } from 'react';
-
 import { chatApi } from '@/core/api/chatApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { getFacVCPrefs } from '@/core/forms/lists';
@@ -16,39 +14,26 @@ import { navigationActions } from '@/core/store/navigation';
 import { apmtWarningSelector } from '@/core/store/room';
 
 import { useHome } from '../HomeContext';
+import { useLoad } from '../useLoad';
 import { showsVideoCall } from './reachOut.logic';
 
-/** What the community allows and what the resident's chat room allows, kept in the store for the screens behind. */
+/** What the community and the resident's chat room allow, kept in the store for the screens behind the home too. */
 function useCallOptions(residentId: string, staff: boolean, refresh: number) {
   const chatRoomId = useAppSelector((state) => chatRoomSelector(state, residentId)?.id);
-  useEffect(() => {
-    let open = true;
-    const load = async () => {
-      const { selectedCommunityId, appConfig } = getState().user;
-      const answer = await (staff ? dashboardApi.facilityDetails : dashboardApi.facilityDetailsV2)(selectedCommunityId);
-      if (!answer.ok || !open) return;
-      const parentVCOpts = getFacVCPrefs(appConfig?.vcPrefsConfig as Record<string, string> | undefined, answer.data);
-      log.debug('vcPrefValue:', parentVCOpts);
-      dispatch(navigationActions.setResident({ parentVCOpts, parentAutoConnect: answer.data.allow_auto_connect?.split(',') ?? [] }));
-    };
-    void load();
-    return () => {
-      open = false;
-    };
-  }, [staff, refresh]);
-  useEffect(() => {
+  useLoad(async (stillWanted) => {
+    const { selectedCommunityId, appConfig } = getState().user;
+    const answer = await (staff ? dashboardApi.facilityDetails : dashboardApi.facilityDetailsV2)(selectedCommunityId);
+    if (!answer.ok || !stillWanted()) return;
+    const parentVCOpts = getFacVCPrefs(appConfig?.vcPrefsConfig as Record<string, string> | undefined, answer.data);
+    log.debug('vcPrefValue:', parentVCOpts);
+    dispatch(navigationActions.setResident({ parentVCOpts, parentAutoConnect: answer.data.allow_auto_connect?.split(',') ?? [] }));
+  }, staff, refresh);
+  useLoad(async (stillWanted) => {
     if (!chatRoomId) return;
-    let open = true;
-    const load = async () => {
-      void openResident.getChatRoomSettings(chatRoomId);
-      const answer = await chatApi.canAutoConnect(chatRoomId);
-      if (answer.ok && open) dispatch(navigationActions.setResident({ canAutoConnect: answer.data.can_auto_connect_in === true }));
-    };
-    void load();
-    return () => {
-      open = false;
-    };
-  }, [chatRoomId, refresh]);
+    void openResident.getChatRoomSettings(chatRoomId);
+    const answer = await chatApi.canAutoConnect(chatRoomId);
+    if (answer.ok && stillWanted()) dispatch(navigationActions.setResident({ canAutoConnect: answer.data.can_auto_connect_in === true }));
+  }, chatRoomId, refresh);
 }
 
 /** The ways to reach the resident that this user has. */

@@ -21,3 +21,5 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key: string) => void values.delete(key),
   };
 });
+// Lines are written a moment later, when the test may be over.
+jest.mock('@/platform/logSink', () => ({ logSink: { crashLog() {}, append() {}, read: async () => undefined } }));

@@ -1,9 +1,10 @@
+import { chatApi } from '@/core/api/chatApi';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { prepareCall } from '@/core/calls/startVideoCall';
 import { fetchAdminSwitches, getResidents } from '@/core/community/loadCommunity';
 import { envConfig } from '@/core/config/envConfig';
 import { apiClient, selectEnvironment } from '@/core/http/clients';
-import { log } from '@/core/logging/log';
 import { session } from '@/core/session/session';
 import { disconnectSocket, initiateSocket } from '@/core/socket/socketClient';
 import { appStore } from '@/core/store/appStore';
@@ -22,9 +23,6 @@ let standin: Awaited<ReturnType<typeof startStandin>>;
 let control: StandinControl;
 
 beforeAll(async () => {
-  jest.spyOn(log, 'debug').mockImplementation(() => {});
-  jest.spyOn(log, 'error').mockImplementation(() => {});
-  appStore.getState();
   standin = await startStandin({ scenario: 'roads' });
   control = standinControl(standin.url);
   for (const key of ['api_base_url', 'chat_base_url', 'video_url', 'analytics_base_url'] as const) envConfig.prod[key] = standin.url;
@@ -50,7 +48,7 @@ async function signIn(email: string) {
   const [communities, details] = await Promise.all([clientApi.managingFacilitiesV2(), dashboardApi.userDetails()]);
   if (!communities.ok || !details.ok) throw new Error('Not signed in');
   const facilities = communities.data.map(({ facility, roles }) => ({ ...facility, roles }));
-  await session.logIn({ ...details.data, auth_token, facilities, role: facilities[0]!.roles[0] });
+  await session.logIn({ ...details.data, auth_token, access_token: auth_token, facilities, role: facilities[0]!.roles[0] });
   appStore.dispatch(userActions.setSelectedCommunityId(facilities[0]!.id));
   return facilities[0]!.id;
 }
@@ -105,6 +103,28 @@ test('what was loaded stays when the next load fails, and loads still end', asyn
   expect(state().status).toMatchObject({ residentsStatus: 'error', roomSwitchesStatus: 'error' });
   expect(state().resident).toEqual(before.resident);
   expect(state().room).toEqual(before.room);
+});
+
+test('a call is recorded, then given a session; without a callee nothing is asked', async () => {
+  await signIn('family@example.com');
+  expect(await chatApi.getResidentContact('201')).toMatchObject({ ok: false, message: 'Unauthorised Access' });
+  appStore.dispatch(userActions.setModuleConfig(['VideoCall']));
+  const [profile, resident] = [await chatApi.getProfile(), await chatApi.getResidentContact('201')];
+  if (!profile.ok || !resident.ok) throw new Error('Nobody to call');
+  const room = await chatApi.getResidentRoom([resident.data.id]);
+  const call = {
+    callerId: profile.data.id, cntctId: resident.data.id, ccId: '501', chatRoomId: room.ok ? room.data.id : '', isEmergency: false,
+    box_build_version: '', room_name: 'Living Room', broadcast_type: '' as const,
+  };
+  const started = await prepareCall(call);
+  expect(started).toMatchObject({
+    session: { ok: true, data: { session_id: expect.any(String), token: expect.any(String) } },
+    request: { payload: { caller_name: 'Emily Lee', msg_id: started?.chatMessageId, facility_id: '1', switch_id: '501' } },
+  });
+  const asked = (await control.requests()).length;
+  expect(await prepareCall({ ...call, cntctId: undefined })).toBeUndefined();
+  expect(state().user.popupAlert?.body).toEqual(['Error retieving the contact info. Please try again.']);
+  expect(await control.requests()).toHaveLength(asked);
 });
 
 const anyPath = '/elder_care/socketio/channels/v3';

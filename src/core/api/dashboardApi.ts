@@ -1,5 +1,6 @@
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { log } from '@/core/logging/log';
+import { imageUtils } from '@/core/media/imageUtils';
 import type { Id } from '@/core/records/common';
 import type { residentChatRoom } from '@/core/records/chat';
 import type { Facility, FacilityAdmin } from '@/core/records/community';
@@ -9,6 +10,7 @@ import type { profile } from '@/core/records/user';
 import type { RoomChatRoom } from '@/core/store/chatRoom';
 import type { CallConnection, WellnessStatus } from '@/core/store/resident';
 import type { FacilityFlag } from '@/core/store/user';
+import type { LocalPicture } from '@/platform/pictureTools.types';
 
 import { gated, get, inCommunity, type NewPicture, post, put, remove, selectedCommunity, withPicture } from './request';
 
@@ -67,9 +69,12 @@ export const dashboardApi = {
     get<{ manager?: number; staff?: number; relatives?: number }>(dashboard.get_account_counts, inCommunity()),
 
   userDetails: () => get<profile>(dashboard.user_details),
-  updateUserProfilePic({ image, ...fields }: { image: NewPicture; [field: string]: unknown }) {
+  /** Status 413: still too large. */
+  async updateUserProfilePic({ image, ...fields }: { image: LocalPicture & { fileName?: string }; [field: string]: unknown }) {
     log.debug('updateUserProfilePic', fields);
-    return post(dashboard.user_profile_pic_update, withPicture(fields, 'image', image), logged);
+    // A picture that this phone can't measure may still be one for the server.
+    const picture = await imageUtils.resizeImageV2(image).catch(() => image);
+    return post(dashboard.user_profile_pic_update, withPicture(fields, 'image', picture), logged);
   },
   updateUserDetails: (fields: Record<string, unknown>) => post(dashboard.update_user_details, fields),
   removeMobileNumber: () => post(dashboard.remove_mobile_number),

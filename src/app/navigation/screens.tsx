@@ -3,7 +3,7 @@ import { type ComponentType, lazy } from 'react';
 
 import { envConfig } from '@/core/config/envConfig';
 import type { Area, NavigatorProps, ScreenProps } from '@/core/routes/area';
-import { navigators, routeOf, screenOf } from '@/core/routes/navigators';
+import { identities, navigators, routeOf, screenOf } from '@/core/routes/navigators';
 import { type RouteKey, routeNames } from '@/core/routes/routeNames';
 import { loadShared } from '@/platform/lazyCommon';
 
@@ -48,6 +48,11 @@ export function componentFor(key: RouteKey): ComponentType {
   return component;
 }
 
+function identityOf(route: RouteKey) {
+  const field = identities[route];
+  return field ? ({ params }: { params?: object }) => String((params as Record<string, unknown> | undefined)?.[field]) : undefined;
+}
+
 /** The stack of a navigator's routes. */
 function makeStack(key: RouteKey) {
   return function RouteStack({ opensOn, without, params }: NavigatorProps) {
@@ -63,6 +68,7 @@ function makeStack(key: RouteKey) {
             name={routeNames[routeOf(place)]}
             component={componentFor(screenOf(place))}
             initialParams={params?.[routeOf(place)]}
+            getId={identityOf(routeOf(place))}
           />
         ))}
       </Stack.Navigator>

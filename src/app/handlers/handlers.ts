@@ -1,13 +1,16 @@
 import { getResidents } from '@/core/community/loadCommunity';
 import { handleSwitchInstallSocket } from '@/core/community/switchInstall';
 import type { BusHandlers } from '@/core/bus/useBus';
+import { runtime } from '@/core/config/runtime';
 import { endSession } from '@/core/session/signOut';
 import { leaveRoom } from '@/core/socket/socketClient';
 import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
+import { openUpdate } from '@/platform/appUpdate';
 
 import { joinRoom, loadChannels } from '../socket/channels';
 import { loadProfile } from '../start/loadProfile';
+import { deletionAnswers } from '../notices/deletionNotices';
 import { accountMenus } from './accountMenus';
 import { chatCounters } from './chatCounters';
 
@@ -38,10 +41,11 @@ const toasts: BusHandlers = {
   TOAST_ACTION({ type, ctx }) {
     const { toastAlert } = getState().user;
     if (ctx !== 'app') return;
-    if (type === 'Cancel' && toastAlert) dispatch(userActions.openToastAlert({ ...toastAlert, persist: true }));
-    else if (type !== 'Update') dispatch(userActions.closeToastAlert());
+    if (type === 'Update') openUpdate({ android: runtime.androidAppUrl, ios: runtime.iosAppUrl });
+    else if (type === 'Cancel' && toastAlert) dispatch(userActions.openToastAlert({ ...toastAlert, persist: true }));
+    else dispatch(userActions.closeToastAlert());
   },
 };
 
 /** What the app as a whole does about what happens; areas bring their own. */
-export const handlers: readonly BusHandlers[] = [account, rooms, toasts, chatCounters, accountMenus];
+export const handlers: readonly BusHandlers[] = [account, rooms, toasts, chatCounters, accountMenus, deletionAnswers];

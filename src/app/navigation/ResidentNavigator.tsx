@@ -1,10 +1,11 @@
-import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { isUserAnAdmin } from '@/core/access/roles';
 import { type Id, sameId } from '@/core/records/common';
 import type { ScreenProps } from '@/core/routes/area';
-import { navigateTo, type RouteParams } from '@/core/routes/navigateTo';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { useRouteParams } from '@/core/routes/useRouteParams';
 import { getState } from '@/core/store/access';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -20,8 +21,7 @@ const nobody = {
 
 /** Everything about one resident, whom its screens find in `navigation.resident` of the store. */
 export function ResidentNavigator({ Navigator }: ScreenProps) {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'RESIDENT'>>>();
-  const { resident_id, video_call_nudge, dailyCheckinUpdateNotif, stay_in_touch } = params;
+  const { resident_id = '', video_call_nudge, dailyCheckinUpdateNotif, stay_in_touch } = useRouteParams('RESIDENT');
   const open = useOpenResident(resident_id);
   if (!open) return <MirunLoadingView />;
   return (

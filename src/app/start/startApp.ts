@@ -15,9 +15,12 @@ import { areas } from '../areas';
 import { followCommunity } from '../community/followCommunity';
 import { handlers } from '../handlers/handlers';
 import { mountScreens } from '../navigation/screens';
-import { followConnection } from '../socket/resync';
+import { followDeletions } from '../notices/deletionNotices';
 import { loadChannels } from '../socket/channels';
+import { followConnection } from '../socket/resync';
+import { followProfile } from './followProfile';
 import { loadProfile } from './loadProfile';
+import { followFailures } from './retries';
 
 /** What only adds to the app may keep the user waiting this long, and comes later if it must. */
 const PATIENCE = 5000;
@@ -63,10 +66,13 @@ async function start() {
   mountScreens(areas);
   for (const group of [...handlers, ...areas.flatMap((area) => area.handlers ?? [])]) onBus(group);
   followCommunity();
+  followProfile();
   followConnection();
+  followFailures();
   AppState.addEventListener('change', (state) => dispatch(userActions.updateAppVisibilityState(state)));
   for (const area of areas) area.start?.();
   try {
+    await followDeletions();
     await restoreUser();
     const [texts, update] = [loadErrorTexts(), checkForUpdate()];
     await loadAppConfig();

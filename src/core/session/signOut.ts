@@ -7,6 +7,7 @@ import { appStorage } from '@/core/storage/appStorage';
 import { dispatch } from '@/core/store/access';
 import { resetScopes } from '@/core/store/declareSlice';
 
+import { forgetFailures } from './failures';
 import { session } from './session';
 
 /** What the phone remembers of deleted accounts and links until the user was told. */
@@ -24,6 +25,7 @@ export async function signOut() {
 /** The app's answer to every "LOGOUT": nothing of this user reaches the next one. */
 export async function endSession() {
   forgetNavigation();
+  forgetFailures();
   disconnectSocket();
   apiClient.setDefaultToken(null);
   analyticsClient.setDefaultToken(null);

@@ -176,10 +176,17 @@ export type ResidentTask = Task<{
 
 export type NavigationState = typeof initial;
 
+/** Not about a community, or wanted in the next one too: the applied filters of the dashboard. */
+const lasting: ReadonlySet<string> = new Set<keyof NavigationState>([
+  'residentDB', 'login', 'videoCall', 'currentRouteName', 'navigationReady', 'connectFlowObj', 'createUserProfile',
+]);
+const ofCommunity = Object.keys(initial).filter((key) => !lasting.has(key));
+
 export const navigation = declareSlice({
   name: 'navigation',
   scope: 'user',
   initial,
+  resetWith: Object.fromEntries(ofCommunity.map((key) => [key, 'community'])),
   merge: [
     'facilityPrefs', 'residentDB', 'communications', 'login', 'reminder', 'reminderObj', 'specialAnnouncement', 'broadcast',
     'groups', 'resident', 'privateReminder', 'privateReminderObj', 'reminderFilter', 'wellnessFilter', 'chat',

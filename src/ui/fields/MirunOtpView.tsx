@@ -63,6 +63,7 @@ export const MirunOtpView = memo(function MirunOtpView(props: Props) {
         </View>
       ))}
       <TextInput
+        allowFontScaling={false}
         ref={input}
         testID="otpInput"
         accessibilityLabel={`Code, ${LENGTH} characters`}

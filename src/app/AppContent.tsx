@@ -11,12 +11,9 @@ import { OverlayHost } from '@/ui/overlays/Overlay';
 import { ListLayer } from '@/ui/popups/ListPopup';
 import { PopupLayer } from '@/ui/popups/PopupLayer';
 
-import { areas } from './areas';
 import { linkingConfig } from './navigation/linking';
 import { RootStack } from './navigation/RootStack';
 import { Toast } from './overlays/Toast';
-
-const overlays = areas.flatMap((area) => area.overlays ?? []);
 
 /** The screens, and over them what any part of the app may raise. */
 export function AppContent() {
@@ -57,7 +54,6 @@ export function AppContent() {
       </NavigationContainer>
       <ListLayer />
       <PopupLayer />
-      {overlays.map((Layer, index) => <Layer key={index} />)}
     </OverlayHost>
   );
 }

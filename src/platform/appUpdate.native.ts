@@ -1,5 +1,7 @@
 import { Linking, Platform } from 'react-native';
 
-import type { OpenUpdate } from './appUpdate.types';
+import type { AppUpdate } from './appUpdate.types';
 
-export const openUpdate: OpenUpdate = ({ android, ios }) => void Linking.openURL(Platform.OS === 'ios' ? ios : android).catch(() => undefined);
+export const appUpdate: AppUpdate = {
+  open: ({ android, ios }) => void Linking.openURL(Platform.OS === 'ios' ? ios : android).catch(() => undefined),
+};

@@ -1,2 +1,6 @@
-/** Fetches the newest version: the app's page in the phone's store, or the web app loaded anew. */
-export type OpenUpdate = (pages: { android: string; ios: string }) => void;
+export interface AppUpdate {
+  /** Fetches the newest version: the app's page in the phone's store, or the web app loaded anew. */
+  open(pages: { android: string; ios: string }): void;
+  /** Loads the page anew; phones have none. */
+  reloadPage?: () => void;
+}

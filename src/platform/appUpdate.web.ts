@@ -1,3 +1,5 @@
-import type { OpenUpdate } from './appUpdate.types';
+import type { AppUpdate } from './appUpdate.types';
 
-export const openUpdate: OpenUpdate = () => window.location.reload();
+const reloadPage = () => window.location.reload();
+
+export const appUpdate: AppUpdate = { open: reloadPage, reloadPage };

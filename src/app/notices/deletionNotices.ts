@@ -5,7 +5,7 @@ import { deletionKeys, signOut } from '@/core/session/signOut';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
-import { watchStore } from '@/core/store/watchStore';
+import { followStore } from '@/core/store/followStore';
 
 const ACCOUNT = 'account_deleted_popup';
 const LINK = 'delink_popup';
@@ -68,7 +68,7 @@ export const deletionAnswers: BusHandlers = {
 
 /** A notice that waits on the phone goes before the error that a deleted account causes. */
 export async function followDeletions() {
-  watchStore(({ user }) => user.accountDeleted, (deleted) => deleted && void showDeletionNotice());
-  watchStore(({ user }) => user.appVisibilityState, () => void showDeletionNotice());
+  followStore(({ user }) => user.accountDeleted, (deleted) => deleted && void showDeletionNotice());
+  followStore(({ user }) => user.appVisibilityState, () => void showDeletionNotice());
   if ((await isSet('account_deleted')) || (await firstOf('linked_resident_name'))) dispatch(userActions.setAccountDeleted(true));
 }

@@ -3,18 +3,18 @@ import { setDefaultEventParametersHandler, setUserPropertiesHandler } from '@/co
 import { session } from '@/core/session/session';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
-import { watchStore } from '@/core/store/watchStore';
+import { followStore } from '@/core/store/followStore';
 
 /** What else follows from who is signed in. */
 export function followProfile() {
-  watchStore(({ user }) => (user.profile ? `${user.profile.id} ${user.profile.role}` : ''), (someone) => {
+  followStore(({ user }) => (user.profile ? `${user.profile.id} ${user.profile.role}` : ''), (someone) => {
     if (!someone) return;
     void setUserPropertiesHandler({ environment: runtime.env, app_version: runtime.version });
     void setDefaultEventParametersHandler({ environment: runtime.env });
   });
-  watchStore(({ user }) => user.profile?.role, (role) => dispatch(navigationActions.setResidentDB({ role })));
+  followStore(({ user }) => user.profile?.role, (role) => dispatch(navigationActions.setResidentDB({ role })));
   // Who has no name yet is asked for it.
-  watchStore(({ user }) => Boolean(user.profile && !user.profile.first_name), (nameless) => {
+  followStore(({ user }) => Boolean(user.profile && !user.profile.first_name), (nameless) => {
     if (nameless) session.updateUser({ firstTime: true });
   });
 }

@@ -1,5 +1,5 @@
 import { tryAgain } from '@/core/session/failures';
-import { watchStore } from '@/core/store/watchStore';
+import { followStore } from '@/core/store/followStore';
 import { network } from '@/platform/network';
 
 /** Seconds between the tries. */
@@ -24,12 +24,12 @@ export function followFailures() {
     if (failing) void retry();
   };
 
-  watchStore(({ user }) => user.appError !== '', (shows) => {
+  followStore(({ user }) => user.appError !== '', (shows) => {
     failing = shows;
     clearTimeout(timer);
     tries = 0;
     if (shows) wait();
   });
-  watchStore(({ user }) => user.appVisibilityState === 'active', (active) => active && hope());
+  followStore(({ user }) => user.appVisibilityState === 'active', (active) => active && hope());
   network.onReturn(hope);
 }

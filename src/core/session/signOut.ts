@@ -2,7 +2,6 @@ import { clientApi } from '@/core/api/clientApi';
 import { messageService } from '@/core/bus/messageService';
 import { analyticsClient, apiClient } from '@/core/http/clients';
 import { forgetNavigation } from '@/core/routes/navigateTo';
-import { disconnectSocket } from '@/core/socket/socketClient';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch } from '@/core/store/access';
 import { resetScopes } from '@/core/store/declareSlice';
@@ -26,7 +25,6 @@ export async function signOut() {
 export async function endSession() {
   forgetNavigation();
   forgetFailures();
-  disconnectSocket();
   apiClient.setDefaultToken(null);
   analyticsClient.setDefaultToken(null);
   dispatch(resetScopes(['user', 'community']));

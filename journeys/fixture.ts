@@ -3,7 +3,7 @@ import { expect, test as base } from '@playwright/test';
 import { startStandin } from '../standin/standin';
 import type { ScenarioName } from '../standin/world/scenarios';
 
-type Standin = Awaited<ReturnType<typeof startStandin>>;
+export type Standin = Awaited<ReturnType<typeof startStandin>>;
 
 /** Every journey has a service of its own (`test.use({ scenario })` picks its people), and the app opens at "/". */
 export const test = base.extend<{ scenario: ScenarioName; standin: Standin }>({

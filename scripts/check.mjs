@@ -4,7 +4,7 @@ import { existsSync } from 'node:fs';
 import { bin, run, step } from './run.mjs';
 
 const tsc = 'node_modules/typescript-fast/bin/tsc';
-const folders = ['index.ts', 'src', 'standin', 'journeys', 'app.config.ts', 'plugins'].filter((path) => existsSync(path));
+const folders = ['index.ts', 'src', 'standin', 'journeys', 'bench', 'app.config.ts', 'plugins'].filter((path) => existsSync(path));
 
 const results = await Promise.all([
   step('types (web)', () => run('node', [tsc, '-p', 'tsconfig.json'])),

@@ -1,5 +1,3 @@
-import type { AllCodeIsHere, LoadShared } from './lazyCommon.types';
+import type { LoadShared } from './lazyCommon.types';
 
 export const loadShared: LoadShared = async () => {};
-
-export const allCodeIsHere: AllCodeIsHere = true;

@@ -1,6 +1,4 @@
-import type { AllCodeIsHere, LoadShared } from './lazyCommon.types';
-
-export const allCodeIsHere: AllCodeIsHere = false;
+import type { LoadShared } from './lazyCommon.types';
 
 let loading: Promise<void> | undefined;
 

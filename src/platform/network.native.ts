@@ -1,14 +1,3 @@
-import NetInfo from '@react-native-community/netinfo';
+import type { NetworkFacts } from './network.types';
 
-import type { Network } from './network.types';
-
-export const network: Network = {
-  mayNameItself: true,
-  onReturn(listener) {
-    let online = true;
-    NetInfo.addEventListener(({ isConnected }) => {
-      if (isConnected && !online) listener();
-      online = isConnected !== false;
-    });
-  },
-};
+export const network: NetworkFacts = { mayNameItself: true };

@@ -1,6 +1,3 @@
-import type { Network } from './network.types';
+import type { NetworkFacts } from './network.types';
 
-export const network: Network = {
-  mayNameItself: false,
-  onReturn: (listener) => window.addEventListener('online', listener),
-};
+export const network: NetworkFacts = { mayNameItself: false };

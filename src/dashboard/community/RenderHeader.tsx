@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
-import { FilterAndSortV2 } from '@/ui/lists/FilterAndSortV2';
+import { FilterAndSortV2 } from '@/ui/filters/FilterAndSortV2';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';

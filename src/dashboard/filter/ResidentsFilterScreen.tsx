@@ -3,14 +3,11 @@ import { useMemo, useState } from 'react';
 
 import { createSelectedFilterArr } from '@/core/forms/lists';
 import type { AssistTile } from '@/core/records/assist';
-import type { ListItem } from '@/core/records/lists';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { filterSelector } from '@/core/store/user';
-import { PageColumn } from '@/ui/frames/PageColumn';
-import { Screen } from '@/ui/frames/Screen';
-import { MultiSelect } from '@/ui/lists/MultiSelect';
-import type { SelectNode } from '@/ui/lists/multiSelect.logic';
+import { FilterScreenFrame } from '@/ui/filters/FilterScreenFrame';
+import type { FilterNode } from '@/ui/filters/selectionTree.logic';
 
 import { choose, completeTree, toSelectedFilters } from './filterTree.logic';
 
@@ -18,28 +15,33 @@ import { choose, completeTree, toSelectedFilters } from './filterTree.logic';
 export function ResidentsFilterScreen() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const tree = useAppSelector((state) => filterSelector(state, 'resident_filter_config')) as SelectNode[] | undefined;
+  const config = useAppSelector((state) => filterSelector(state, 'resident_filter_config')) as FilterNode[] | undefined;
   const groups = useAppSelector(({ group, user }) => (user.roleConfig?.groups === true ? group.groups : null));
   const db = useAppSelector((state) => state.navigation.residentDB);
   const tiles = db?.assistTiles as AssistTile[] | undefined;
-  const items = useMemo(() => completeTree(tree ?? [], groups ?? [], tiles ?? []), [tree, groups, tiles]);
-  const [selection, setSelection] = useState<ListItem[]>(() => createSelectedFilterArr(db?.selectedFilters ?? {}));
+  const complete = useMemo(() => completeTree(config ?? [], groups ?? [], tiles ?? []), [config, groups, tiles]);
 
-  const apply = (chosen: ListItem[]) => {
+  const [selection, setSelection] = useState<FilterNode[]>(() => createSelectedFilterArr(db?.selectedFilters ?? {}));
+  // A new list makes the tree mark anew: options that were dropped along with their category must not stay ticked.
+  const [marked, setMarked] = useState({ complete, items: complete });
+  if (marked.complete !== complete) setMarked({ complete, items: complete });
+
+  const select = (option: FilterNode, wasSelected: boolean, multiselect?: boolean) => {
+    const chosen = choose(selection, option, wasSelected, multiselect);
+    setSelection(chosen);
+    if (chosen.length <= selection.length && !wasSelected) setMarked({ complete, items: [...complete] });
+  };
+  const apply = (chosen: FilterNode[]) => {
     dispatch(navigationActions.setResidentDB({ selectedFilters: toSelectedFilters(chosen) }));
     navigation.goBack();
   };
   return (
-    <Screen headerTitle="Filter">
-      <PageColumn>
-        <MultiSelect
-          items={items}
-          selectedItems={selection}
-          onSelect={(option, wasSelected, multiselect) => setSelection(choose(selection, option, wasSelected, multiselect))}
-          onClear={() => apply([])}
-          onSubmit={() => apply(selection)}
-        />
-      </PageColumn>
-    </Screen>
+    <FilterScreenFrame
+      items={marked.items}
+      selectedItems={selection}
+      onSelect={select}
+      onClear={() => apply([])}
+      onSubmit={() => apply(selection)}
+    />
   );
 }

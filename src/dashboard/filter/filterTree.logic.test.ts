@@ -1,15 +1,15 @@
-import type { SelectedNode } from '@/ui/lists/multiSelect.logic';
+import type { FilterNode } from '@/ui/filters/selectionTree.logic';
 
 import { choose, completeTree, toSelectedFilters } from './filterTree.logic';
 
-const option = (category: string, id: string, categorySticky = false): SelectedNode => ({ id, name: id, category, categorySticky });
+const option = (category: string, id: string, categorySticky = false): FilterNode => ({ id, name: id, category, categorySticky });
 const low = option('systemissues', 'lowbattery');
 const off = option('systemissues', 'offline');
 const missed = option('Status', 'misscall');
 const tile = option('Assist Requests', '1', true);
 const group = option('publicGroups', '1', true);
 
-it.each<[string, SelectedNode[], SelectedNode, boolean, boolean, SelectedNode[]]>([
+it.each<[string, FilterNode[], FilterNode, boolean, boolean, FilterNode[]]>([
   ['the first option', [], low, false, true, [low]],
   ['another of the same category', [low], off, false, true, [low, off]],
   ['another of a single-choice category', [low], off, false, false, [off]],

@@ -1,7 +1,7 @@
 import type { AssistTile } from '@/core/records/assist';
 import type { Group } from '@/core/records/community';
 import type { ListItem } from '@/core/records/lists';
-import type { SelectedNode, SelectNode } from '@/ui/lists/multiSelect.logic';
+import type { FilterNode } from '@/ui/filters/selectionTree.logic';
 
 /** Which of the stored lists holds the chosen options of a category. */
 const listOf: Record<string, string> = {
@@ -19,7 +19,7 @@ const lists = ['apartmentType', 'status', 'systemIssues', 'groups', 'assistTiles
 const categoryOf = ({ care_setting, chat }: Group) => (care_setting ? 'careSettings' : chat ? 'publicGroups' : 'privateGroups');
 
 /** The server's options with the community's own groups and assist tiles. */
-export function completeTree(tree: readonly SelectNode[], groups: readonly Group[], tiles: readonly AssistTile[]): SelectNode[] {
+export function completeTree(tree: readonly FilterNode[], groups: readonly Group[], tiles: readonly AssistTile[]): FilterNode[] {
   const options = groups
     .map((group) => ({ id: group.id, name: group.name ?? '', kind: categoryOf(group) }))
     .sort((a, b) => a.name.localeCompare(b.name));
@@ -29,20 +29,20 @@ export function completeTree(tree: readonly SelectNode[], groups: readonly Group
       const current = tiles.filter(({ assist_tile }) => assist_tile.is_deleted === false);
       return { ...category, children: current.map(({ assist_tile: { id: tile, name = '' } }) => ({ id: tile, name })) };
     }
-    if (listOf[id] !== 'groups' || !groups.length) return category;
+    if (listOf[String(id)] !== 'groups' || !groups.length) return category;
     return { ...category, children: options.filter(({ kind }) => kind === id) };
   });
 }
 
-const sameOption = (a: ListItem, b: ListItem) => String(a.id) === String(b.id) && a.category === b.category;
+const sameOption = (a: FilterNode, b: FilterNode) => String(a.id) === String(b.id) && a.category === b.category;
 
 /** Options of one category, and those of sticky ones, go together; any other starts a new selection. */
-export function choose(selection: readonly ListItem[], option: SelectedNode, wasSelected: boolean, multiselect: boolean): ListItem[] {
+export function choose(selection: readonly FilterNode[], option: FilterNode, wasSelected: boolean, multiselect = false): FilterNode[] {
   if (wasSelected) return selection.filter((other) => !sameOption(other, option));
   const joins = selection.length === 0 || option.categorySticky || selection[0]?.category === option.category;
   return multiselect && joins ? [...selection, option] : [option];
 }
 
 /** The selection as it is stored; what belongs to no list is dropped. */
-export const toSelectedFilters = (selection: readonly ListItem[]): Record<string, ListItem[]> =>
-  Object.fromEntries(lists.map((list) => [list, selection.filter(({ category }) => listOf[String(category)] === list)]));
+export const toSelectedFilters = (selection: readonly FilterNode[]): Record<string, ListItem[]> =>
+  Object.fromEntries(lists.map((list) => [list, selection.filter(({ category }) => listOf[String(category)] === list) as ListItem[]]));

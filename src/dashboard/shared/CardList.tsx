@@ -1,6 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/appStore';
 import { appImages } from '@/ui/theme/appImages';
@@ -27,7 +26,7 @@ export function CardList({ cards, header, renderCard }: Props) {
   const phone = device === 'xs';
   const margin = Math.max(phone ? 16 : 24, (Math.min(width, commonStyles.maxScreenWidth) - COLUMN) / 2);
   return (
-    <FlashList
+    <FlatList
       data={cards}
       keyExtractor={cardKey}
       renderItem={({ item }) => <View style={phone ? styles.phoneCard : styles.card}>{renderCard(item)}</View>}
@@ -41,8 +40,8 @@ export function CardList({ cards, header, renderCard }: Props) {
         </View>
       }
       contentContainerStyle={{ paddingHorizontal: margin, paddingTop: 16, paddingBottom: 16 }}
-      // Filters and searches begin at the top of what they find.
-      maintainVisibleContentPosition={{ disabled: true }}
+      initialNumToRender={14}
+      windowSize={5}
       keyboardShouldPersistTaps="handled"
     />
   );

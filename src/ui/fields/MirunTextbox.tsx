@@ -101,7 +101,6 @@ export function MirunTextbox(props: MirunTextboxProps) {
       ) : null}
       {selectedOptions.length === 0 ? (
         <TextInput
-          allowFontScaling={false}
           accessibilityLabel={placeholder || undefined}
           {...input}
           ref={textInputRef}

@@ -6,7 +6,6 @@ import { AccessControl } from '@/core/access/AccessControl';
 import { CheckMark, MirunCheckbox } from '../controls/MirunCheckbox';
 import { appImages } from '../theme/appImages';
 import { colors } from '../theme/colors';
-import { Card } from '../widgets/Card';
 import { ListItemSeparator } from '../widgets/ListItemSeparator';
 import { MirunButton } from '../widgets/MirunButton';
 import { MirunImage } from '../widgets/MirunImage';
@@ -37,29 +36,28 @@ export function MultiSelect({ items, selectedItems, onSelect, onClear, onSubmit 
   const collapseHandler = (id: Id) => change(toggleCategory(shown.tree, id));
   const select = (node: FilterNode, selected: boolean, multiselect?: boolean) => {
     onSelect?.(node, selected, multiselect);
-    change(toggleMark(shown.tree, node.id, multiselect));
+    change(toggleMark(shown.tree, node, multiselect));
   };
   return (
     <View style={styles.list}>
       {size === 'xs' || size === 'sm' ? <FilterButtons onClear={onClear} onSubmit={onSubmit} /> : null}
-      <Card rows>
-        {shown.tree.filter((node) => isShown(node, selectedItems)).map((node) => (
-          <AccessControl key={node.id} permission={node.permission}>
-            {node.children ? (
-              <MultiSelectParent
-                item={node}
-                collapseHandler={collapseHandler}
-                childrenCount={node.children.filter(({ selected }) => selected).length}
-                backgroundColor={colors.light_ochre_10}
-              />
-            ) : null}
-            {node.children && node.collapsed ? null : (
-              <MultiSelectChildren item={node.children ?? [node]} onSelectHandler={select} collapseHandler={collapseHandler} multiselect={node.children && (node.multiselect ?? false)} />
-            )}
-            <ListItemSeparator />
-          </AccessControl>
-        ))}
-      </Card>
+      <ListItemSeparator />
+      {shown.tree.filter((node) => isShown(node, selectedItems)).map((node) => (
+        <AccessControl key={node.id} permission={node.permission}>
+          {node.children ? (
+            <MultiSelectParent
+              item={node}
+              collapseHandler={collapseHandler}
+              childrenCount={node.children.filter(({ selected }) => selected).length}
+              backgroundColor={colors.light_ochre_10}
+            />
+          ) : null}
+          {node.children && node.collapsed ? null : (
+            <MultiSelectChildren item={node.children ?? [node]} onSelectHandler={select} collapseHandler={collapseHandler} multiselect={node.children && (node.multiselect ?? false)} />
+          )}
+          <ListItemSeparator />
+        </AccessControl>
+      ))}
     </View>
   );
 }

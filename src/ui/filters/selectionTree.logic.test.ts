@@ -40,7 +40,14 @@ test.each<[string, [id: string | number, multiselect?: boolean][], string]>([
   ['a single choice', [[3, true], [1], [2]], 'status(1 2*) groups(3 4 care(5 6)) rooms(7) all'],
   ['a choice at the top', [[1], ['all']], 'status(1 2) groups(3 4 care(5 6)) rooms(7) all*'],
 ])('marks %s', (_, presses, expected) => {
-  expect(all(presses.reduce((tree, [id, multiselect]) => toggleMark(tree, id, multiselect), buildTree(items)))).toBe(expected);
+  expect(all(presses.reduce((tree, [id, multiselect]) => toggleMark(tree, { id }, multiselect), buildTree(items)))).toBe(expected);
+});
+
+test('choices of two categories with the same id are told apart', () => {
+  const twins = [{ id: 'groups', children: [{ id: 1 }] }, { id: 'tiles', children: [{ id: 1 }] }];
+  const tree = buildTree(twins, [{ id: 1, category: 'tiles' }]);
+  expect(all(tree)).toBe('groups(1) tiles*(1*)');
+  expect(all(toggleMark(tree, { id: 1, category: 'groups' }, true))).toBe('groups(1*) tiles(1*)');
 });
 
 test.each<[string, FilterNode[], boolean]>([

@@ -26,6 +26,9 @@ export type FilterNode = {
 
 type Chosen = readonly FilterNode[];
 const has = (ids: readonly Id[] | undefined, id: Id) => ids?.some((other) => sameId(other, id)) ?? false;
+/** A group and an assist tile may have the same id: the category tells them apart. */
+const isSame = (one: Pick<FilterNode, 'id' | 'category'>, id: Id, category: Id | undefined) =>
+  sameId(one.id, id) && (one.category === undefined || sameId(one.category, category));
 const named = (id: Id | undefined) => id !== undefined && id !== '';
 
 /** The tree as it is shown: marked and opened after what was chosen earlier. */
@@ -37,7 +40,7 @@ export function buildTree(items: readonly FilterNode[], chosen: Chosen = []): Fi
   const below = (parent: FilterNode, top: FilterNode): readonly FilterNode[] | undefined =>
     parent.children?.map((node) => ({
       ...node,
-      ...opened(node, chosen.some((one) => sameId(one.id, node.id)), chosen.some((one) => has(one.parents, node.id))),
+      ...opened(node, chosen.some((one) => isSame(one, node.id, top.id)), chosen.some((one) => has(one.parents, node.id))),
       category: top.id,
       categorySticky: top.sticky ?? false,
       dependentId: top.dependentId ?? '',
@@ -63,13 +66,13 @@ export const toggleCategory = (tree: readonly FilterNode[], id: Id): FilterNode[
   });
 
 /** Turns the mark of the pressed node; without `multiselect` every other mark goes. */
-export function toggleMark(tree: readonly FilterNode[], id: Id, multiselect = false): FilterNode[] {
+export function toggleMark(tree: readonly FilterNode[], pressed: Pick<FilterNode, 'id' | 'category'>, multiselect = false): FilterNode[] {
   const visit = (node: FilterNode): FilterNode => ({
     ...node,
-    selected: sameId(node.id, id) ? !node.selected : multiselect && node.selected,
+    selected: isSame(pressed, node.id, node.category) ? !node.selected : multiselect && node.selected,
     children: node.children?.map(visit),
   });
-  return tree.map((top) => ({ ...visit(top), selected: sameId(top.id, id) && !top.selected }));
+  return tree.map((top) => ({ ...visit(top), selected: isSame(pressed, top.id, top.category) && !top.selected }));
 }
 
 /** A category that depends on a choice shows beside it, beside its own choices, and beside others that depend on the same. */

@@ -1,0 +1,118 @@
+// The dashboard of 2,000 apartments, a TV box in each, in a real browser, with every answer 50 ms late.
+import type { Page } from '@playwright/test';
+
+import { test, type Standin } from '../journeys/fixture';
+
+const EVENTS = 5000;
+const SECONDS = 5;
+const SEARCH_PAUSE = 500;
+/** Apartment 101 leads the list. */
+const FIRST = 'Ann Lee';
+
+const report = (name: string, value: number, aim?: number) =>
+  console.log(`${value.toFixed(0).padStart(6)} ms  ${name}${aim ? ` (aim: under ${aim})` : ''}`);
+
+async function signIn(page: Page) {
+  await page.goto('/');
+  await page.getByText('Get Started').click();
+  await page.getByRole('textbox').first().fill('staff@example.com');
+  await page.getByText('Continue', { exact: true }).click();
+  await page.getByText('enter your code').first().waitFor();
+  await page.keyboard.type('246810');
+  await page.getByText(FIRST).waitFor();
+}
+
+/** Notes in the page when the first card is painted, and how long the page ever kept others waiting. */
+function watchPage(name: string) {
+  const notes = { firstCard: 0, longestPause: 0 };
+  Object.assign(window, { notes });
+  const look = () => {
+    const [card] = document.querySelectorAll('[data-testid^="card_"]');
+    if (card?.textContent?.includes(name)) requestAnimationFrame(() => setTimeout(() => (notes.firstCard = performance.now())));
+    else requestAnimationFrame(look);
+  };
+  look();
+  let last = performance.now();
+  const tick = new MessageChannel();
+  tick.port1.onmessage = () => {
+    const now = performance.now();
+    notes.longestPause = Math.max(notes.longestPause, now - last);
+    last = now;
+    setTimeout(() => tick.port2.postMessage(0));
+  };
+  tick.port2.postMessage(0);
+}
+type Notes = { notes: { firstCard: number; longestPause: number } };
+const notesOf = (page: Page) => page.evaluate(() => (window as unknown as Notes).notes);
+
+async function measureOpening(page: Page) {
+  await page.reload();
+  await page.waitForFunction(() => (window as unknown as Notes).notes.firstCard > 0);
+  const { firstCard: shown } = await notesOf(page);
+  const lastAnswer = await page.evaluate(() =>
+    Math.max(
+      ...(performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(({ name }) => /\/elder_care\/(residents|rooms\/all)\?/.test(name))
+        .map(({ responseEnd }) => responseEnd),
+    ),
+  );
+  report('from opening the page, signed in, to the first card', shown);
+  report('of it after the last answer that the card needs', shown - lastAnswer, 300);
+}
+
+/** Boxes report in bursts, each several times. Afterwards the page must have asked for every one of them. */
+async function measureEvents(page: Page, { control }: Standin, boxes: string[]) {
+  await page.evaluate(() => void ((window as unknown as Notes).notes.longestPause = 0));
+  const asked = new Set<string>();
+  page.on('response', (response) => {
+    const ids = new URL(response.url()).searchParams.get('switch_ids');
+    if (ids && response.ok()) for (const id of ids.split(',')) asked.add(id);
+  });
+  const started = performance.now();
+  const orders: Promise<unknown>[] = [];
+  while (orders.length < EVENTS) {
+    const due = Math.min(EVENTS, ((performance.now() - started) / 1000 / SECONDS) * EVENTS);
+    while (orders.length < due) orders.push(control.box({ id: boxes[orders.length % boxes.length]!, state: { current_state: 6 } }));
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+  await Promise.all(orders);
+  const took = (performance.now() - started) / 1000;
+  await page.waitForTimeout(1000);
+  report(`longest pause while ${EVENTS} state events came in ${took.toFixed(1)} s`, (await notesOf(page)).longestPause, 50);
+  const lost = boxes.filter((id) => !asked.has(id)).length;
+  if (lost) throw new Error(`The page missed the news of ${lost} TV boxes.`);
+}
+
+/** From the last key to the painted list, without the pause that the search waits for. */
+async function measureSearch(page: Page) {
+  await page.getByPlaceholder('Search').focus();
+  await page.evaluate(() => {
+    addEventListener('input', () => {
+      const typed = performance.now();
+      const look = () => {
+        const cards = [...document.querySelectorAll('[data-testid^="card_"]')];
+        const found = cards.length > 0 && cards.every((card) => card.textContent?.includes('Ada Adams'));
+        if (found) requestAnimationFrame(() => setTimeout(() => Object.assign(window, { filtered: performance.now() - typed })));
+        else requestAnimationFrame(look);
+      };
+      if ((document.activeElement as HTMLInputElement).value === 'ada adams') look();
+    });
+  });
+  await page.keyboard.type('ada adams', { delay: 60 });
+  const filtered = await page.waitForFunction(() => (window as unknown as { filtered?: number }).filtered);
+  report('from the end of the search pause to the filtered list', Number(await filtered.jsonValue()) - SEARCH_PAUSE, 50);
+}
+
+test.use({ scenario: 'big-court', viewport: { width: 820, height: 1180 } });
+
+test('dashboard', async ({ page, standin }) => {
+  await signIn(page);
+  await standin.control.fail({ path: '*', delay: 50 });
+  await page.addInitScript(watchPage, FIRST);
+  const placements = page.waitForResponse((response) => response.url().includes('/get_rooms_switches'));
+  await measureOpening(page);
+  const boxes = ((await (await placements).json()) as { switch_ids: string[] }[]).flatMap(({ switch_ids }) => switch_ids);
+  await page.waitForTimeout(3000);
+  await measureEvents(page, standin, boxes);
+  await measureSearch(page);
+});

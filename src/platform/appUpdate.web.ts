@@ -1,5 +1,0 @@
-import type { AppUpdate } from './appUpdate.types';
-
-const reloadPage = () => window.location.reload();
-
-export const appUpdate: AppUpdate = { open: reloadPage, reloadPage };

@@ -3,7 +3,7 @@ import { fetchAdminSwitches, fetchNonAdminRoomStatus } from '@/core/community/lo
 import { dispatch, getState } from '@/core/store/access';
 import type { ConnectionState } from '@/core/store/socket';
 import { userActions } from '@/core/store/user';
-import { followStore } from '@/core/store/followStore';
+import { watchStore } from '@/core/store/watchStore';
 
 import { loadMissingChannels } from './channels';
 
@@ -27,12 +27,12 @@ function reload() {
 
 /** Events that the socket missed are made up for: the app and its screens load anew once it is back and looked at. */
 export function followConnection() {
-  followStore(({ socket }) => socket.connectionState, (state) => {
+  watchStore(({ socket }) => socket.connectionState, (state) => {
     if (troubles.includes(state)) missedEvents = true;
     if (state === 'reconnected') catchUp();
   });
-  followStore(({ user }) => user.appVisibilityState, catchUp);
-  followStore(({ user }) => user.syncApp, (raised) => {
+  watchStore(({ user }) => user.appVisibilityState, catchUp);
+  watchStore(({ user }) => user.syncApp, (raised) => {
     if (raised > 0) reload();
   });
 }

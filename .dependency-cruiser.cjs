@@ -7,7 +7,7 @@ const rule = (name, from, to) => ({ name, severity: 'error', from, to });
 module.exports = {
   forbidden: [
     rule('platform-stands-alone', { path: '^src/platform/' }, { path: '^src/', pathNot: '^src/platform/' }),
-    rule('core-is-below-the-screens', { path: '^src/core/' }, { path: '^src/', pathNot: '^src/(platform|core)/' }),
+    rule('core-is-below-the-screens', { path: '^src/core/' }, { path: '^src/', pathNot: '^src/(platform|core|assets)/' }),
     rule('ui-knows-no-area', { path: '^src/ui/' }, { path: '^src/', pathNot: '^src/(platform|core|ui|assets)/' }),
     rule('shared-uses-only-shared', { path: SHARED }, { path: AREA, pathNot: SHARED }),
     rule('areas-keep-their-files-private', { path: AREA }, { path: AREA, pathNot: ['^src/$1/', SHARED] }),

@@ -1,32 +1,37 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 
+import { logScreenEventHandler } from '@/core/logging/analytics';
 import { log } from '@/core/logging/log';
 import { navigationChanged, navigationRef } from '@/core/routes/navigateTo';
+import { getState } from '@/core/store/access';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { OverlayHost } from '@/ui/overlays/Overlay';
 import { ListLayer } from '@/ui/popups/ListPopup';
 import { PopupLayer } from '@/ui/popups/PopupLayer';
 
-import { areas } from './areas';
 import { linkingConfig } from './navigation/linking';
 import { RootStack } from './navigation/RootStack';
 import { Toast } from './overlays/Toast';
-
-const overlays = areas.flatMap((area) => area.overlays ?? []);
 
 /** The screens, and over them what any part of the app may raise. */
 export function AppContent() {
   const dispatch = useAppDispatch();
   const ready = useAppSelector(({ navigation }) => navigation.navigationReady);
 
-  const follow = useCallback(() => {
-    const name = navigationRef.getCurrentRoute()?.name ?? '';
-    dispatch(navigationActions.setCurrentRouteName(name));
-    log.debug('route', name);
-    navigationChanged();
-  }, [dispatch]);
+  const follow = useCallback(
+    (first = false) => {
+      const name = navigationRef.getCurrentRoute()?.name ?? '';
+      if (name !== getState().navigation.currentRouteName) {
+        dispatch(navigationActions.setCurrentRouteName(name));
+        log.debug('route', name);
+        if (!first) void logScreenEventHandler({ screen_name: name, screen_class: name });
+      }
+      navigationChanged();
+    },
+    [dispatch],
+  );
   // A sign-out resets the record, while the container stays.
   useEffect(() => {
     if (!ready && navigationRef.isReady()) dispatch(navigationActions.setNavigationReady(true));
@@ -40,16 +45,15 @@ export function AppContent() {
         linking={linkingConfig}
         onReady={() => {
           dispatch(navigationActions.setNavigationReady(true));
-          follow();
+          follow(true);
         }}
-        onStateChange={follow}
+        onStateChange={() => follow()}
       >
         <Toast />
         <RootStack />
       </NavigationContainer>
       <ListLayer />
       <PopupLayer />
-      {overlays.map((Layer, index) => <Layer key={index} />)}
     </OverlayHost>
   );
 }

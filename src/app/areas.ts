@@ -1,8 +1,6 @@
-import { accounts } from '@/accounts/area';
 import type { Area } from '@/core/routes/area';
 import { dashboard } from '@/dashboard/area';
+import { media } from '@/media/area';
 
-import { shell } from './navigation/area';
-
-/** Everything that the app is made of, one line an area. */
-export const areas: readonly Area[] = [shell, accounts, dashboard];
+/** What signed-in users see, one line an area. The accounts come with the start. */
+export const areas: readonly Area[] = [dashboard, media];

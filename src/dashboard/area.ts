@@ -5,7 +5,7 @@ import { liveStore } from './shared/liveStore';
 
 export const dashboard = defineArea({
   name: 'dashboard',
-  screens: ['RESIDENTS', 'RESIDENTS_FILTER_SCREEN', 'RESIDENT_SEARCH', 'FILTERED_RESIDENT_SCREEN'],
+  screens: ['RESIDENTS', 'RESIDENT_INDEX', 'RESIDENTS_FILTER_SCREEN', 'RESIDENT_SEARCH', 'FILTERED_RESIDENT_SCREEN'],
   load: () => import('./dashboard.screens'),
   handlers: {
     ...liveStore,

@@ -1,3 +1,5 @@
-import type { LoadShared } from './lazyCommon.types';
+import type { AllCodeIsHere, LoadShared } from './lazyCommon.types';
 
 export const loadShared: LoadShared = async () => {};
+
+export const allCodeIsHere: AllCodeIsHere = true;

@@ -1,4 +1,6 @@
-import type { LoadShared } from './lazyCommon.types';
+import type { AllCodeIsHere, LoadShared } from './lazyCommon.types';
+
+export const allCodeIsHere: AllCodeIsHere = false;
 
 let loading: Promise<void> | undefined;
 

@@ -1,3 +1,14 @@
-import type { NetworkFacts } from './network.types';
+import NetInfo from '@react-native-community/netinfo';
 
-export const network: NetworkFacts = { mayNameItself: true };
+import type { Network } from './network.types';
+
+export const network: Network = {
+  mayNameItself: true,
+  onReturn(listener) {
+    let online = true;
+    NetInfo.addEventListener(({ isConnected }) => {
+      if (isConnected && !online) listener();
+      online = isConnected !== false;
+    });
+  },
+};

@@ -1,3 +1,6 @@
-import type { NetworkFacts } from './network.types';
+import type { Network } from './network.types';
 
-export const network: NetworkFacts = { mayNameItself: false };
+export const network: Network = {
+  mayNameItself: false,
+  onReturn: (listener) => window.addEventListener('online', listener),
+};

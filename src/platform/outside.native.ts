@@ -1,22 +1,18 @@
 import { Linking, Platform } from 'react-native';
 
-import type { Outside } from './outside.types';
 import { isOpenable } from './openable';
+import type { Outside } from './outside.types';
 
-const ignored = () => {};
-const openAppSettings = () => void Linking.openSettings().catch(ignored);
+const worked = (opening: Promise<unknown>) =>
+  opening.then(
+    () => true,
+    () => false,
+  );
 
 export const outside: Outside = {
-  async openUrl(url) {
-    if (!isOpenable(url)) return false;
-    return Linking.openURL(url).then(
-      () => true,
-      () => false,
-    );
-  },
-  openAppSettings,
-  openNotificationSettings() {
-    if (Platform.OS === 'android') void Linking.sendIntent('android.settings.ALL_APPS_NOTIFICATION_SETTINGS').catch(openAppSettings);
-    else openAppSettings();
+  openUrl: async (url) => isOpenable(url) && worked(Linking.openURL(url)),
+  async openNotificationSettings() {
+    if (Platform.OS === 'android' && (await worked(Linking.sendIntent('android.settings.ALL_APPS_NOTIFICATION_SETTINGS')))) return true;
+    return worked(Linking.openSettings());
   },
 };

@@ -2,7 +2,6 @@
 export interface Outside {
   /** Opens an address in the browser, the mail app or the dialler; resolves to false when it can't. */
   openUrl(url: string): Promise<boolean>;
-  /** The app's own page in the phone's settings; browsers have none and explain where to look. */
-  openAppSettings(): void;
-  openNotificationSettings(): void;
+  /** The phone's page on notifications; resolves to false where there is none. */
+  openNotificationSettings(): Promise<boolean>;
 }

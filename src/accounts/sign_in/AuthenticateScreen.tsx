@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { log } from '@/core/logging/log';
 import { routeNames } from '@/core/routes/routeNames';
 import { useRouteParams } from '@/core/routes/useRouteParams';
+import { loadAppConfig } from '@/core/session/appConfig';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -12,7 +13,6 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { Authenticate, showLoginError } from './authenticate';
-import { loadAppConfig } from './loadAppConfig';
 import { useLoginError } from './useLoginError';
 
 /** Signs in with the token of a link; whatever fails is told by the sign-in screen. */

@@ -4,6 +4,7 @@ import * as v from 'valibot';
 
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
+import { loadAppConfig } from '@/core/session/appConfig';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { AppForm } from '@/ui/forms/AppForm';
 import { SubmitButton } from '@/ui/forms/SubmitButton';
@@ -12,7 +13,6 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 import { required } from '../shared/fieldRules.logic';
 import { clearLoginError } from './authenticate';
-import { loadAppConfig } from './loadAppConfig';
 import { PasswordField } from './PasswordField';
 import { SignInPage } from './SignInPage';
 import { useLoginError } from './useLoginError';

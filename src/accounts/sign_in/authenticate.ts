@@ -3,6 +3,7 @@ import { messageService } from '@/core/bus/messageService';
 import { envConfig } from '@/core/config/envConfig';
 import { runtime } from '@/core/config/runtime';
 import type { profile } from '@/core/records/user';
+import { loadFirmwareGates } from '@/core/session/appConfig';
 import { session } from '@/core/session/session';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch, getState } from '@/core/store/access';
@@ -21,11 +22,6 @@ export function clearLoginError() {
 function selectCommunity(id: string) {
   dispatch(userActions.setSelectedCommunityId(id));
   dispatch(socketActions.setSelectedCommunityId(id));
-}
-
-async function loadFirmwareGates() {
-  const gates = await appServerApi.getCcFwConfig();
-  if (gates.ok && gates.data) dispatch(userActions.setCcFwConfig(gates.data));
 }
 
 async function loadPermissions(role: string | undefined) {

@@ -1,6 +1,8 @@
 import { isUserAnAdmin } from '@/core/access/roles';
 import { appServerApi } from '@/core/api/appServerApi';
+import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { chatApi } from '@/core/api/chatApi';
+import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { rememberAsker } from '@/core/community/asker';
 import { fetchAdminSwitches, getResidents } from '@/core/community/loadCommunity';
@@ -12,17 +14,21 @@ import { log } from '@/core/logging/log';
 import { failWith } from '@/core/session/failures';
 import { dispatch, getState } from '@/core/store/access';
 import { resetScopes } from '@/core/store/declareSlice';
+import { facilityPrefsActions } from '@/core/store/facilityPrefs';
 import { residentActions } from '@/core/store/resident';
 import { userActions } from '@/core/store/user';
+import { loadAssistTiles } from '@/dashboard/shared/loadDashboard';
 
-const EXPIRED = 'Session expired. Please login again.';
-const FAILED = 'Error loading configuration. Please try again';
-const fail = (answer: Failure) => failWith(answer.status === 401 ? EXPIRED : FAILED, initCommunity);
+const failedWith = ({ status }: Failure) =>
+  failWith(status === 401 ? 'Session expired. Please login again.' : 'Error loading configuration. Please try again', initCommunity);
 
 /** Nothing of the community before may be seen in this one. */
 function clear() {
   dispatch(resetScopes(['community']));
-  for (const forget of [userActions.setFacilityConfig, userActions.setModuleConfig, userActions.setRoleConfig, userActions.setFiltersConfig]) dispatch(forget(null));
+  dispatch(userActions.setFacilityConfig(null));
+  dispatch(userActions.setModuleConfig(null));
+  dispatch(userActions.setRoleConfig(null));
+  dispatch(userActions.setFiltersConfig(null));
   dispatch(userActions.setPrimaryAdmin(false));
   dispatch(userActions.setContactAdmin(false));
 }
@@ -31,16 +37,16 @@ function clear() {
 export async function initCommunity() {
   const { profile, selectedCommunityId } = getState().user;
   if (!profile) return;
-  const { role } = profile;
+  const { role = '' } = profile;
   const staff = isUserAnAdmin(role);
   const stillWanted = rememberAsker();
   clear();
   void (staff ? fetchAdminSwitches() : getResidents(selectedCommunityId));
   if (!profile.facilities?.length) return;
 
-  const [permissions, filters, flags, modules, features] = await Promise.all([
-    appServerApi.getRoleConfig(envConfig.rolesMap[role ?? ''] ?? role ?? ''),
-    appServerApi.getFilters(role ?? ''),
+  const [permissions, filters, flags, modules, features, facility] = await Promise.all([
+    appServerApi.getRoleConfig(envConfig.rolesMap[role] ?? role),
+    appServerApi.getFilters(role),
     dashboardApi.getConfigDetails(),
     dashboardApi.getPackageFeatureDetails(),
     appServerApi.getFeatureConfig(runtime.version),
@@ -49,24 +55,44 @@ export async function initCommunity() {
   if (!stillWanted()) return;
 
   if (permissions.ok) dispatch(userActions.setRoleConfig(permissions.data ?? null));
-  else if (permissions.status !== 401) fail(permissions);
+  else if (permissions.status !== 401) failedWith(permissions);
   if (filters.ok) dispatch(userActions.setFiltersConfig(filters.data));
-  else fail(filters);
+  else failedWith(filters);
   if (flags.ok) dispatch(userActions.setFacilityConfig(Object.fromEntries(flags.data.data.map((flag) => [flag.config.name, flag]))));
-  else fail(flags);
+  else failedWith(flags);
   if (modules.ok) dispatch(userActions.setModuleConfig(modules.data.features));
-  else if (modules.status === 401) fail(modules);
+  else if (modules.status === 401) failedWith(modules);
   else dispatch(userActions.setModuleConfig([...basePackageFeatures]));
-  void features;
+  if (facility.ok) dispatch(facilityPrefsActions.setFacility(facility.data));
 
+  void loadNewFeatures(features.ok ? features.data : {});
   void loadChatProfile();
-  if (staff) void loadCallStates();
+  if (!staff) return;
+  void loadAssistTiles();
+  void loadTelsStatus(selectedCommunityId);
+  void loadCallStates();
+}
+
+/** Features are marked as new until the user has seen them. */
+async function loadNewFeatures(features: Record<string, boolean>) {
+  const stillWanted = rememberAsker();
+  const seen = await clientApi.seenFeature();
+  const old = seen.ok ? seen.data.app_features.map(({ type }) => [type, false] as const) : [];
+  if (stillWanted()) dispatch(userActions.setNewFeature({ ...features, ...Object.fromEntries(old) }));
 }
 
 async function loadChatProfile() {
+  const stillWanted = rememberAsker();
   const answer = await chatApi.getProfile();
-  if (answer.ok) dispatch(userActions.setChatProfile(answer.data));
-  else log.debug('Error retrieving the chat profile:', answer);
+  if (!answer.ok) log.debug('Error retrieving the chat profile:', answer);
+  else if (stillWanted()) dispatch(userActions.setChatProfile(answer.data));
+}
+
+async function loadTelsStatus(communityId: string) {
+  const stillWanted = rememberAsker();
+  const answer = await assistTilesApi.getTelsStatus(communityId);
+  if (!answer.ok) log.debug('error getting tels status.', answer.data.error);
+  else if (stillWanted()) dispatch(userActions.setTelsApiOffline(answer.data.status === 'disconnected'));
 }
 
 async function loadCallStates() {

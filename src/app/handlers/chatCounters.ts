@@ -1,5 +1,6 @@
+import { messageService } from '@/core/bus/messageService';
 import type { BusHandlers } from '@/core/bus/useBus';
-import type { Id } from '@/core/records/common';
+import { type Id, sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { chatRoomActions } from '@/core/store/chatRoom';
 import { residentActions } from '@/core/store/resident';
@@ -11,9 +12,16 @@ const forEachSharer = (chatRoomId: Id, action: typeof chatRoomActions.readChatMe
 /** Messages written with the app; those from the TV carry the resident's own contact. */
 const fromApp = /^(Facilit|User)/;
 
+/** The dashboard's list depends on the requests under the tiles that it is filtered by. */
+function announceTile(tile: Id | undefined) {
+  const filtered = getState().navigation.residentDB?.selectedFilters.assistTiles ?? [];
+  if (filtered.some(({ id }) => sameId(id, tile))) messageService.send({ type: 'UNASSISTED_TILE_UPDATED' });
+}
+
 /** The counters behind the badges follow what others write, read and resolve. */
 export const chatCounters: BusHandlers = {
   RECEIVE_NEW_CHAT_MESSAGE({ message, chat_room_type }) {
+    announceTile(message.assist_tile_id);
     if (chat_room_type === 'Group' || fromApp.test(message.chat_contact_id ?? '')) return;
     const sharers = sharersOf(message.chat_room_id);
     if (sharers.length === 0) return;
@@ -24,7 +32,10 @@ export const chatCounters: BusHandlers = {
   READ_MISSED_CALL: ({ chat_room_id }) => forEachSharer(chat_room_id, chatRoomActions.readMissedCall),
   READ_CALLBACK_REQUEST: ({ chat_room_id }) => forEachSharer(chat_room_id, chatRoomActions.readCallbackRequest),
   ROOM_READ_MISSED_CALL: ({ room_id }) => dispatch(chatRoomActions.readRoomMissedCall({ roomId: room_id })),
-  ASSIST_REQUEST_RESOLVED: ({ chat_room_id }) => dispatch(chatRoomActions.assistRequestResolved(sharersOf(chat_room_id))),
+  ASSIST_REQUEST_RESOLVED({ chat_room_id, assist_tile_id }) {
+    dispatch(chatRoomActions.assistRequestResolved(sharersOf(chat_room_id)));
+    announceTile(assist_tile_id);
+  },
 
   NEW_ASSIST_REQUEST({ assist_request: { resident_id } }) {
     if (resident_id) dispatch(residentActions.newAssistRequestRaised(resident_id));

@@ -1,8 +1,7 @@
+import type { BusHandlers } from '@/core/bus/useBus';
 import { getResidents } from '@/core/community/loadCommunity';
 import { handleSwitchInstallSocket } from '@/core/community/switchInstall';
-import type { BusHandlers } from '@/core/bus/useBus';
-import { endSession } from '@/core/session/signOut';
-import { leaveRoom } from '@/core/socket/socketClient';
+import { disconnectSocket, leaveRoom } from '@/core/socket/socketClient';
 import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
 
@@ -13,7 +12,7 @@ import { chatCounters } from './chatCounters';
 
 const account: BusHandlers = {
   LOGIN: () => void loadChannels(),
-  LOGOUT: () => void endSession(),
+  LOGOUT: () => disconnectSocket(),
   /** A resident was connected to the account. */
   ADD_VTV_USER() {
     const { profile, selectedCommunityId } = getState().user;
@@ -30,18 +29,12 @@ const rooms: BusHandlers = {
   },
 };
 
-const toasts: BusHandlers = {
+const notices: BusHandlers = {
   PACKAGE_UPDATE: () =>
     dispatch(userActions.openToastAlert({ txt: 'Community packages updated. Relaunch the app to update.', btn1Txt: 'OK', ctx: 'app' })),
   APP_UPDATE_FOUND: () =>
     dispatch(userActions.openToastAlert({ txt: 'Update Available', btn1Txt: 'Update', btn2Txt: 'Cancel', ctx: 'app' })),
-  TOAST_ACTION({ type, ctx }) {
-    const { toastAlert } = getState().user;
-    if (ctx !== 'app') return;
-    if (type === 'Cancel' && toastAlert) dispatch(userActions.openToastAlert({ ...toastAlert, persist: true }));
-    else if (type !== 'Update') dispatch(userActions.closeToastAlert());
-  },
 };
 
-/** What the app as a whole does about what happens; areas bring their own. */
-export const handlers: readonly BusHandlers[] = [account, rooms, toasts, chatCounters, accountMenus];
+/** What the app as a whole does for a signed-in user about what happens; areas bring their own. */
+export const handlers: readonly BusHandlers[] = [account, rooms, notices, chatCounters, accountMenus];

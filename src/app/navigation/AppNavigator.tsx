@@ -7,11 +7,24 @@ import { type RouteKey, routeNames } from '@/core/routes/routeNames';
 import { useAppSelector } from '@/core/store/appStore';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
+import { areas } from '../areas';
+
+const overlays = areas.flatMap((area) => area.overlays ?? []);
+
 const APPLY_AFTER = 200;
 const keyOf = (name: string) => (Object.keys(routeNames) as RouteKey[]).find((key) => routeNames[key] === name);
 
 /** All that a signed-in user sees. It opens on the route that fits how far the user's set-up has come. */
 export function AppNavigator({ Navigator }: ScreenProps) {
+  return (
+    <>
+      <FirstScreen Navigator={Navigator} />
+      {overlays.map((Layer, index) => <Layer key={index} />)}
+    </>
+  );
+}
+
+function FirstScreen({ Navigator }: ScreenProps) {
   const opensOn = useFirstRoute();
   const loaded = useAppSelector(({ status }) => Boolean(status.roomSwitchesStatus && status.switchesStateStatus));
   const communityId = useAppSelector(({ user }) => user.selectedCommunityId || user.profile?.facilities?.[0]?.id);

@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { Component, type ReactNode, Suspense } from 'react';
 
 import { log } from '@/core/logging/log';
+import { appUpdate } from '@/platform/appUpdate';
 import { Screen } from '@/ui/frames/Screen';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
@@ -21,19 +21,13 @@ class Fallible extends Component<{ children: ReactNode }, { failed: boolean }> {
     log.error('A screen failed', error);
   }
   render() {
-    return this.state.failed ? <FailedScreen /> : this.props.children;
+    const tryAgain = appUpdate.reloadPage ?? (() => this.setState({ failed: false }));
+    return this.state.failed ? (
+      <Screen dark goBack>
+        <Notice text="This page can’t be shown right now." button="Try Again" onPress={tryAgain} />
+      </Screen>
+    ) : (
+      this.props.children
+    );
   }
-}
-
-function FailedScreen() {
-  const navigation = useNavigation();
-  return (
-    <Screen dark hideHeader>
-      <Notice
-        text="This page can’t be shown right now."
-        button="Go Back"
-        onPress={() => navigation.canGoBack() && navigation.goBack()}
-      />
-    </Screen>
-  );
 }

@@ -1,12 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, lazy, useState } from 'react';
+import { type ComponentType, lazy } from 'react';
 
 import { envConfig } from '@/core/config/envConfig';
 import type { Area, NavigatorProps, ScreenProps } from '@/core/routes/area';
-import { navigators, routeOf, screenOf } from '@/core/routes/navigators';
+import { identities, navigators, routeOf, screenOf } from '@/core/routes/navigators';
 import { type RouteKey, routeNames } from '@/core/routes/routeNames';
-import { loadShared } from '@/platform/lazyCommon';
 
+import { loadCode } from '../loadCode';
 import { PlaceholderScreen } from './PlaceholderScreen';
 import { ScreenBoundary } from './ScreenBoundary';
 
@@ -22,27 +22,13 @@ export function mountScreens(list: readonly Area[]) {
   for (const area of list) for (const route of area.screens) areas.set(route as RouteKey, area);
 }
 
-const loaded = new Map<Area, Record<string, ComponentType<ScreenProps>>>();
-
-async function load(area: Area) {
-  await loadShared();
-  const { screens } = await area.load();
-  loaded.set(area, screens);
-  return screens as Record<string, ComponentType<ScreenProps>>;
-}
-
-/** Fetches the code of screens that are about to open, while the app still waits for answers. */
-export const preload = (keys: readonly RouteKey[]) =>
-  Promise.all([...new Set(keys.map((key) => areas.get(key)))].map((area) => area && load(area))).catch(() => undefined);
-
 function screenOfArea(area: Area, key: RouteKey): ComponentType {
   const Navigator = makeStack(key);
-  const Late = lazy(async () => ({ default: (await load(area))[key]! }));
-  return function AreaScreen() {
-    // React holds back what comes late, against flicker: a screen that is there already must not wait for that.
-    const [Component] = useState(() => loaded.get(area)?.[key] ?? Late);
-    return <Component Navigator={Navigator} />;
-  };
+  return lazy(async () => {
+    const { screens } = await loadCode(area.load);
+    const Component = screens[key] as ComponentType<ScreenProps>;
+    return { default: () => <Component Navigator={Navigator} /> };
+  });
 }
 
 function build(key: RouteKey): ComponentType {
@@ -61,6 +47,11 @@ export function componentFor(key: RouteKey): ComponentType {
   return component;
 }
 
+function identityOf(route: RouteKey) {
+  const field = identities[route];
+  return field ? ({ params }: { params?: object }) => String((params as Record<string, unknown> | undefined)?.[field]) : undefined;
+}
+
 /** The stack of a navigator's routes. */
 function makeStack(key: RouteKey) {
   return function RouteStack({ opensOn, without, params }: NavigatorProps) {
@@ -76,6 +67,7 @@ function makeStack(key: RouteKey) {
             name={routeNames[routeOf(place)]}
             component={componentFor(screenOf(place))}
             initialParams={params?.[routeOf(place)]}
+            getId={identityOf(routeOf(place))}
           />
         ))}
       </Stack.Navigator>

@@ -1,19 +1,19 @@
 import { clientApi } from '@/core/api/clientApi';
 import { log } from '@/core/logging/log';
 import { initiateSocket } from '@/core/socket/socketClient';
-import { dispatch } from '@/core/store/access';
+import { dispatch, getState } from '@/core/store/access';
+import { followStore } from '@/core/store/followStore';
 import { socketActions } from '@/core/store/socket';
 
 import { receive } from './inbound';
-
-let missing = false;
 
 export const joinRoom = (room: string) => initiateSocket(room, receive);
 
 /** Joins the rooms that the server wants the user to hear. */
 export async function loadChannels() {
+  const token = getState().user.profile?.auth_token;
   const answer = await clientApi.getChannels();
-  missing = !answer.ok || !answer.data.channels;
+  if (getState().user.profile?.auth_token !== token) return;
   if (!answer.ok || !answer.data.channels) {
     log.error('App:: Error retrieving socket channels info:', answer);
     return;
@@ -28,11 +28,14 @@ export async function loadChannels() {
   dispatch(socketActions.setFacilityChannelMap(Object.fromEntries(communities.map(({ id, channel }) => [id, channel]))));
 }
 
-/** Without the list there are no live events at all. */
-export const loadMissingChannels = () => {
-  if (missing) void loadChannels();
-};
+/** Every user has rooms of their own. */
+export const followChannels = () =>
+  followStore(({ user }) => user.profile?.auth_token, (token) => {
+    if (token) void loadChannels();
+  });
 
-export const forgetChannels = () => {
-  missing = false;
-};
+/** Without the list there are no live events at all: a failed one is asked for again. */
+export function loadMissingChannels() {
+  const { user, socket } = getState();
+  if (user.profile && socket.channels.length === 0) void loadChannels();
+}

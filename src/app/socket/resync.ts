@@ -3,7 +3,7 @@ import { fetchAdminSwitches, fetchNonAdminRoomStatus } from '@/core/community/lo
 import { dispatch, getState } from '@/core/store/access';
 import type { ConnectionState } from '@/core/store/socket';
 import { userActions } from '@/core/store/user';
-import { watchStore } from '@/core/store/watchStore';
+import { followStore } from '@/core/store/followStore';
 
 import { loadMissingChannels } from './channels';
 
@@ -27,12 +27,12 @@ function reload() {
 
 /** Events that the socket missed are made up for: the app and its screens load anew once it is back and looked at. */
 export function followConnection() {
-  watchStore(({ socket }) => socket.connectionState, (state) => {
+  followStore(({ socket }) => socket.connectionState, (state) => {
     if (troubles.includes(state)) missedEvents = true;
     if (state === 'reconnected') catchUp();
   });
-  watchStore(({ user }) => user.appVisibilityState, catchUp);
-  watchStore(({ user }) => user.syncApp, (raised) => {
+  followStore(({ user }) => user.appVisibilityState, catchUp);
+  followStore(({ user }) => user.syncApp, (raised) => {
     if (raised > 0) reload();
   });
 }

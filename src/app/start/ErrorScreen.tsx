@@ -28,5 +28,5 @@ export function ErrorScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 16 },
-  button: { width: 250, borderRadius: 20, padding: 15 },
+  button: { width: 250, alignSelf: 'center', borderRadius: 20, padding: 15 },
 });

@@ -21,16 +21,16 @@ type Move = { reference_position: -1 | 1 };
 /** The kinds of request that residents see on their TV, and who takes care of a request. */
 export const assistTilesApi = {
   getAssistTiles: (query: { facility_id: Id; all: true }) =>
-    gated<AssistTile[]>('AssistRequest', 'fails', () => get(assistTile.get_assist_tiles, query)),
+    gated<AssistTile[]>('AssistRequest', 'fails', () => get(assistTile.get_assist_tiles, query, { list: true })),
   addAssistTile: (fields: TileFields & { type: 'Mirun' | 'Tels'; responses?: CommaList }) =>
     post(assistTile.add_assist_tile, inCommunity(fields)),
   updateAssistTile: (fields: TileFields & { assist_tile_id: Id; unselected_email_ids: CommaList }) =>
     put(assistTile.update_assist_tile, fields),
   deleteAssistTile: (assist_tile_id: Id) => remove(assistTile.remove_assist_tile, { assist_tile_id }),
   getUnassistTiles: (assist_tile_ids: CommaList) =>
-    get<{ resident_ids: number[] }>(assistTile.get_unassist_tiles, { assist_tile_ids }),
+    get<{ resident_ids: number[] }>(assistTile.get_unassist_tiles, { assist_tile_ids }, { list: 'resident_ids' }),
   getAssistTileSubscribers: (assist_tile_id: Id) =>
-    get<{ groups: Group[] }>(assistTile.get_assist_tiles_subscribers, { assist_tile_id }),
+    get<{ groups: Group[] }>(assistTile.get_assist_tiles_subscribers, { assist_tile_id }, { list: 'groups' }),
   /** Without an address: nobody. */
   assignAssistRequest: ({ assist_request_id, assignee_email }: { assist_request_id: Id; assignee_email: string }) =>
     post(assistTile.asssign_assist_request, { assist_request_id, assignee_email }),

@@ -57,18 +57,21 @@ export const chatApi = {
   getAssistRequestChatRoom: (assist_request_id: Id, notes: boolean) =>
     get<chatRoomInfo>(chat.get_assist_request_chat_room, { assist_request_id, notes }),
   getRecentsV4: ({ pageNo, contactIds }: { pageNo: number; contactIds?: string }) =>
-    get<{ chat_rooms: chatRoomInfo[] }>(chat.recent_v4, {
-      page: pageNo,
-      per_page: 10,
-      contact_ids: contactIds,
-      ...here({ filter_group_chats: true }),
-    }),
+    get<{ chat_rooms: chatRoomInfo[] }>(
+      chat.recent_v4,
+      { page: pageNo, per_page: 10, contact_ids: contactIds, ...here({ filter_group_chats: true }) },
+      { list: 'chat_rooms' },
+    ),
 
   /** Newest first; no page is the first one. */
   getMessages: (chat_room_id: Id, page?: number) =>
-    get<{ messages: MessageGroup[] }>(chat.messages, here({ chat_room_id, page, per_page: envConfig.chat_per_page, version: 3 })),
+    get<{ messages: MessageGroup[] }>(
+      chat.messages,
+      here({ chat_room_id, page, per_page: envConfig.chat_per_page, version: 3 }),
+      { list: 'messages' },
+    ),
   getMessageInfo: (message_ids: Id, chat_room_id: Id) =>
-    get<{ messages: chatMessage[] }>(chat.messages, here({ message_ids, chat_room_id })),
+    get<{ messages: chatMessage[] }>(chat.messages, here({ message_ids, chat_room_id }), { list: 'messages' }),
   sendImage({ img, id, msgSubType = '', msgBody = '', group_id = '', cancelToken }: ImageToSend) {
     const fields = here({ chat_room_id: id, message_type: 'image', message_sub_type: msgSubType, message_body: msgBody, group_id });
     return post<Sent>(chat.send_message, withPicture(fields, 'picture', img), { options: { signal: cancelToken } });
@@ -87,7 +90,7 @@ export const chatApi = {
   },
   deleteMessage: (chat_room_id: Id, chat_message_id: Id) => post(chat.delete_message, { chat_room_id, chat_message_id }),
   getAllPhotosResident: (query: { resident_id: Id; page: number; per_page: number; message_type?: 'video'; email?: string }) =>
-    get<{ messages: chatMessage[] }>(chat.get_all_photos_of_resident, query),
+    get<{ messages: chatMessage[] }>(chat.get_all_photos_of_resident, query, { list: 'messages' }),
   /** The ids travel in the address, joined by commas; the body stays empty. */
   saveSelectedPhotosResident: (query: { resident_id: Id; select_photo_ids?: string; unselect_photo_ids?: string }) =>
     post(withQuery(chat.save_selected_photos_for_resident, query)),
@@ -111,7 +114,8 @@ export const chatApi = {
   saveCallFeedback: ({ chatMsgId, rating, feedback }: { chatMsgId: Id; rating: number; feedback: string }) =>
     post(chat.save_call_feedback, inCommunity({ chat_message_id: chatMsgId, rating, feedback })),
   readMissedCall: (chat_room_id: Id) => post(chat.read_missed_call, here({ chat_room_id })),
-  getMissedCalls: (resident_id: Id) => get<{ missed_calls: MissedCall[] }>(chat.get_missed_calls, { resident_id }),
+  getMissedCalls: (resident_id: Id) =>
+    get<{ missed_calls: MissedCall[] }>(chat.get_missed_calls, { resident_id }, { list: 'missed_calls' }),
   readAllMissedCalls: (fields: { resident_id: Id }) => post(chat.read_missed_calls, fields),
   canAutoConnect: (chat_room_id: Id) =>
     gated<{ can_auto_connect_in: boolean }>('AutoconnectVideoCall', { empty: { can_auto_connect_in: false } }, () =>

@@ -59,9 +59,11 @@ export const clientApi = {
   resendConfirmation: ({ email }: { email: string }) => get<{ status: string }>(client.resend_confirmation, { email }),
   signOut: () => post(client.client_sign_out),
 
-  managingFacilitiesV2: (token?: string) => get<ManagingFacility[]>(client.managing_facilities_v2, {}, { token }),
-  getResidents: (facility_id: string, token?: string) => get<{ data: ResidentRelation[] }>(client.residents, { facility_id }, { token }),
-  getChannels: () => get<{ channels: SocketChannel[] }>(client.channels),
+  managingFacilitiesV2: (token?: string) =>
+    get<ManagingFacility[]>(client.managing_facilities_v2, {}, { token, list: true }),
+  getResidents: (facility_id: string, token?: string) =>
+    get<{ data: ResidentRelation[] }>(client.residents, { facility_id }, { token, list: 'data' }),
+  getChannels: () => get<{ channels: SocketChannel[] }>(client.channels, {}, { list: 'channels' }),
   getChannel: () => get<{ channel: string }>(client.client_channel),
 
   profileSetupComplete: () => post(client.profile_setup),
@@ -69,7 +71,7 @@ export const clientApi = {
   createAndLinkRelative: (fields: { email: string; connect_code: string }) =>
     post<{ message?: string }>(client.create_and_link_relative, fields),
   removeFromResidentRecents: (ids: string[]) => post(client.remove_from_resident_recents, { facility_ids: ids.join(',') }),
-  seenFeature: () => get<{ app_features: { type: string }[] }>(featureSeen.seen_app),
+  seenFeature: () => get<{ app_features: { type: string }[] }>(featureSeen.seen_app, {}, { list: 'app_features' }),
   updateSeenFeature: ({ featureType, version }: { featureType: string; version: string }) =>
     post(featureSeen.update_seen_app, { feature_type: featureType, version }),
 
@@ -92,7 +94,8 @@ export const clientApi = {
       reasons: reasons.join(', '),
       comment,
     }),
-  getSwitchDealers: (resident_id: string) => get<{ data: { dealer_channel: string }[] }>(feedback.switch_dealers, { resident_id }),
+  getSwitchDealers: (resident_id: string) =>
+    get<{ data: { dealer_channel: string }[] }>(feedback.switch_dealers, { resident_id }, { list: 'data' }),
   getInstallationDetails: (query: { id: string }) => get<InstallationDetails>(switchInstall.get_installation_details, query),
 };
 

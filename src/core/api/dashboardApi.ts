@@ -1,5 +1,6 @@
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { log } from '@/core/logging/log';
+import { imageUtils } from '@/core/media/imageUtils';
 import type { Id } from '@/core/records/common';
 import type { residentChatRoom } from '@/core/records/chat';
 import type { Facility, FacilityAdmin } from '@/core/records/community';
@@ -9,6 +10,7 @@ import type { profile } from '@/core/records/user';
 import type { RoomChatRoom } from '@/core/store/chatRoom';
 import type { CallConnection, WellnessStatus } from '@/core/store/resident';
 import type { FacilityFlag } from '@/core/store/user';
+import type { LocalPicture } from '@/platform/pictureTools.types';
 
 import { gated, get, inCommunity, type NewPicture, post, put, remove, selectedCommunity, withPicture } from './request';
 
@@ -32,15 +34,20 @@ const logged = { options: { onUploadProgress: logProgress } };
 
 /** The community: its people, apartments, TV boxes, settings and staff accounts, and the user's own account. */
 export const dashboardApi = {
-  listRooms: () => get<{ rooms: Room[] }>(dashboard.rooms, inCommunity()),
-  listResidents: () => get<{ residents: Resident[] }>(dashboard.residents, inCommunity()),
-  searchResidents: (query: { query: string }) => get<{ residents: Resident[] }>(dashboard.residents, inCommunity(query)),
+  listRooms: () => get<{ rooms: Room[] }>(dashboard.rooms, inCommunity(), { list: 'rooms' }),
+  listResidents: () => get<{ residents: Resident[] }>(dashboard.residents, inCommunity(), { list: 'residents' }),
+  searchResidents: (query: { query: string }) =>
+    get<{ residents: Resident[] }>(dashboard.residents, inCommunity(query), { list: 'residents' }),
   wellnessCheck: () =>
     gated<{ status: Record<Id, WellnessStatus> }>('GlobalWellnessCheck', { empty: { status: {} } }, () =>
       get(dashboard.wellness, inCommunity()),
     ),
   allContacts: (query: { page: number; per_page: number; type: string }) =>
-    get<{ data: { resident: { id: Id }; relatives: Relative[] }[] }>(dashboard.all_contacts, inCommunity(query)),
+    get<{ data: { resident: { id: Id }; relatives: Relative[] }[] }>(
+      dashboard.all_contacts,
+      inCommunity(query),
+      { list: 'data' },
+    ),
 
   facilityDetails: (facility_id: Id) => get<Facility>(dashboard.facility, { facility_id }),
   facilityDetailsV2: (facility_id: Id) => get<Facility>(dashboard.facility_v2, { facility_id }),
@@ -48,22 +55,26 @@ export const dashboardApi = {
     log.debug('updateFacility', fields);
     return put(dashboard.update_facility, withPicture(fields, 'profile_picture', profile_picture), logged);
   },
-  getConfigDetails: () => get<{ data: FacilityFlag[] }>(dashboard.get_config_details, inCommunity()),
-  getPackageFeatureDetails: () => get<{ features: string[] }>(dashboard.get_package_feature_details, inCommunity()),
-  getChannelLineup: () => get<{ lineups: Lineup[] }>(dashboard.get_channel_lineup, inCommunity()),
+  getConfigDetails: () => get<{ data: FacilityFlag[] }>(dashboard.get_config_details, inCommunity(), { list: 'data' }),
+  getPackageFeatureDetails: () =>
+    get<{ features: string[] }>(dashboard.get_package_feature_details, inCommunity(), { list: 'features' }),
+  getChannelLineup: () => get<{ lineups: Lineup[] }>(dashboard.get_channel_lineup, inCommunity(), { list: 'lineups' }),
   updateChannelLineup: (fields: { lineup: string }) => post(dashboard.update_channel_lineup, inCommunity(fields)),
 
   facilityAllAdmins: (facility_id: Id) =>
-    get<{ admins: FacilityAdmin[] }>(dashboard.all_admins, { facility_id, version: 'v2' }),
+    get<{ admins: FacilityAdmin[] }>(dashboard.all_admins, { facility_id, version: 'v2' }, { list: 'admins' }),
   addAdmin: (fields: { email: string; access_levels: string; facility_id: Id }) => post<Message>(dashboard.add_admin, fields),
   removeAdmin: (fields: { email: string; facility_id: Id }) => post(dashboard.remove_admin, fields),
   getAccountCounts: () =>
     get<{ manager?: number; staff?: number; relatives?: number }>(dashboard.get_account_counts, inCommunity()),
 
   userDetails: () => get<profile>(dashboard.user_details),
-  updateUserProfilePic({ image, ...fields }: { image: NewPicture; [field: string]: unknown }) {
+  /** Status 413: still too large. */
+  async updateUserProfilePic({ image, ...fields }: { image: LocalPicture & { fileName?: string }; [field: string]: unknown }) {
     log.debug('updateUserProfilePic', fields);
-    return post(dashboard.user_profile_pic_update, withPicture(fields, 'image', image), logged);
+    // A picture that this phone can't measure may still be one for the server.
+    const picture = await imageUtils.resizeImageV2(image).catch(() => image);
+    return post(dashboard.user_profile_pic_update, withPicture(fields, 'image', picture), logged);
   },
   updateUserDetails: (fields: Record<string, unknown>) => post(dashboard.update_user_details, fields),
   removeMobileNumber: () => post(dashboard.remove_mobile_number),
@@ -82,14 +93,19 @@ export const dashboardApi = {
     }),
   getRoomChatRooms: (roomIds: Id[]) =>
     get<Record<Id, RoomChatRoom>>(dashboard.room_chat_rooms, { facility_id: selectedCommunity(), room_ids: roomIds.join(',') }),
-  getResidentCallConnectionStats: () => get<CallConnection[]>(dashboard.get_resident_call_connection_stats, inCommunity()),
+  getResidentCallConnectionStats: () =>
+    get<CallConnection[]>(dashboard.get_resident_call_connection_stats, inCommunity(), { list: true }),
 
   /** No ids: all rooms of the community. */
   getRoomSwitches: (roomIds: Id[]) =>
-    get<apmtSwitches[]>(dashboard.room_switches, { facility_id: selectedCommunity(), room_ids: roomIds.join(',') }),
-  getSwitchStates: () => get<switchStateDoc[]>(dashboard.switch_state, inCommunity()),
+    get<apmtSwitches[]>(
+      dashboard.room_switches,
+      { facility_id: selectedCommunity(), room_ids: roomIds.join(',') },
+      { list: true },
+    ),
+  getSwitchStates: () => get<switchStateDoc[]>(dashboard.switch_state, inCommunity(), { list: true }),
   /** One TV box, or several joined by commas. */
-  getSwitchStateDoc: (switch_ids: string) => get<switchStateDoc[]>(dashboard.switch_state, { switch_ids }),
+  getSwitchStateDoc: (switch_ids: string) => get<switchStateDoc[]>(dashboard.switch_state, { switch_ids }, { list: true }),
   /** Rooms joined by commas; none: those of the community. */
   getRoomSwitchesState: (room_ids: string) =>
     get<ByRoomAndBox<switchStateDoc>>(dashboard.get_switches_state, {
@@ -98,10 +114,12 @@ export const dashboardApi = {
     }),
   getSwitchesOnlineStatus: () => get<ByRoomAndBox<boolean>>(dashboard.get_switches_online_status, inCommunity()),
   getSwitchesConfiguredState: (facility_id: Id) =>
-    get<SwitchSetup[]>(dashboard.get_switches_configured_state, { facility_id }),
-  getResidentRooms: (resident_ids: string) => get<{ rooms: Room[] }>(dashboard.resident_get_rooms, { resident_ids }),
+    get<SwitchSetup[]>(dashboard.get_switches_configured_state, { facility_id }, { list: true }),
+  getResidentRooms: (resident_ids: string) =>
+    get<{ rooms: Room[] }>(dashboard.resident_get_rooms, { resident_ids }, { list: 'rooms' }),
 
-  listQuickRequests: (assist_tile_id: Id) => get<{ data: QuickRequest[] }>(dashboard.list_quick_requests, { assist_tile_id }),
+  listQuickRequests: (assist_tile_id: Id) =>
+    get<{ data: QuickRequest[] }>(dashboard.list_quick_requests, { assist_tile_id }, { list: 'data' }),
   addQuickRequests: (fields: { assist_tile_id: Id; response: string }) => post(dashboard.add_quick_requests, fields),
   deleteQuickRequests: (assist_tile_response_id: Id) => remove(dashboard.delete_quick_requests, { assist_tile_response_id }),
 

@@ -33,15 +33,18 @@ export const favouriteApi = {
   listResidentChannelFavs: (owner: { resident_id: Id }) => get<ChannelFavourites>(favourite.resident_favs, owner),
   listCommunityChannelFavs: (owner: { facility_id: Id }) => get<ChannelFavourites>(favourite.community_favs, owner),
   listRoomChannelFavs: (owner: { room_id: Id }) => get<ChannelFavourites>(favourite.room_favs, owner),
-  listRokuChannels: (owner: FavouriteOwner) => get<favApp[]>(favourite.roku_channels, owner),
+  listRokuChannels: (owner: FavouriteOwner) => get<favApp[]>(favourite.roku_channels, owner, { list: true }),
   listEligibleChannels: (query: { page: number; per_page: number; query?: string } & FavouriteOwner) =>
-    get<{ Channel: favChannel[] }>(favourite.eligible_channels, query),
-  listSwitchFavs: (switch_id: Id, fav_type: 'All' | 'Device') => get<switchFavs>(favourite.favs_per_switch, { switch_id, fav_type }),
+    get<{ Channel: favChannel[] }>(favourite.eligible_channels, query, { list: 'Channel' }),
+  listSwitchFavs: (switch_id: Id, fav_type: 'All' | 'Device') =>
+    get<switchFavs>(favourite.favs_per_switch, { switch_id, fav_type }),
   getFavsOrder: (query: { resident_id: Id; switch_id: Id }) => get<favsOrder>(favourite.get_favs_order_v3, query),
   getFavsCount: (query: { facility_id: Id }) => get<{ count: number }>(favourite.favs_count, query),
 
   getFavWebpages: (query: { sort_by: string; page: number; per_page: number; active?: boolean }) =>
-    gated<{ web_favs: webFav[] }>('Communication', { empty: { web_favs: [] } }, () => get(favourite.get_web_favs, inCommunity(query))),
+    gated<{ web_favs: webFav[] }>('Communication', { empty: { web_favs: [] } }, () =>
+      get(favourite.get_web_favs, inCommunity(query), { list: 'web_favs' }),
+    ),
   addFavWebpage: (page: WebPage) => post(favourite.add_web_favs, inCommunity(page)),
   updateFavWebpage: (page: WebPage & { web_fav_id: Id }) => post(favourite.update_web_favs, inCommunity(page)),
   deleteFavWebpage: (web_fav_id: Id) => remove(favourite.delete_web_favs, { web_fav_id }),

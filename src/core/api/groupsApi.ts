@@ -23,10 +23,11 @@ const formOf = ({ profile_picture, ...fields }: NewGroup | ChangedGroup, mark: {
 
 /** Groups of residents. A care setting is a group too; a resident is in one at most. */
 export const groupsApi = {
-  listGroups: (care_setting?: boolean) => get<{ groups: Group[] }>(group.list, here({ care_setting })),
-  listCareSettings: () => get<{ groups: CareSetting[] }>(group.list, here({ care_setting: true })),
+  listGroups: (care_setting?: boolean) => get<{ groups: Group[] }>(group.list, here({ care_setting }), { list: 'groups' }),
+  listCareSettings: () => get<{ groups: CareSetting[] }>(group.list, here({ care_setting: true }), { list: 'groups' }),
   /** Of one group, or of several joined by commas. */
-  listGroupedResidents: (group_id: CommaList) => get<{ residents: Resident[] }>(group.residents, { group_id }),
+  listGroupedResidents: (group_id: CommaList) =>
+    get<{ residents: Resident[] }>(group.residents, { group_id }, { list: 'residents' }),
   addGroup: (fields: NewGroup) => post(group.add, formOf(fields)),
   updateGroup: (fields: ChangedGroup) => put(group.update, formOf(fields)),
   addCareSetting: (fields: NewGroup) => post(group.add, formOf(fields, { care_setting: true })),
@@ -39,5 +40,7 @@ export const groupsApi = {
   updateCareSettingCalendar: (care_setting_calendar: boolean) =>
     post(group.update_care_setting_calendar, here({ care_setting_calendar })),
   checkAllResidentsInCareSetting: () =>
-    get<{ result: boolean; residents_without_care_setting: Resident[] }>(group.check_all_residents_in_care_setting, here()),
+    get<{ result: boolean; residents_without_care_setting: Resident[] }>(group.check_all_residents_in_care_setting, here(), {
+      list: 'residents_without_care_setting',
+    }),
 };

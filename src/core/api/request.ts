@@ -32,8 +32,17 @@ export function withPicture(fields: Fields, name: string, picture: NewPicture) {
 
 // The vocabulary of the API objects: one line an endpoint.
 
-export const get = <Data>(route: string, query: Query = {}, { options, token, logResponse }: Extra = {}) =>
-  apiClient.getData<Data>(route, query, options, token, { logResponse });
+/** `list` names the field that holds the answer's list, or is true for the body itself: without it, the answer failed. */
+export async function get<Data>(
+  route: string,
+  query: Query = {},
+  { options, token, logResponse, list }: Extra & { list?: Data extends unknown[] ? true : keyof Data } = {},
+): Promise<ServerResponse<Data>> {
+  const answer = await apiClient.getData<Data>(route, query, options, token, { logResponse });
+  if (!answer.ok || list === undefined) return answer;
+  const found = list === true ? answer.data : answer.data[list as keyof Data];
+  return Array.isArray(found) ? answer : { ok: false, status: answer.status, data: {} };
+}
 export const post = <Data>(route: string, fields: Fields | FormData = {}, { options, token, logResponse }: Extra = {}) =>
   apiClient.postData<Data>(route, formOf(fields), options, token, { logResponse });
 export const postJson = <Data>(route: string, body: Fields, { options, token }: Extra = {}) =>

@@ -16,6 +16,8 @@ const { resident, reminder, usageMode } = apiRoutes;
 export interface Execution {
   reminder_id: number;
   status?: string;
+  /** Somebody has answered it. */
+  acked?: boolean;
   cleared_at?: string | null;
   picture?: { url?: string | null } | null;
   photo_status?: string;
@@ -43,9 +45,10 @@ export const residentApi = {
   deleteResident: (resident_id: Id) => remove(resident.info, { resident_id }),
   /** Room "0": out of any apartment. */
   updateRoom: (resident_id: Id, room_id: Id) => put(resident.update_room, { resident_id, room_id }),
-  getGroups: (resident_id: Id) => get<{ groups: Group[] }>(resident.groups, { resident_id }),
+  getGroups: (resident_id: Id) => get<{ groups: Group[] }>(resident.groups, { resident_id }, { list: 'groups' }),
   addResidentToGrps: (fields: { resident_id: Id; group_id: CommaList }) => post(resident.add_to_groups, inCommunity(fields)),
-  getSwitches: (resident_id: Id) => get<{ switches: controlCenter[] }>(resident.switches, { resident_id }),
+  getSwitches: (resident_id: Id) =>
+    get<{ switches: controlCenter[] }>(resident.switches, { resident_id }, { list: 'switches' }),
   isActive: (resident_id: Id) => get<{ active: boolean }>(resident.active, { resident_id }),
   setFavoriteConfig: (fields: { facility_id: Id; resident_id: Id } & RemoteConfiguration) =>
     post(resident.set_favorite_config, fields),
@@ -60,14 +63,15 @@ export const residentApi = {
   async getRelatives(resident_id: Id) {
     if (!getState().user.roleConfig?.resident_contacts) return refused;
     return gated<{ relatives: Relative[] }>('Family', 'fails', () =>
-      get(resident.get_relatives, { resident_id, version: 3, type: 'Family' }),
+      get(resident.get_relatives, { resident_id, version: 3, type: 'Family' }, { list: 'relatives' }),
     );
   },
   addRelative: ({ id, ...fields }: { id: Id; relation: string; email: string; active: boolean; admin: boolean }) =>
     post<{ message?: string }>(resident.add_relative, { version: 4, resident_id: id, ...fields }),
   deleteRelative: (query: { uuid: string; version: number }) => remove(resident.remove_relative, query),
   removeContactInvite: (fields: { uuid: string }) => post(resident.remove_invite, fields),
-  relativeGetPermission: (uuid: string) => get<RelativePermission[]>(resident.relative_get_permission, { uuid }),
+  relativeGetPermission: (uuid: string) =>
+    get<RelativePermission[]>(resident.relative_get_permission, { uuid }, { list: true }),
   /** For one link, or several joined by commas. */
   relativeUpdatePermission: (fields: { uuid: CommaList; name: string; value: boolean }) =>
     post(resident.relative_update_permission, fields),
@@ -83,19 +87,21 @@ export const residentApi = {
   clearWellnessCheck: (fields: { resident_id: Id; reminder_id: number | string; message: string }) =>
     post(resident.clear_wellness, fields),
   getResidentReminders: (query: { resident_id: Id; reminder_type?: string; global?: boolean }) =>
-    get<{ reminders: Reminder[] }>(reminder.get_resident_reminders_v3, query),
+    get<{ reminders: Reminder[] }>(reminder.get_resident_reminders_v3, query, { list: 'reminders' }),
   /** Newest first. */
   getLastExecutedDetails: (query: { reminder_ids: CommaList; resident_id: Id; occurences?: number; only_acked?: boolean }) =>
-    get<{ data: Execution[] }>(reminder.last_executed_details, query),
+    get<{ data: Execution[] }>(reminder.last_executed_details, query, { list: 'data' }),
   getDailyCheckin: (query: { resident_id: Id }) => get<DailyCheckin>(resident.get_daily_checkin, query),
 
   /** Without any goal: status 404 with the error "Record not found". */
-  getAllStayInTouch: (query: { resident_id: Id }) => get<{ sit_reminders: sitReminder[] }>(resident.stay_in_touch_get_all, query),
+  getAllStayInTouch: (query: { resident_id: Id }) =>
+    get<{ sit_reminders: sitReminder[] }>(resident.stay_in_touch_get_all, query, { list: 'sit_reminders' }),
   /** By day. */
   getStayInTouchStats: (query: { resident_id: Id; days?: number; all_history?: boolean }) =>
     get<Record<string, DayOfContact>>(resident.stay_in_touch_stats, query),
 
-  getRelativeNudges: (query: { uuid: string; facility_sub_room_id?: Id }) => get<string[]>(resident.relative_nudges, query),
+  getRelativeNudges: (query: { uuid: string; facility_sub_room_id?: Id }) =>
+    get<string[]>(resident.relative_nudges, query, { list: true }),
   updateRelativeNudgeStatus: (fields: { modal: string; resident_id: Id; facility_sub_room_id?: Id }) =>
     post(resident.update_nudge_status, fields),
   updateNudgeStatus: (modal: string) => post(resident.update_nudge_status, { modal }),

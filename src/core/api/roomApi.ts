@@ -30,7 +30,7 @@ interface FeedQuery {
 
 /** Apartments and community spaces, the TV boxes in them, and what these saw. */
 export const roomApi = {
-  listRooms: (facility_id: Id) => get<{ rooms: Room[] }>(room.list, { facility_id }),
+  listRooms: (facility_id: Id) => get<{ rooms: Room[] }>(room.list, { facility_id }, { list: 'rooms' }),
   roomDetails: (room_id: Id) => get<Room>(room.details, { room_id }),
   updateRoom({ profile_picture, ...fields }: { profile_picture?: NewPicture; [field: string]: unknown }, exists: boolean) {
     log.debug('updateRoom', fields, profile_picture);
@@ -38,19 +38,20 @@ export const roomApi = {
     return exists ? put<{ id?: Id | number }>(room.update, form) : post<{ id?: Id | number }>(room.add, form);
   },
   deleteRoom: (room_id: Id) => remove(room.remove, { room_id }),
-  getResidents: (room_id: Id) => get<{ residents: Resident[] }>(room.getResidents, { room_id }),
+  getResidents: (room_id: Id) => get<{ residents: Resident[] }>(room.getResidents, { room_id }, { list: 'residents' }),
   isActive: (room_id: Id) => get<{ active: boolean }>(resident.active, { room_id }),
 
-  getSwitches: (room_id: Id) => get<{ switches: controlCenter[] }>(room.getSwitches, { room_id }),
+  getSwitches: (room_id: Id) => get<{ switches: controlCenter[] }>(room.getSwitches, { room_id }, { list: 'switches' }),
   getSwitchesOnlineStatus: (roomIds: Id[]) =>
     get<Record<Id, Record<Id, boolean>>>(dashboard.get_switches_online_status, { room_ids: roomIds.join(',') }),
   removeSwitchFromRoom: ({ room_id, switch_id }: { room_id: Id; switch_id: Id }) => post(room.removeSwitch, { room_id, switch_id }),
   removeSwitchFromSubRoom: ({ switch_id }: { switch_id: Id }) => post(room.removeSwitchSubRoom, { switch_id }),
   updateSwitchSubRoom: (fields: { facility_sub_room_id: Id; switch_id: Id }) => post(dashboard.update_switch_sub_room, fields),
   getEmptySubRooms: (query: { room_id: Id; facility_id?: Id }) =>
-    get<{ facility_sub_rooms: SubRoom[] }>(dashboard.get_empty_sub_rooms, here(query)),
+    get<{ facility_sub_rooms: SubRoom[] }>(dashboard.get_empty_sub_rooms, here(query), { list: 'facility_sub_rooms' }),
   getCurrentSourceDevice: (room_id: Id) => get<sourceDevices>(usageMode.current_source_devices, { room_id }),
-  getHubSettings: (query: Place & { facility_id?: Id }) => get<hubSetting[]>(dashboard.get_sub_room_hub_settings, here(query)),
+  getHubSettings: (query: Place & { facility_id?: Id }) =>
+    get<hubSetting[]>(dashboard.get_sub_room_hub_settings, here(query), { list: true }),
   setHubSettings: (fields: Place & Record<hubSetting['setting_name'], hubSetting['value']>) =>
     post(dashboard.set_sub_room_hub_settings, fields),
 
@@ -68,10 +69,10 @@ export const roomApi = {
         include_ongoing_event: query.includeOngoingEvent,
         latest: query.latest || undefined,
       },
-      { logResponse: false },
+      { logResponse: false, list: 'data' },
     ),
   getActivityFeedMedia: (query: Place & { last_id?: Id; reverse?: boolean; per_page: number }) =>
-    get<{ data: FeedItem[] }>(activityFeed.get_activity_feed_media, query),
+    get<{ data: FeedItem[] }>(activityFeed.get_activity_feed_media, query, { list: 'data' }),
   /** One photo, or all of the place: the server takes a missing id for all, so "all" has to be said here. */
   async deleteActivityFeedMedia({ activity_id, ...place }: Place & { activity_id: Id | 'all' }) {
     if (!activity_id) return { ok: false as const, data: { error: 'No photo was chosen.' } };
@@ -88,11 +89,12 @@ export const roomApi = {
   getActivityFeedDailySummary: (query: Place & { date: string }) =>
     get<{ summary?: unknown; multimedia?: unknown }>(activityFeed.get_activity_feed_summary, query),
 
-  getActivityFeedSettings: (query: Place) => get<{ data: FeedEventSetting[] }>(activityFeed.get_activity_feed_settings, query),
+  getActivityFeedSettings: (query: Place) =>
+    get<{ data: FeedEventSetting[] }>(activityFeed.get_activity_feed_settings, query, { list: 'data' }),
   setActivityFeedSettings: (setting: FeedEventSetting) => post(activityFeed.set_activity_feed_settings, setting),
   /** None: the feed is not set up. */
   getActivityFeedPicSettings: (query: Place) =>
-    get<{ data: FeedEventSetting[] }>(activityFeed.get_activity_feed_pic_settings, query),
+    get<{ data: FeedEventSetting[] }>(activityFeed.get_activity_feed_pic_settings, query, { list: 'data' }),
   setActivityFeedPicSettings: (setting: FeedEventSetting) => post(activityFeed.set_activity_feed_pic_settings, setting),
   getActivityLevelSettings: (query: Place) => get<ActivityLevelSettings>(activityFeed.get_activity_level_settings, query),
   setActivityLevelSettings: (settings: Place & Required<ActivityLevelSettings>) =>

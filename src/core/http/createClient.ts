@@ -40,8 +40,11 @@ const is2xx = (status: number) => status >= 200 && status < 300;
 const asFailureData = (data: unknown): FailureData =>
   data !== null && typeof data === 'object' && !Array.isArray(data) ? (data as FailureData) : {};
 
-const looksLikeAPage = (response: AxiosResponse) =>
-  typeof response.data === 'string' && String(response.headers['content-type'] ?? '').includes('text/html');
+/** Nothing, a page or a broken text where a record was asked for. Only what was sent may be answered with nothing. */
+function isUnreadable({ data, headers }: AxiosResponse, method: Call['method']) {
+  if (data === '' || data === null || data === undefined) return method === 'get';
+  return typeof data === 'string' && (method === 'get' || String(headers['content-type'] ?? '').includes('text/html'));
+}
 
 function sendable({ 'User-Agent': userAgent, ...headers }: Record<string, string>): Record<string, string> {
   return userAgent && network.mayNameItself ? { ...headers, 'User-Agent': userAgent } : headers;
@@ -74,8 +77,8 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
         withCredentials: false,
         validateStatus: () => true,
       });
-      if (is2xx(response.status) && !looksLikeAPage(response)) {
-        return { ok: true, status: response.status, data: response.data as Data };
+      if (is2xx(response.status) && !isUnreadable(response, method)) {
+        return { ok: true, status: response.status, data: (response.data === '' ? {} : (response.data ?? {})) as Data };
       }
       return { ok: false, status: response.status, data: asFailureData(response.data) };
     } catch {

@@ -4,21 +4,25 @@ import {
   type NavigationState,
   type ParamListBase,
   type PartialState,
+  type Route,
 } from '@react-navigation/native';
 
 import { log } from '@/core/logging/log';
+import { type Id, sameId } from '@/core/records/common';
 
-import { navigators, routeOf } from './navigators';
+import { identities, navigators, routeOf } from './navigators';
 import { type RouteKey, routeNames } from './routeNames';
 
 /** Areas name the parameters of their routes here: `declare module '@/core/routes/navigateTo' { interface RouteParams { … } }`. */
 export interface RouteParams {
-  /** `screen` opens one of the resident's screens; with `initial` false it lies on top of their home. */
-  RESIDENT: { resident_id: string; screen?: string; initial?: boolean; params?: object };
+  /** The flags are for the resident's home. */
+  RESIDENT: { resident_id: string; video_call_nudge?: true; dailyCheckinUpdateNotif?: true; stay_in_touch?: true };
 }
 
 export type ParamsOf<Route extends RouteKey> = Route extends keyof RouteParams ? RouteParams[Route] : Record<string, unknown>;
 type AnyState = NavigationState | PartialState<NavigationState>;
+type MountedRoute = Pick<Route<string>, 'name' | 'params'> & { state?: AnyState };
+type Params = Record<string, unknown> | undefined;
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
@@ -40,49 +44,63 @@ export function pathTo(route: RouteKey): RouteKey[] {
   return [];
 }
 
-/** The mounted navigators around the screen on top, innermost first. */
-function mountedAround(state: AnyState | undefined): AnyState[] {
-  const chain: AnyState[] = [];
-  for (let level = state; level; ) {
-    chain.unshift(level);
-    const current: { state?: AnyState } | undefined = level.routes[level.index ?? level.routes.length - 1];
-    level = current?.state;
+const has = (state: AnyState, route: RouteKey) => state.routeNames?.includes(routeNames[route] as never) ?? false;
+
+/** A resident's screens must not open another resident's chat. */
+const isAboutAnother = ({ name, params }: MountedRoute, wanted: Params) =>
+  Object.entries(identities).some(([key, field]) => {
+    const asked = wanted?.[field] as Id | undefined;
+    return routeNames[key as RouteKey] === name && asked !== undefined && !sameId((params as Params)?.[field] as Id, asked);
+  });
+
+/** The nearest navigator around the screen on top that has the route. */
+function nearest(route: RouteKey, params: Params): AnyState | undefined {
+  let found: AnyState | undefined;
+  for (let state: AnyState | undefined = navigationRef.getRootState(); state; ) {
+    if (has(state, route)) found = state;
+    const current: MountedRoute | undefined = state.routes[state.index ?? state.routes.length - 1];
+    state = current && !isAboutAnother(current, params) ? current.state : undefined;
   }
-  return chain;
+  return found;
 }
 
-const has = (state: AnyState, name: string) => state.routeNames?.includes(name as never) ?? false;
+/** The innermost mounted navigator on the way to a route, and what is still to open from there. */
+function holderOn(path: RouteKey[]): { state: AnyState; rest: RouteKey[] } | undefined {
+  let state: AnyState | undefined = navigationRef.getRootState();
+  for (const [depth, route] of path.entries()) {
+    if (!state || !has(state, route)) return undefined;
+    const inner: AnyState | undefined = (state.routes as MountedRoute[]).findLast(({ name }) => name === routeNames[route])?.state;
+    // The root's own screen is still loading: what it opens first is its own affair.
+    if (depth === 0 && !inner) return undefined;
+    if (depth > 0 && (!inner?.routeNames || identities[route] || depth === path.length - 1)) return { state, rest: path.slice(depth) };
+    state = inner;
+  }
+  return undefined;
+}
+
+/** Navigators that are not there yet open with their first screen beneath the one asked for. */
+function opening([route, ...further]: RouteKey[], params: Params): { name: string; params?: object } {
+  const name = routeNames[route!];
+  if (!further.length) return { name, params };
+  const inner = opening(further, params);
+  if (route === 'ADMIN_NAVIGATOR') return { name, params: { ...params, screen: inner.name, params: inner.params } };
+  const first = routeOf(navigators[route!]![0]!);
+  const routes = first === further[0] ? [inner] : [{ name: routeNames[first] }, inner];
+  return { name, params: { ...params, state: { routes } } };
+}
 
 interface Request {
   route: RouteKey;
-  params?: object;
+  params?: Params;
 }
 
 let waiting: Request | undefined;
 
-/**
- * The action that opens a route: in the nearest mounted navigator that has it, else from the outermost navigator of its
- * main path that is mounted. Nothing while that one is still to come.
- */
 function actionFor({ route, params }: Request) {
-  const name = routeNames[route];
-  const mounted = mountedAround(navigationRef.getRootState());
-  const nearest = mounted.find((state) => has(state, name));
-  if (nearest) return { ...CommonActions.navigate({ name, params, pop: true }), target: nearest.key };
-
-  const path = pathTo(route);
-  for (let depth = path.length - 2; depth > 0; depth -= 1) {
-    const holder = routeNames[path[depth]!];
-    const level = mounted.find((state) => has(state, holder));
-    if (!level) continue;
-    // Navigators further in are not mounted yet: each opens on its own first screen with the next one above it.
-    let nested: object | undefined = params;
-    for (let inner = path.length - 1; inner > depth; inner -= 1) {
-      nested = { screen: routeNames[path[inner]!], params: nested, initial: inner === path.length - 1 ? false : undefined };
-    }
-    return { ...CommonActions.navigate({ name: holder, params: nested, pop: true }), target: level.key };
-  }
-  return undefined;
+  const near = nearest(route, params);
+  if (near) return { ...CommonActions.navigate({ name: routeNames[route], params, pop: true }), target: near.key };
+  const holder = holderOn(pathTo(route));
+  return holder && { ...CommonActions.navigate({ ...opening(holder.rest, params), pop: true }), target: holder.state.key };
 }
 
 function tryWaiting() {
@@ -93,10 +111,14 @@ function tryWaiting() {
   navigationRef.dispatch(action);
 }
 
-/** Opens a screen from anywhere. A request that comes before its navigator is there waits for it; only the latest is kept. */
+/**
+ * Opens a screen from anywhere: in the nearest mounted navigator that has it, else in its main place. The parameters also
+ * reach the navigators on the way, which know by them whose screen it is. A request that comes before its navigator is
+ * there waits for it; only the latest is kept.
+ */
 export function navigateTo<Route extends RouteKey>(route: Route, params?: ParamsOf<Route>) {
   log.debug('navigateTo', route);
-  waiting = { route, params };
+  waiting = { route, params: params as Params };
   tryWaiting();
 }
 

@@ -196,5 +196,8 @@ export const navigators: { [Navigator in RouteKey]?: Place[] } = {
   ROOM_CONTROL: tree.RESIDENT_CONTROL,
 };
 
+/** Navigators that exist once for each of something, told apart by this parameter. */
+export const identities: { [Navigator in RouteKey]?: string } = { RESIDENT: 'resident_id', ROOMS: 'room_id' };
+
 export const routeOf = (place: Place) => (typeof place === 'string' ? place : place.route);
 export const screenOf = (place: Place) => (typeof place === 'string' ? place : place.screen);

@@ -2,11 +2,11 @@ import { clientApi } from '@/core/api/clientApi';
 import { messageService } from '@/core/bus/messageService';
 import { analyticsClient, apiClient } from '@/core/http/clients';
 import { forgetNavigation } from '@/core/routes/navigateTo';
-import { disconnectSocket } from '@/core/socket/socketClient';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch } from '@/core/store/access';
 import { resetScopes } from '@/core/store/declareSlice';
 
+import { forgetFailures } from './failures';
 import { session } from './session';
 
 /** What the phone remembers of deleted accounts and links until the user was told. */
@@ -24,7 +24,7 @@ export async function signOut() {
 /** The app's answer to every "LOGOUT": nothing of this user reaches the next one. */
 export async function endSession() {
   forgetNavigation();
-  disconnectSocket();
+  forgetFailures();
   apiClient.setDefaultToken(null);
   analyticsClient.setDefaultToken(null);
   dispatch(resetScopes(['user', 'community']));

@@ -39,17 +39,14 @@ function joinRoom(room: string) {
 /** The client library doesn't reopen what the server closed; each closing without a steady time between waits longer. */
 function reopenAfterClosing(socket: Socket) {
   let closings = 0;
-  let steady: ReturnType<typeof setTimeout> | undefined;
+  let openedAt = 0;
 
   socket.on('connect', () => {
-    clearTimeout(steady);
-    steady = setTimeout(() => {
-      closings = 0;
-    }, STEADY_AFTER);
+    openedAt = Date.now();
   });
   socket.on('disconnect', (reason) => {
-    clearTimeout(steady);
     if (reason !== 'io server disconnect') return;
+    if (Date.now() - openedAt >= STEADY_AFTER) closings = 0;
     const pause = closings === 0 ? 0 : Math.min(1000 * 2 ** (closings - 1), LONGEST_PAUSE);
     closings += 1;
     setTimeout(() => {

@@ -1,4 +1,5 @@
 import { envConfig } from '@/core/config/envConfig';
+import type { chatRoomInfo, residentChatRoom } from '@/core/records/chat';
 import type { Id } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
 import type { LinkedResident } from '@/core/records/residents';
@@ -162,14 +163,30 @@ export type ResidentTask = Task<{
   resObj?: OpenResident | null;
   /** The resident's TV boxes. */
   controlCenters?: controlCenter[];
+  /** Who may call the resident, such as "FROM_FAMILY": by the community's settings and by the resident's own. */
+  parentVCOpts?: string[];
+  selectedVCOpts: string[];
+  /** The chats with the resident, and the two chat contacts. */
+  chatSelectorData?: { chatRooms: chatRoomInfo[]; loggedInUserId: string; selectedUserId: string };
+  selectedChatRoom?: chatRoomInfo | null;
+  chatObj?: { residentChatRoom?: residentChatRoom; chatRoomId?: Id } | null;
+  /** The chat asks the home to call the resident. */
+  callbackPress?: boolean;
 }>;
 
 export type NavigationState = typeof initial;
+
+/** Not about a community, or wanted in the next one too: the applied filters of the dashboard. */
+const lasting: ReadonlySet<string> = new Set<keyof NavigationState>([
+  'residentDB', 'login', 'videoCall', 'currentRouteName', 'navigationReady', 'connectFlowObj', 'createUserProfile',
+]);
+const ofCommunity = Object.keys(initial).filter((key) => !lasting.has(key));
 
 export const navigation = declareSlice({
   name: 'navigation',
   scope: 'user',
   initial,
+  resetWith: Object.fromEntries(ofCommunity.map((key) => [key, 'community'])),
   merge: [
     'facilityPrefs', 'residentDB', 'communications', 'login', 'reminder', 'reminderObj', 'specialAnnouncement', 'broadcast',
     'groups', 'resident', 'privateReminder', 'privateReminderObj', 'reminderFilter', 'wellnessFilter', 'chat',
@@ -189,8 +206,10 @@ export const navigation = declareSlice({
     updateShowVantixFeedback(state, fields: Partial<NavigationState['showVantixFeedback']>) {
       state.showVantixFeedback = { ...state.showVantixFeedback, ...fields };
     },
+    /** Who is open stays: a resident's screens close after the next one's have opened. */
     resetResident(state) {
-      state.resident = initial.resident;
+      const { residentObj, resObj } = state.resident ?? {};
+      state.resident = { ...initial.resident!, residentObj, resObj };
     },
     resetSpecialAnnouncementState(state) {
       state.specialAnnouncement = initial.specialAnnouncement;

@@ -1,7 +1,7 @@
 import { compareVersions } from '@/core/text/compareVersions';
 import type { ErrorTexts } from '@/core/text/loginError';
 import type { listPopup, popupAlert, toastAlert } from '@/core/records/dialogs';
-import { type Picture, sameId } from '@/core/records/common';
+import { type LocalFile, type Picture, sameId } from '@/core/records/common';
 import type { profile, UserCommunity } from '@/core/records/user';
 
 import type { RootState } from './appStore';
@@ -42,7 +42,8 @@ export interface UserState {
   filtersConfig: Record<string, unknown> | null;
   errorMessagesConfig: ErrorTexts | null;
   selectedCommunityId: string;
-  profilePhoto: Picture | null;
+  /** Picked, and not yet saved. */
+  profilePhoto: LocalFile | null;
   updatedAccountData: unknown;
   ccFwConfig: Record<string, FirmwareGate> | null;
   toastAlert: toastAlert | null;

@@ -6,7 +6,8 @@ const OUTPUTS = [8, 9];
 
 const shown = (value: string | number | null | undefined) => value || NONE;
 const rowOf = (table: Readonly<Record<string, string>>, code: string | number | undefined) => table[String(code)];
-const version = (text: string | undefined) => (text ? `v${text}` : NONE);
+// Some boxes report their version with the "v", some without.
+const version = (text: string | undefined) => (text ? `v${text.replace(/^v/, '')}` : NONE);
 const isAttached = ({ device_id }: TvPort) => Boolean(device_id) && device_id !== 'not_conn';
 
 const inputs = (ports: TvPort[]) =>

@@ -1,12 +1,17 @@
 import { getNotificationPerm } from '@/core/access/permissions';
 import { isCommunityAdmin, isRelative, isUserAnAdmin } from '@/core/access/roles';
+import { startVideoCall } from '@/core/calls/startVideoCall';
+import { loadActivityFeedTexts, loadMembershipCostingInfo, updateLaunchCounter, updateSeenFeature } from '@/core/community/appTexts';
 import { addPicFormdata, getFormData } from '@/core/forms/formData';
 import { changeOrderOfItem, createSelectedFilterArr, filterObjById, getFacVCPrefs, newObject } from '@/core/forms/lists';
 import { getClientType, getUserAgent } from '@/core/http/userAgent';
 import { log } from '@/core/logging/log';
+import { downloadImage, genericFileDownload } from '@/core/media/downloads';
+import { notificationHandler } from '@/core/push/notificationHandler';
 import { getDummyMsg } from '@/core/records/placeholderMessage';
 import { allInPaymentFailed } from '@/core/records/planPayments';
 import { getModifiedState, isPassiveMode } from '@/core/records/tvBox';
+import { getAuthUser, getUserObject } from '@/core/session/session';
 import { formatChatThreadName } from '@/core/text/chatThreadName';
 import { modifyLoginError } from '@/core/text/loginError';
 import { sortFunc } from '@/core/text/naturalOrder';
@@ -62,4 +67,15 @@ export const appUtils = {
   allInPaymentFailed,
   getBrowserInfo,
   getNotificationPerm,
+
+  getAuthUser,
+  getUserObject,
+  startVideoCall,
+  notificationHandler,
+  downloadImage,
+  genericFileDownload,
+  loadActivityFeedTexts,
+  loadMembershipCostingInfo,
+  updateSeenFeature,
+  updateLaunchCounter,
 };

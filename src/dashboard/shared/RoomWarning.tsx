@@ -2,9 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/core/records/common';
 import { useAppSelector } from '@/core/store/appStore';
-import { ongoingCallSelector, residentInApmtSelector } from '@/core/store/resident';
-import { apmtWarningSelector } from '@/core/store/room';
-import { ccFwPermSelector } from '@/core/store/user';
+import { residentInApmtSelector } from '@/core/store/resident';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { appImages, type ImageName } from '@/ui/theme/appImages';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -13,7 +11,8 @@ import { MirunHeading } from '@/ui/widgets/MirunHeading';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { boxFacts, type BoxStatus } from './boxStatus.logic';
+import type { BoxStatus } from './boxStatus.logic';
+import { useBoxFacts } from './useBoxFacts';
 
 const lines: Record<BoxStatus, [icon: ImageName, text: string]> = {
   offline: ['no_wifi', 'Wifi Disconnected'],
@@ -64,18 +63,12 @@ export function RoomWarning({ apmtId, name }: Pick<WarningModalState, 'apmtId' |
 }
 
 function RoomLines({ apmtId, room: title, switchIds }: { apmtId: Id; room: string; switchIds: Id[] }) {
-  const warning = useAppSelector(({ room }) => apmtWarningSelector(room, apmtId, switchIds));
-  const doc = useAppSelector(({ room }) => room.switchStateDocs[switchIds[0] ?? '']);
-  const onCall = useAppSelector(({ resident }) => {
-    const occupant = residentInApmtSelector(resident, apmtId);
-    return occupant !== undefined && ongoingCallSelector(resident, occupant.id);
-  });
-  const powerState = useAppSelector(({ user }) => ccFwPermSelector(user, 'check_power_state', doc?.release_version));
-  const consoleMic = useAppSelector(({ user }) => ccFwPermSelector(user, 'console_mic_offline', doc?.release_version));
+  const occupant = useAppSelector(({ resident }) => residentInApmtSelector(resident, apmtId)?.id);
+  const { warning, facts } = useBoxFacts(apmtId, switchIds, occupant);
   return (
     <View style={styles.room}>
       <MirunText style={textStyles.strong}>{title}</MirunText>
-      {boxFacts(warning, doc, { powerState, consoleMic }, onCall).map((status) => {
+      {facts.map((status) => {
         const [icon, text] = lines[status];
         return (
           <View key={status} style={styles.line}>

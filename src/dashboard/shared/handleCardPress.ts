@@ -1,7 +1,6 @@
 import { allows } from '@/core/access/allows';
 import { sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
-import { routeNames } from '@/core/routes/routeNames';
 import { getState } from '@/core/store/access';
 import { apmtWarningSelector } from '@/core/store/room';
 
@@ -18,14 +17,10 @@ export function handleCardPress({ type, room_id, res_id = '' }: dashboardCard, s
     if (found) navigateTo('ROOMS', { room_id: found.id, room_number: found.number });
     return;
   }
-  const open = (route: keyof typeof routeNames, params?: object) =>
-    // Above the resident's home, so that going back leads there.
-    navigateTo('RESIDENT', { resident_id: res_id, screen: routeNames[route], initial: false, params });
-
   const chat = chatRoom.residentChatRooms[res_id];
   const reachable = offlineToo || apmtWarningSelector(room, room_id, []).is_online === true;
-  if (source === 'assistReq') open('RESIDENTS_ASSISTS');
+  if (source === 'assistReq') navigateTo('RESIDENTS_ASSISTS', { resident_id: res_id });
   else if (source === 'unreadBadge' && chat?.missed_video_calls === 0 && reachable && allows({ module: 'Chat' }, user)) {
-    open('RESIDENT_CHAT', { chat_room_id: chat.id, screen: routeNames.RESIDENT_CHAT_INDEX });
-  } else navigateTo('RESIDENT', { resident_id: res_id, screen: routeNames.RESIDENT_INDEX });
+    navigateTo('RESIDENT_CHAT_INDEX', { resident_id: res_id, chat_room_id: chat.id });
+  } else navigateTo('RESIDENT', { resident_id: res_id });
 }

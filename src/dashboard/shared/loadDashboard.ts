@@ -5,6 +5,7 @@ import { rememberAsker } from '@/core/community/asker';
 import { getChatRoomData } from '@/core/community/loadCommunity';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
+import { assistActions } from '@/core/store/assist';
 import { chatRoomActions } from '@/core/store/chatRoom';
 import { groupActions } from '@/core/store/group';
 import { navigationActions } from '@/core/store/navigation';
@@ -71,9 +72,15 @@ export async function loadGroups() {
 }
 
 const startAssistTiles = newestOnly();
-/** For the filters. */
+const unfolded = { assigned: false, unassigned: false, me: false };
+
+/** For the dashboard's filters and the board of requests. */
 export async function loadAssistTiles() {
   const stillWanted = startAssistTiles();
   const answer = await assistTilesApi.getAssistTiles({ facility_id: getState().user.selectedCommunityId, all: true });
-  if (stillWanted()) dispatch(navigationActions.setResidentDB({ assistTiles: answer.ok ? answer.data : [] }));
+  if (!stillWanted()) return;
+  dispatch(navigationActions.setResidentDB({ assistTiles: answer.ok ? answer.data : [] }));
+  if (!answer.ok) return;
+  const onBoard = answer.data.map((tile) => [tile.assist_tile.id, { ...tile, collapsed: unfolded }]);
+  dispatch(assistActions.setAssistTileIdToTileMap(Object.fromEntries(onBoard)));
 }

@@ -24,7 +24,7 @@ type MarkProps = Pick<Props, 'value' | 'isAdmin' | 'iconColor' | 'width' | 'heig
 /** The box alone, for rows that are a check box as a whole. */
 export function CheckMark({ value, isAdmin, iconColor, width = 20, height = 20, size = 40 }: MarkProps) {
   const marked = value || isAdmin;
-  const color = iconColor ?? (isAdmin ? colors.teal_6 : marked ? colors.teal : colors.light_ochre_7);
+  const color = iconColor ?? (isAdmin ? colors.teal_6 : marked ? colors.teal : colors.light_ochre_3);
   return <MirunIcon name={marked ? 'checkbox-marked' : 'checkbox-blank-outline'} size={size} width={width} height={height} iconColor={color} />;
 }
 

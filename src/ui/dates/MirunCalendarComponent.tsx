@@ -104,10 +104,9 @@ const SquareDay = ({ day, today, marking, faded }: FaceProps) => (
 );
 
 function PeriodDay({ day, today, marking, faded }: FaceProps) {
-  const { color = marking ? colors.teal_7 : undefined, textColor, startingDay, endingDay } = marking === true || !marking ? {} : marking;
-  const ends = marking === true ? [styles.from, styles.to] : [startingDay ? styles.from : null, endingDay ? styles.to : null];
+  const { color, textColor, startingDay, endingDay }: DayMarking = marking === true ? { color: colors.teal_7, startingDay: true, endingDay: true } : (marking ?? {});
   return (
-    <View style={[styles.period, { backgroundColor: color }, ends, faded ? styles.disabled : null]}>
+    <View style={[styles.period, { backgroundColor: color }, startingDay ? styles.from : null, endingDay ? styles.to : null, faded ? styles.disabled : null]}>
       <MirunText type={today ? 'semibold' : 'regular'} style={[styles.number, { color: textColor ?? (today ? colors.winter_green_5 : colors.heading) }]}>{day}</MirunText>
     </View>
   );

@@ -45,7 +45,9 @@ export const MirunOtpView = memo(function MirunOtpView(props: Props) {
   }, []);
 
   const change = (typed: string) => {
-    const next = typed.replace(keyboardType === 'numeric' ? /\D/g : /[^\p{L}\p{N}]/gu, '').slice(0, LENGTH);
+    const characters = typed.replace(keyboardType === 'numeric' ? /\D/g : /[^\p{L}\p{N}]/gu, '');
+    // A code that is pasted behind a full one takes its place.
+    const next = characters.slice(characters.length === 2 * LENGTH ? LENGTH : 0).slice(0, LENGTH);
     if (next === code) return;
     onCodeChanged?.(next);
     if (next.length === LENGTH) onCodeFilled?.(next);
@@ -61,6 +63,7 @@ export const MirunOtpView = memo(function MirunOtpView(props: Props) {
         </View>
       ))}
       <TextInput
+        allowFontScaling={false}
         ref={input}
         testID="otpInput"
         accessibilityLabel={`Code, ${LENGTH} characters`}
@@ -96,6 +99,6 @@ const styles = StyleSheet.create({
   input: {
     ...StyleSheet.absoluteFill, padding: 0, fontSize: 24, color: 'transparent', backgroundColor: 'transparent',
     // The browser draws its own ring and cursor; the cells show both.
-    outlineWidth: 0, caretColor: 'transparent',
+    outlineStyle: 'none', caretColor: 'transparent',
   } as object,
 });

@@ -101,6 +101,7 @@ export function MirunTextbox(props: MirunTextboxProps) {
       ) : null}
       {selectedOptions.length === 0 ? (
         <TextInput
+          allowFontScaling={false}
           accessibilityLabel={placeholder || undefined}
           {...input}
           ref={textInputRef}

@@ -107,13 +107,13 @@ const styles = StyleSheet.create({
   search: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
   searchBox: { backgroundColor: 'transparent', alignItems: 'stretch' },
   searchField: { width: '100%', marginHorizontal: 0, marginVertical: 0, height: 44 },
-  controls: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  controls: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, minWidth: 0, gap: 12 },
   spread: { flexGrow: 1, justifyContent: 'space-between' },
   sort: {
-    flexDirection: 'row', alignItems: 'center', flexShrink: 1, height: 44, paddingLeft: 16, borderRadius: 22, borderWidth: 1,
+    flexDirection: 'row', alignItems: 'center', flexShrink: 1, minWidth: 0, height: 44, paddingLeft: 16, borderRadius: 22, borderWidth: 1,
     borderColor: colors.light_ochre_5, backgroundColor: colors.white,
   },
-  dropdown: { flexShrink: 1, width: 170, minHeight: 42, borderWidth: 0, backgroundColor: 'transparent', paddingLeft: 0, paddingRight: 8 },
+  dropdown: { flexShrink: 1, minWidth: 0, width: 170, minHeight: 42, borderWidth: 0, backgroundColor: 'transparent', paddingLeft: 0, paddingRight: 8 },
   filter: {
     flexDirection: 'row', alignItems: 'center', gap: 8, height: 44, paddingHorizontal: 14, borderRadius: 22, borderWidth: 1,
     borderColor: colors.light_ochre_5, backgroundColor: colors.white,

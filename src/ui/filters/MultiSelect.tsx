@@ -6,6 +6,7 @@ import { AccessControl } from '@/core/access/AccessControl';
 import { CheckMark, MirunCheckbox } from '../controls/MirunCheckbox';
 import { appImages } from '../theme/appImages';
 import { colors } from '../theme/colors';
+import { Card } from '../widgets/Card';
 import { ListItemSeparator } from '../widgets/ListItemSeparator';
 import { MirunButton } from '../widgets/MirunButton';
 import { MirunImage } from '../widgets/MirunImage';
@@ -41,23 +42,24 @@ export function MultiSelect({ items, selectedItems, onSelect, onClear, onSubmit 
   return (
     <View style={styles.list}>
       {size === 'xs' || size === 'sm' ? <FilterButtons onClear={onClear} onSubmit={onSubmit} /> : null}
-      <ListItemSeparator />
-      {shown.tree.filter((node) => isShown(node, selectedItems)).map((node) => (
-        <AccessControl key={node.id} permission={node.permission}>
-          {node.children ? (
-            <MultiSelectParent
-              item={node}
-              collapseHandler={collapseHandler}
-              childrenCount={node.children.filter(({ selected }) => selected).length}
-              backgroundColor={colors.light_ochre_10}
-            />
-          ) : null}
-          {node.children && node.collapsed ? null : (
-            <MultiSelectChildren item={node.children ?? [node]} onSelectHandler={select} collapseHandler={collapseHandler} multiselect={node.children && (node.multiselect ?? false)} />
-          )}
-          <ListItemSeparator />
-        </AccessControl>
-      ))}
+      <Card rows>
+        {shown.tree.filter((node) => isShown(node, selectedItems)).map((node) => (
+          <AccessControl key={node.id} permission={node.permission}>
+            {node.children ? (
+              <MultiSelectParent
+                item={node}
+                collapseHandler={collapseHandler}
+                childrenCount={node.children.filter(({ selected }) => selected).length}
+                backgroundColor={colors.light_ochre_10}
+              />
+            ) : null}
+            {node.children && node.collapsed ? null : (
+              <MultiSelectChildren item={node.children ?? [node]} onSelectHandler={select} collapseHandler={collapseHandler} multiselect={node.children && (node.multiselect ?? false)} />
+            )}
+            <ListItemSeparator />
+          </AccessControl>
+        ))}
+      </Card>
     </View>
   );
 }

@@ -4,12 +4,12 @@ import { SafeAreaView, type Edges } from 'react-native-safe-area-context';
 
 import { useAppSelector } from '@/core/store/appStore';
 
+import { type HeaderProps, HeaderV2 } from '../headers/HeaderV2';
 import { colors } from '../theme/colors';
 import { commonStyles } from '../theme/commonStyles';
 import { RevealContext } from './reveal';
-import { ScreenHeader, type ScreenHeaderProps } from './screenHeader';
 
-type Props = ScreenHeaderProps & {
+type Props = HeaderProps & {
   hideSafeArea?: boolean;
   /** Only as tall as its content. */
   noSafeAreaFlex?: boolean;
@@ -54,7 +54,7 @@ export function Screen(props: Props) {
     <SafeAreaView edges={edges} style={[styles.safeArea, noSafeAreaFlex ? null : styles.fill, hideSafeArea ? styles.gone : null]}>
       <StatusBar hidden={landscape} barStyle="dark-content" translucent backgroundColor={colors.light_ochre_10} />
       <View style={[noSafeAreaFlex ? null : styles.fill, styles.page, { backgroundColor: dark ? colors.bodyBackground : colors.lightpink }, style]}>
-        {ready && !hideHeader ? <ScreenHeader {...header} /> : null}
+        {ready && !hideHeader ? <HeaderV2 {...header} /> : null}
         {renderFixedComponent ? <View style={styles.strip}>{renderFixedComponent()}</View> : null}
         {disableSV ? (
           content

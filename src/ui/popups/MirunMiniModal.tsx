@@ -19,11 +19,12 @@ type Props = {
   onClose?: () => void;
   cancelColor?: ColorValue;
   bgColor?: ColorValue;
+  width?: number;
   children?: ReactNode;
 };
 
 /** A window for a question with its own controls. A tap beside it does nothing. */
-export function MirunMiniModal({ isVisible, loading, headerText, bodyText, onClose, cancelColor, bgColor = colors.light_ochre_9, children }: Props) {
+export function MirunMiniModal({ isVisible, loading, headerText, bodyText, onClose, cancelColor, bgColor = colors.light_ochre_9, width = 700, children }: Props) {
   const { device, height } = useAppSelector(({ layout }) => layout);
   const phone = device === 'xs';
   const size = phone ? 44 : 60;
@@ -33,7 +34,7 @@ export function MirunMiniModal({ isVisible, loading, headerText, bodyText, onClo
       isVisible={isVisible}
       onClose={onClose}
       accessibilityLabel={[headerText, bodyText].filter(Boolean).join(' ')}
-      containerStyle={[styles.card, { backgroundColor: bgColor, maxHeight: Math.min(500, height * 0.9) }]}
+      containerStyle={[styles.card, { width, backgroundColor: bgColor, maxHeight: Math.min(500, height * 0.9) }]}
     >
       <ScrollView keyboardShouldPersistTaps="handled">
         {headerText ? (
@@ -64,7 +65,7 @@ export function MirunMiniModal({ isVisible, loading, headerText, bodyText, onClo
 }
 
 const styles = StyleSheet.create({
-  card: { width: 700, borderRadius: 25, padding: 20 },
+  card: { borderRadius: 25, padding: 20 },
   centred: { textAlign: 'center' },
   body: { marginTop: 30, textAlign: 'center' },
 });

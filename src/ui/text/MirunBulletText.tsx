@@ -2,13 +2,13 @@ import { memo } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { envConfig } from '@/core/config/envConfig';
-import { useAppSelector } from '@/core/store/appStore';
 import { outside } from '@/platform/outside';
 
 import { colors } from '../theme/colors';
 import { MirunText } from '../widgets/MirunText';
 import { MirunTextV2, type MirunTextV2Props } from './MirunTextV2';
 import { bulletPieces } from './richText.logic';
+import { useOpenResidentName } from './useOpenResidentName';
 
 type Props = Omit<MirunTextV2Props, 'children'> & {
   text: string;
@@ -25,8 +25,7 @@ type Props = Omit<MirunTextV2Props, 'children'> & {
 export const MirunBulletText = memo(function MirunBulletText(props: Props) {
   const { text, splitter = '•', contactSupport, contactSuppText = 'Contact Support', contactSuppLink, contactSupportTextStyle, ...textProps } = props;
   const { type, style } = textProps;
-  const name = useAppSelector(({ navigation }) => (navigation.resident?.residentObj as { name?: string } | null | undefined)?.name);
-  const { paragraph, bullets } = bulletPieces(text, splitter, name || 'the resident');
+  const { paragraph, bullets } = bulletPieces(text, splitter, useOpenResidentName());
   return (
     <>
       {paragraph ? (

@@ -13,7 +13,7 @@ export const MirunText = memo(function MirunText({ type = 'regular', style, user
   const pressable = useContext(InsidePressable);
   const ownId = typeof children === 'string' ? `txt_${children.replaceAll(' ', '_')}` : '';
   return (
-    <Text {...rest} selectable={userSelect ?? !pressable} testID={testId(testID, ownId)} style={[{ fontFamily: fonts[type] }, style]}>
+    <Text allowFontScaling={false} {...rest} selectable={userSelect ?? !pressable} testID={testId(testID, ownId)} style={[{ fontFamily: fonts[type] }, style]}>
       {children}
     </Text>
   );

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { residentApi } from '@/core/api/residentApi';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { dispatch } from '@/core/store/access';
+import { navigationActions } from '@/core/store/navigation';
+import { ErrorText } from '@/ui/fields/ErrorText';
+import { MirunOtpView } from '@/ui/fields/MirunOtpView';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { textStyles } from '@/ui/theme/textStyles';
+import { Card } from '@/ui/widgets/Card';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { CommunityTexts, useCommunityTexts } from './CommunityTexts';
+import { cleanCode, CODE_LENGTH } from './inviteCode.logic';
+import { NoCodeYet } from './NoCodeYet';
+import { residentOf } from './refusal';
+
+/** Connects a further resident to the signed-in user's account. */
+export function AddMirunUserScreen() {
+  const texts = useCommunityTexts();
+  const [code, setCode] = useState('');
+  const [error, setError] = useState('');
+  const [loading, setLoading] = useState(false);
+
+  const change = (typed: string) => {
+    setCode(cleanCode(typed));
+    setError('');
+  };
+
+  const residentConnect = async () => {
+    setLoading(true);
+    const found = residentOf(await residentApi.residentConnectCode({ connect_code: code }));
+    setLoading(false);
+    if ('error' in found) return setError(found.error);
+    setError('');
+    dispatch(navigationActions.setConnectResident(found.resident));
+    navigateTo('ACCOUNT_USER_NICKNAME');
+  };
+
+  return (
+    <View style={styles.page}>
+      <Screen dark headerTitle="Add VelmoraTV User">
+        <PageColumn width="form">
+          <Card>
+            <MirunText style={textStyles.card} role="heading">Direct Subscription</MirunText>
+            <MirunText style={[textStyles.body, styles.text]}>
+              If your loved one has access to VelmoraTV independent of a senior living community, please enter their VelmoraTV Invite Code below.
+            </MirunText>
+            <MirunOtpView otp={code} onCodeChanged={change} error={Boolean(error)} />
+            <ErrorText text={error} />
+            <View style={styles.actions}>
+              <MirunButton title="Connect" disabled={code.length !== CODE_LENGTH} onPress={residentConnect} />
+              <NoCodeYet />
+            </View>
+          </Card>
+          <Card>
+            <MirunText style={[textStyles.card, styles.title]} role="heading">Community Subscription</MirunText>
+            <CommunityTexts texts={texts} />
+          </Card>
+        </PageColumn>
+      </Screen>
+      {loading || !texts ? <MirunLoadingView /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  text: { marginTop: 8 },
+  title: { marginBottom: 8 },
+  actions: { gap: 16, marginTop: 16 },
+});

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { residentApi } from '@/core/api/residentApi';
+import { ask } from '@/core/dialogs/ask';
+import { log } from '@/core/logging/log';
+import type { Resident } from '@/core/records/residents';
+import { useAppSelector } from '@/core/store/appStore';
+import { MirunTextbox } from '@/ui/fields/MirunTextbox';
+import { FieldLabel } from '@/ui/forms/AppFormField';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { finishConnecting } from './finishConnecting';
+import { ResidentPicture } from './ResidentPicture';
+
+/** The user's own name for the resident they were just connected with. */
+export function NickNameUpdateView() {
+  const resident = useAppSelector(({ navigation }) => navigation.connectResident as Resident | null);
+  const [nickName, setNickName] = useState('');
+  const [loading, setLoading] = useState(false);
+  const name = resident?.name ?? '';
+
+  const residentNickNameUpdate = async () => {
+    if (!nickName) return finishConnecting();
+    setLoading(true);
+    const { ok } = await residentApi.updateResidentNickName({ resident_id: resident?.id ?? '', nick_name: nickName });
+    setLoading(false);
+    if (!ok) {
+      log.error('Error in residentNickNameUpdate');
+      void ask({ version: 2, type: 'error', heading: 'Error!!!', body: ['Error updating the details. Please try again later.'], submitTxt: 'OK' });
+      return;
+    }
+    log.debug('Successfully updated Nick Name.');
+    const answer = await ask({
+      version: 2,
+      id: 'nickNameUpdated',
+      heading: "You're Connected!",
+      body: ["You've been added to your loved one's Contacts. We'll let them know."],
+      submitTxt: 'Continue',
+    });
+    if (answer) finishConnecting();
+  };
+
+  return (
+    <View style={styles.view}>
+      <ResidentPicture resident={resident} size={120} />
+      <MirunText style={textStyles.message}>{`${name} has been added to your contacts. `}</MirunText>
+      <MirunText style={textStyles.message}>{`If you call ${name} by another name, please enter it here. `}</MirunText>
+      <View>
+        <FieldLabel label={`${name}'s Nickname`} required />
+        <MirunTextbox accessibilityLabel={`${name}'s Nickname`} placeholder={name} onChangeText={setNickName} onFocusUnderPadding containerStyle={styles.field} />
+      </View>
+      <MirunButton title="Continue" loading={loading} onPress={residentNickNameUpdate} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ view: { gap: 16 }, field: { marginHorizontal: 0, marginTop: 0 } });

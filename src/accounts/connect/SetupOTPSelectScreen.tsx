@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { residentApi } from '@/core/api/residentApi';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { dispatch, getState } from '@/core/store/access';
+import { navigationActions } from '@/core/store/navigation';
+import { ErrorText } from '@/ui/fields/ErrorText';
+import { MirunOtpView } from '@/ui/fields/MirunOtpView';
+import { BorderScreen } from '@/ui/frames/BorderScreen';
+import { colors } from '@/ui/theme/colors';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { cleanCode, CODE_LENGTH } from './inviteCode.logic';
+import { NoCodeYet } from './NoCodeYet';
+import { residentOf } from './refusal';
+
+/** Finds out whose invite code it is; the next screen connects. */
+export function SetupOTPSelectScreen() {
+  const navigation = useNavigation();
+  const [code, setCode] = useState('');
+  const [error, setError] = useState('');
+  const [loading, setLoading] = useState(false);
+
+  const lookUp = async (connectCode: string) => {
+    setLoading(true);
+    const response = await residentApi.fromConnectCode(connectCode);
+    setLoading(false);
+    if (response.ok) dispatch(navigationActions.setConnectFlowObj({ ...getState().navigation.connectFlowObj, connectCode }));
+    const found = residentOf(response);
+    if ('error' in found) return setError(found.error);
+    setError('');
+    dispatch(navigationActions.setConnectResident(found.resident));
+    navigateTo('SETUP_PROFILE_LITE');
+  };
+
+  const change = (typed: string) => {
+    const next = cleanCode(typed);
+    setCode(next);
+    if (next !== code && next.length === CODE_LENGTH) void lookUp(next);
+  };
+
+  return (
+    <BorderScreen showVersion loading={loading}>
+      <MirunText style={styles.heading}>
+        Please enter your loved one’s six-digit
+        <MirunText type="semibold" style={styles.strong}> VelmoraTV Invite Code.</MirunText>
+      </MirunText>
+      <MirunOtpView otp={code} onCodeChanged={change} error={Boolean(error)} />
+      <ErrorText text={error} />
+      <View style={styles.rest}>
+        <NoCodeYet />
+        <MirunButton title="Go Back" kind="quiet" style={styles.button} onPress={navigation.goBack} />
+      </View>
+    </BorderScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { ...textStyles.body, fontSize: 20, lineHeight: 28, color: colors.gray_2 },
+  strong: { color: colors.heading },
+  rest: { gap: 24, marginTop: 24 },
+  button: { alignSelf: 'stretch' },
+});

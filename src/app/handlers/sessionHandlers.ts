@@ -1,0 +1,18 @@
+import type { BusHandlers } from '@/core/bus/useBus';
+import { runtime } from '@/core/config/runtime';
+import { endSession } from '@/core/session/signOut';
+import { dispatch, getState } from '@/core/store/access';
+import { userActions } from '@/core/store/user';
+import { appUpdate } from '@/platform/appUpdate';
+
+/** Handled whether or not anyone is signed in. */
+export const sessionHandlers: BusHandlers = {
+  LOGOUT: () => void endSession(),
+  TOAST_ACTION({ type, ctx }) {
+    const { toastAlert } = getState().user;
+    if (ctx !== 'app') return;
+    if (type === 'Update') appUpdate.open({ android: runtime.androidAppUrl, ios: runtime.iosAppUrl });
+    else if (type === 'Cancel' && toastAlert) dispatch(userActions.openToastAlert({ ...toastAlert, persist: true }));
+    else dispatch(userActions.closeToastAlert());
+  },
+};

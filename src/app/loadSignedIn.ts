@@ -1,0 +1,24 @@
+import { defineArea } from '@/core/routes/area';
+
+import { loadCode } from './loadCode';
+
+let loading: ReturnType<typeof load> | undefined;
+
+async function load() {
+  const part = await loadCode(() => import('./signedIn'));
+  part.begin();
+  return part;
+}
+
+/** Everything that only a signed-in user needs. */
+export const loadSignedIn = () =>
+  (loading ??= load().catch((error: unknown) => {
+    loading = undefined;
+    throw error;
+  }));
+
+export const shell = defineArea({
+  name: 'shell',
+  screens: ['APP_NAVIGATOR', 'ADMIN_NAVIGATOR', 'HOME', 'RESIDENT'],
+  load: loadSignedIn,
+});

@@ -1,0 +1,40 @@
+import type { BusMap } from '@/core/bus/busMap';
+import { type Id, sameId } from '@/core/records/common';
+import { appStorage } from '@/core/storage/appStorage';
+import { dispatch } from '@/core/store/access';
+import { userActions } from '@/core/store/user';
+
+// What a push tells stands on the phone until a screen has shown it, perhaps only after the next start.
+
+const append = (key: string, text = '') => appStorage.change<string[]>(key, (list) => [...(list ?? []), text]);
+
+async function noteSelfDelete({ deleted, deleted_by }: BusMap['ACCOUNT_DELETE']) {
+  if (deleted === deleted_by) await appStorage.setItem('self_delete', 'true');
+}
+
+export async function noteOfflinePlug(plug: BusMap['MSP_DISCONNECTED']) {
+  await appStorage.change<BusMap['MSP_DISCONNECTED'][]>('smart_plug_status', (plugs) =>
+    plugs?.some(({ switch_id }) => sameId(switch_id, plug.switch_id)) ? plugs : [...(plugs ?? []), plug],
+  );
+  dispatch(userActions.setSmartPlugOffline(true));
+}
+
+export async function noteDeletedLink(link: BusMap['RESIDENT_RELATIVE_DELETE']) {
+  await noteSelfDelete(link);
+  await append('linked_resident_name', link.resident_name);
+  await append('delink_email', link.deleted_by);
+  await appStorage.setItem('link_deleted', 'true');
+  dispatch(userActions.setAccountDeleted(true));
+}
+
+export async function noteDeletedAccount(account: BusMap['ACCOUNT_DELETE']) {
+  await noteSelfDelete(account);
+  await appStorage.setItem('account_deleted', 'true');
+  await appStorage.setItem('deleted_by_email', account.deleted_by ?? '');
+  dispatch(userActions.setAccountDeleted(true));
+}
+
+export async function noteBattery(type: string, residentId: Id) {
+  await appStorage.setItem('remote_battery_type', type);
+  await appStorage.setItem('remote_battery_type_resident_id', residentId);
+}

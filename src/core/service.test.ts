@@ -1,0 +1,165 @@
+import { chatApi } from '@/core/api/chatApi';
+import { clientApi } from '@/core/api/clientApi';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { prepareCall } from '@/core/calls/startVideoCall';
+import { fetchAdminSwitches, getResidents } from '@/core/community/loadCommunity';
+import { envConfig } from '@/core/config/envConfig';
+import { apiClient, selectEnvironment } from '@/core/http/clients';
+import { session } from '@/core/session/session';
+import { disconnectSocket, initiateSocket } from '@/core/socket/socketClient';
+import { appStore } from '@/core/store/appStore';
+import { resetScopes } from '@/core/store/declareSlice';
+import { residentActions } from '@/core/store/resident';
+import { roomActions } from '@/core/store/room';
+import { statusActions } from '@/core/store/status';
+import { userActions } from '@/core/store/user';
+
+import { standinControl, type StandinControl } from '../../standin/control';
+import { startStandin } from '../../standin/standin';
+
+// The real store, clients and socket against the local service.
+
+let standin: Awaited<ReturnType<typeof startStandin>>;
+let control: StandinControl;
+
+beforeAll(async () => {
+  standin = await startStandin({ scenario: 'roads' });
+  control = standinControl(standin.url);
+  for (const key of ['api_base_url', 'chat_base_url', 'video_url', 'analytics_base_url'] as const) envConfig.prod[key] = standin.url;
+  selectEnvironment('prod');
+});
+afterAll(() => standin.close());
+
+const state = () => appStore.getState();
+
+async function until(condition: () => boolean | Promise<boolean>) {
+  const end = Date.now() + 5000;
+  while (!(await condition())) {
+    if (Date.now() > end) throw new Error(`Never happened: ${condition}`);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+}
+
+async function signIn(email: string) {
+  const client = await clientApi.register('test');
+  const auth_token = client.ok ? client.data.access_token! : '';
+  await clientApi.sendOtpSignIn({ type: 'email', value: email });
+  await clientApi.clientSignInUsingOtp({ type: 'email', value: email, otp: '246810', access_token: auth_token });
+  const [communities, details] = await Promise.all([clientApi.managingFacilitiesV2(), dashboardApi.userDetails()]);
+  if (!communities.ok || !details.ok) throw new Error('Not signed in');
+  const facilities = communities.data.map(({ facility, roles }) => ({ ...facility, roles }));
+  await session.logIn({ ...details.data, auth_token, access_token: auth_token, facilities, role: facilities[0]!.roles[0] });
+  appStore.dispatch(userActions.setSelectedCommunityId(facilities[0]!.id));
+  return facilities[0]!.id;
+}
+
+async function signOut() {
+  disconnectSocket();
+  apiClient.setDefaultToken(null);
+  appStore.dispatch(resetScopes(['user', 'community']));
+  await session.logOut();
+}
+
+afterEach(async () => {
+  await control.clearFaults();
+  appStore.dispatch(userActions.closeToastAlert());
+  await signOut();
+});
+
+const familyLoaded = () => {
+  const { chatRoom, status } = state();
+  return status.roomSwitchesStatus !== '' && status.switchesStateStatus !== '' && '201' in chatRoom.residentChatRooms;
+};
+
+test('the one who signs in second sees nothing of the first', async () => {
+  await signIn('staff@example.com');
+  await fetchAdminSwitches();
+  const residents = await dashboardApi.listResidents();
+  const rooms = await dashboardApi.listRooms();
+  if (!residents.ok || !rooms.ok) throw new Error('Staff may see everybody');
+  appStore.dispatch(residentActions.setResidents(residents.data.residents));
+  appStore.dispatch(roomActions.setApmts(rooms.data.rooms));
+  expect(state().resident.residents.map(({ name }) => name)).toEqual(['Ann Lee', 'Bob Hart']);
+  expect(state().room.switchOnlineMap).toEqual({ 501: true });
+  await signOut();
+  expect([state().resident.residents, state().room.apmts, state().room.switchStateDocs]).toEqual([[], [], {}]);
+  expect(await clientApi.getChannels()).toMatchObject({ ok: false, status: 401 });
+
+  await getResidents(await signIn('family@example.com'));
+  await until(familyLoaded);
+  expect(state().resident.residents).toMatchObject([{ id: '201', name: 'Mom', resident_name: 'Ann Lee', primary_admin: false }]);
+  expect(state().room.apmts.map(({ number }) => number)).toEqual(['101']);
+  expect(state().room.switchApmtMap).toEqual({ 501: '301' });
+});
+
+test('what was loaded stays when the next load fails, and loads still end', async () => {
+  const community = await signIn('family@example.com');
+  await getResidents(community);
+  await until(familyLoaded);
+  const before = state();
+  appStore.dispatch(statusActions.setRoomSwitchesStatus(''));
+  await control.fail({ path: '/elder_care/*', status: 200, body: { unexpected: true } });
+  await getResidents(community);
+  expect(state().status).toMatchObject({ residentsStatus: 'error', roomSwitchesStatus: 'error' });
+  expect(state().resident).toEqual(before.resident);
+  expect(state().room).toEqual(before.room);
+});
+
+test('a call is recorded, then given a session; without a callee nothing is asked', async () => {
+  await signIn('family@example.com');
+  expect(await chatApi.getResidentContact('201')).toMatchObject({ ok: false, message: 'Unauthorised Access' });
+  appStore.dispatch(userActions.setModuleConfig(['VideoCall']));
+  const [profile, resident] = [await chatApi.getProfile(), await chatApi.getResidentContact('201')];
+  if (!profile.ok || !resident.ok) throw new Error('Nobody to call');
+  const room = await chatApi.getResidentRoom([resident.data.id]);
+  const call = {
+    callerId: profile.data.id, cntctId: resident.data.id, ccId: '501', chatRoomId: room.ok ? room.data.id : '', isEmergency: false,
+    box_build_version: '', room_name: 'Living Room', broadcast_type: '' as const,
+  };
+  const started = await prepareCall(call);
+  expect(started).toMatchObject({
+    session: { ok: true, data: { session_id: expect.any(String), token: expect.any(String) } },
+    request: { payload: { caller_name: 'Emily Lee', msg_id: started?.chatMessageId, facility_id: '1', switch_id: '501' } },
+  });
+  const asked = (await control.requests()).length;
+  expect(await prepareCall({ ...call, cntctId: undefined })).toBeUndefined();
+  expect(state().user.popupAlert?.body).toEqual(['Error retieving the contact info. Please try again.']);
+  expect(await control.requests()).toHaveLength(asked);
+});
+
+const anyPath = '/elder_care/socketio/channels/v3';
+test.each([
+  [{ status: 401 }, { ok: false, status: 401, data: {} }, 'Session expired, please login again'],
+  [{ status: 402, body: { error: 'Your card has expired.' } }, { ok: false, status: 402 }, 'Your card has expired.'],
+  [{ status: 500, body: '<html>Bad gateway</html>' }, { ok: false, status: 500, data: {} }, undefined],
+  [{ status: 200, body: '<html>Maintenance</html>' }, { ok: false, data: {} }, undefined],
+  [{ status: 200, body: '' }, { ok: false, data: {} }, undefined],
+  [{ status: 200, body: { channels: null } }, { ok: false, data: {} }, undefined],
+  [{ delay: 'never' as const }, { ok: false, data: {} }, undefined],
+])('an answer %j', async (fault, answer, toast) => {
+  await signIn('family@example.com');
+  await control.fail({ path: anyPath, ...fault });
+  const patience = jest.replaceProperty(envConfig, 'api_timeout', 300);
+  expect(await clientApi.getChannels()).toMatchObject(answer);
+  expect(state().user.toastAlert?.txt).toBe(toast);
+  patience.restore();
+});
+
+test('the socket is back in its rooms after the server closed the connection', async () => {
+  await signIn('staff@example.com');
+  const heard: unknown[] = [];
+  const room = 'facility_1';
+  const inRoom = async () => (await control.sockets()).some(({ rooms }) => rooms.includes(room));
+  const say = (type: string) => control.emit({ room, type, payload: { facility_id: '1' } });
+  await initiateSocket(room, (_, { data }) => heard.push(data.type));
+  await initiateSocket(room, (_, { data }) => heard.push(data.type));
+  await until(inRoom);
+  await say('GROUP_UPDATED');
+  await until(() => heard.length > 0);
+  await control.closeSockets();
+  await until(() => state().socket.connectionState === 'reconnected');
+  await until(inRoom);
+  await say('EVENT_UPDATED');
+  await until(() => heard.length > 1);
+  expect(heard).toEqual(['GROUP_UPDATED', 'EVENT_UPDATED']);
+});

@@ -1,0 +1,18 @@
+import type { BusMap } from '@/core/bus/busMap';
+import type { Id } from '@/core/records/common';
+
+/** What the calls do with messages that the user's other devices send about them. */
+export interface CallSignals {
+  /** The call that rings on this phone now. */
+  ringing(): { msg_id: Id; session_id: string } | undefined;
+  /** Another device answered or declined a call. It is told here and not on the bus. */
+  takenElsewhere(payload: BusMap['ACCEPT_VIDEO_CALL' | 'REJECT_VIDEO_CALL']): void;
+}
+
+let signals: CallSignals | undefined;
+
+export const setCallSignals = (given: CallSignals) => {
+  signals = given;
+};
+
+export const callSignals = () => signals;

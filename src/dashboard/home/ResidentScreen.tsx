@@ -1,0 +1,78 @@
+import { useMemo, useState } from 'react';
+import { RefreshControl, View } from 'react-native';
+
+import { AccessControl } from '@/core/access/AccessControl';
+import { isUserAnAdmin } from '@/core/access/roles';
+import { ask } from '@/core/dialogs/ask';
+import type { LinkedResident } from '@/core/records/residents';
+import { isPassiveMode } from '@/core/records/tvBox';
+import { useAppSelector } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { Card } from '@/ui/widgets/Card';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+
+import { HomeContext } from './HomeContext';
+import { type HomeEntry, homeSections, type HomeView } from './homeSections';
+import { SectionBoundary } from './SectionBoundary';
+import { useBusy } from './useBusy';
+import { useResidentTask } from './useResidentTask';
+
+/** All about one resident at a glance: how they and their TVs are, and every way to reach them. */
+export function ResidentScreen() {
+  const resident = useAppSelector(({ resident: state, navigation }) => residentSelector(state, navigation.resident?.residentObj?.id));
+  return resident ? <ResidentHome key={resident.id} resident={resident} /> : <MirunLoadingView />;
+}
+
+function ResidentHome({ resident }: { resident: LinkedResident }) {
+  const staff = useAppSelector(({ user }) => isUserAnAdmin(user.profile?.role));
+  const only = useAppSelector(({ resident: state }) => !staff && state.residents.length === 1);
+  const missedEvents = useAppSelector(({ user }) => user.syncApp);
+  const [pulls, setPulls] = useState(0);
+  const refresh = pulls + missedEvents;
+
+  const { busy, cover } = useBusy();
+  const { chatsReady } = useResidentTask(resident, staff, refresh);
+  const name = resident.name;
+  const home = useMemo(
+    () => ({
+      cover,
+      chatsReady,
+      showOffline: () => void ask({ heading: `${name}'s Console is offline`, submitTxt: 'OK', version: 2 }),
+    }),
+    [cover, chatsReady, name],
+  );
+
+  const view: HomeView = { resident, staff, passive: isPassiveMode(resident.usage_mode) };
+  const draw = ({ name: section, Section, gate }: HomeEntry) => (
+    <AccessControl key={section} permission={gate?.(view)}>
+      <SectionBoundary name={section}>
+        <Section residentId={resident.id} staff={staff} refresh={refresh} />
+      </SectionBoundary>
+    </AccessControl>
+  );
+  return (
+    <HomeContext value={home}>
+      <Screen
+        dark
+        headerTitle={name}
+        {...(only ? { type: 'dashboard' as const, showEllipseSetting: true, goBack: false } : { goBack: true })}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={() => setPulls((count) => count + 1)} />}
+      >
+        <PageColumn>
+          {homeSections.map((place) =>
+            'rows' in place ? (
+              <Card rows key={place.name}>
+                <View style={{ marginBottom: -1 }}>{place.rows.map(draw)}</View>
+              </Card>
+            ) : (
+              draw(place)
+            ),
+          )}
+        </PageColumn>
+      </Screen>
+      {busy ? <MirunLoadingView /> : null}
+    </HomeContext>
+  );
+}

@@ -1,0 +1,70 @@
+import { chatApi } from '@/core/api/chatApi';
+import { log } from '@/core/logging/log';
+import type { chatRoomInfo } from '@/core/records/chat';
+import type { Id } from '@/core/records/common';
+import { dispatch, getState } from '@/core/store/access';
+import { navigationActions } from '@/core/store/navigation';
+
+const PAGE = 10;
+const isPrivate = ({ chat_room }: chatRoomInfo) => chat_room.type === 'Private';
+
+/** Nothing when not even the first page came. */
+async function fetchRecent(contactId: Id) {
+  const rooms: chatRoomInfo[] = [];
+  for (let pageNo = 1; ; pageNo += 1) {
+    const answer = await chatApi.getRecentsV4({ pageNo, contactIds: contactId });
+    if (!answer.ok) {
+      log.debug(`Get recent chats api failed on page ${pageNo} for contact id ${contactId}`, answer.data);
+      return pageNo > 1 ? rooms : undefined;
+    }
+    const page = answer.data.chat_rooms ?? [];
+    rooms.push(...page);
+    if (page.length < PAGE) return rooms;
+  }
+}
+
+/** The server makes the room when there is none. */
+async function fetchPrivateRoom(contactId: Id) {
+  const room = await chatApi.getResidentRoom([contactId]);
+  if (!room.ok) log.debug('Failed to init chat');
+  const members = room.ok ? await chatApi.getMembers(room.data.id) : undefined;
+  if (members && !members.ok) log.debug('Failed to get chat room');
+  return members?.ok && isPrivate(members.data) ? members.data : undefined;
+}
+
+async function findContacts(residentId: Id, staff: boolean, stillOpen: () => boolean) {
+  const { callerId, cntctId } = getState().navigation.resident ?? {};
+  const keep = async (known: string | undefined, field: 'callerId' | 'cntctId', ask: () => ReturnType<typeof chatApi.getRelativeContact>) => {
+    if (known) return;
+    const answer = await ask();
+    if (!answer.ok || !answer.data.id) log.debug(`Error retrieving the chat ${field === 'callerId' ? 'profile.' : 'contact for resident.'}`);
+    else if (stillOpen()) dispatch(navigationActions.setResident({ [field]: answer.data.id }));
+  };
+  await Promise.all([
+    keep(callerId, 'callerId', chatApi.getProfile),
+    keep(cntctId, 'cntctId', () => (staff ? chatApi.getResidentContact(residentId) : chatApi.getRelativeContact(residentId))),
+  ]);
+}
+
+/** Puts the chats with the open resident into the store, where the chat screens read them. Tells whether it could. */
+export async function loadChats(residentId: Id, staff: boolean, stillOpen: () => boolean) {
+  await findContacts(residentId, staff, stillOpen);
+  if (!stillOpen()) return false;
+  const { callerId, cntctId, chatSelectorData } = getState().navigation.resident ?? {};
+  if (!callerId || !cntctId) return false;
+
+  const chatRooms = (await fetchRecent(cntctId)) ?? chatSelectorData?.chatRooms ?? [];
+  const own = chatRooms.find(isPrivate) ?? (await fetchPrivateRoom(cntctId));
+  if (!own || !stillOpen()) return false;
+  dispatch(
+    navigationActions.setResident({
+      chatroom_id: own.chat_room.id,
+      chatSelectorData: {
+        chatRooms: chatRooms.includes(own) ? chatRooms : [...chatRooms, own],
+        loggedInUserId: callerId,
+        selectedUserId: cntctId,
+      },
+    }),
+  );
+  return true;
+}

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+
+import { AccessControl } from '@/core/access/AccessControl';
+import type { LinkedResident } from '@/core/records/residents';
+import type { HomeSectionProps } from '@/core/residents/homeSection';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { routeNames } from '@/core/routes/routeNames';
+import { useAppSelector } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
+import { appImages } from '@/ui/theme/appImages';
+import { textStyles } from '@/ui/theme/textStyles';
+import { Card } from '@/ui/widgets/Card';
+import { MirunImage } from '@/ui/widgets/MirunImage';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { useHome } from '../HomeContext';
+import { TextButton } from '../TextButton';
+import { namesOf } from './names.logic';
+import { openPreferences } from './openPreferences';
+import { ReachOutButtons } from './ReachOutButtons';
+
+/** Who the resident is, and the ways to reach them. */
+export function ProfileCard({ residentId, staff, refresh }: HomeSectionProps) {
+  const resident = useAppSelector(({ resident: state }) => residentSelector(state, residentId));
+  if (!resident) return null;
+  return (
+    <Card style={styles.card}>
+      {resident.room_id === '0' ? null : (
+        <AccessControl permission={{ role: 'resident_preferences' }}>
+          <MirunText accessibilityRole="header" style={textStyles.section}>Resident</MirunText>
+        </AccessControl>
+      )}
+      <Person resident={resident} staff={staff} />
+      <ReachOutButtons resident={resident} staff={staff} refresh={refresh} />
+    </Card>
+  );
+}
+
+function Person({ resident, staff }: { resident: LinkedResident; staff: boolean }) {
+  const { cover } = useHome();
+  const { large, small } = namesOf(resident, staff);
+  const url = resident.profile_picture?.url;
+  return (
+    <View style={styles.person}>
+      <MirunImage source={url ? { uri: url } : appImages.profile} style={styles.portrait} accessibilityLabel={large} />
+      <View style={styles.names}>
+        <MirunText numberOfLines={1} accessibilityRole="header" style={textStyles.person}>{large}</MirunText>
+        {small ? <MirunText numberOfLines={1} style={styles.small}>{small}</MirunText> : null}
+        {resident.room_id === '0' ? <MirunText style={styles.small}>No Apartment</MirunText> : null}
+        <AccessControl permission={{ role: 'resident_preferences' }}>
+          <TextButton title="Preferences and Settings" onPress={() => void cover(openPreferences(resident, staff))} />
+        </AccessControl>
+        <AccessControl permission={{ role: 'resident_nickname_edit' }}>
+          <TextButton title="Edit" onPress={() => navigateTo('RESIDENT_EDIT_NAVIGATOR', { screen: routeNames.RESIDENT_EDIT })} />
+        </AccessControl>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 16 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  portrait: { width: 96, height: 96, borderRadius: 12 },
+  names: { flex: 1 },
+  small: { ...textStyles.body, color: textStyles.small.color },
+});

@@ -1,0 +1,19 @@
+import { residentApi } from '@/core/api/residentApi';
+import type { LinkedResident } from '@/core/records/residents';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { routeNames } from '@/core/routes/routeNames';
+import { dispatch } from '@/core/store/access';
+import { navigationActions } from '@/core/store/navigation';
+import { residentActions } from '@/core/store/resident';
+
+import { reminderChoices } from '../residentTask.logic';
+
+/** Staff edit the record as the server has it now. */
+export async function openPreferences(resident: LinkedResident, staff: boolean) {
+  const answer = staff ? await residentApi.getInfo(resident.id) : undefined;
+  const loaded = answer?.ok ? answer.data : undefined;
+  if (loaded) dispatch(residentActions.updateResident({ id: resident.id, data: loaded }));
+  const { selectedReminderPref, disabledReminderPref } = reminderChoices(loaded ?? {});
+  dispatch(navigationActions.setResident({ residentObj: { ...resident, ...loaded }, selectedReminderPref, disabledReminderPref }));
+  navigateTo('RESIDENT_PREF', { screen: routeNames.RESIDENT_PREF_INDEX, params: { ctx: 'resident-prefs' } });
+}

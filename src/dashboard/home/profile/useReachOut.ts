@@ -1,0 +1,73 @@
+import { chatApi } from '@/core/api/chatApi';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { getFacVCPrefs } from '@/core/forms/lists';
+import { log } from '@/core/logging/log';
+import type { LinkedResident } from '@/core/records/residents';
+import { isPassiveMode } from '@/core/records/tvBox';
+import { openResident } from '@/core/residents/openResident';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { routeNames } from '@/core/routes/routeNames';
+import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { chatRoomSelector } from '@/core/store/chatRoom';
+import { navigationActions } from '@/core/store/navigation';
+import { apmtWarningSelector } from '@/core/store/room';
+
+import { useHome } from '../HomeContext';
+import { useLoad } from '../useLoad';
+import { showsVideoCall } from './reachOut.logic';
+
+/** What the community and the resident's chat room allow, kept in the store for the screens behind the home too. */
+function useCallOptions(residentId: string, staff: boolean, refresh: number) {
+  const chatRoomId = useAppSelector((state) => chatRoomSelector(state, residentId)?.id);
+  useLoad(async (stillWanted) => {
+    const { selectedCommunityId, appConfig } = getState().user;
+    const answer = await (staff ? dashboardApi.facilityDetails : dashboardApi.facilityDetailsV2)(selectedCommunityId);
+    if (!answer.ok || !stillWanted()) return;
+    const parentVCOpts = getFacVCPrefs(appConfig?.vcPrefsConfig as Record<string, string> | undefined, answer.data);
+    log.debug('vcPrefValue:', parentVCOpts);
+    dispatch(navigationActions.setResident({ parentVCOpts, parentAutoConnect: answer.data.allow_auto_connect?.split(',') ?? [] }));
+  }, staff, refresh);
+  useLoad(async (stillWanted) => {
+    if (!chatRoomId) return;
+    void openResident.getChatRoomSettings(chatRoomId);
+    const answer = await chatApi.canAutoConnect(chatRoomId);
+    if (answer.ok && stillWanted()) dispatch(navigationActions.setResident({ canAutoConnect: answer.data.can_auto_connect_in === true }));
+  }, chatRoomId, refresh);
+}
+
+/** The ways to reach the resident that this user has. */
+export function useReachOut(resident: LinkedResident, staff: boolean, refresh: number) {
+  const { cover, chatsReady, showOffline } = useHome();
+  useCallOptions(resident.id, staff, refresh);
+  const role = useAppSelector(({ user }) => user.profile?.role);
+  const task = useAppSelector(({ navigation }) => navigation.resident);
+  const counters = useAppSelector((state) => chatRoomSelector(state, resident.id));
+  const passive = isPassiveMode(resident.usage_mode);
+  const caller = { role, community: task?.parentVCOpts, own: task?.selectedVCOpts, allowed: resident.allow_video_call };
+
+  const openMessages = async () => {
+    const { room } = getState();
+    const roomId = resident.room_id ?? '';
+    const hasBox = room.apmtSwitchesMap[roomId]?.facility_sub_room_switches.length;
+    if (!hasBox || !apmtWarningSelector(room, roomId, []).is_online) return showOffline();
+    await cover(chatsReady());
+    const residentChatRoom = chatRoomSelector(getState(), resident.id);
+    dispatch(navigationActions.setResident({ chatObj: { residentChatRoom, chatRoomId: residentChatRoom?.id } }));
+    const [only, another] = getState().navigation.resident?.chatSelectorData?.chatRooms ?? [];
+    if (!only || another) return navigateTo('RESIDENT_CHAT_THREAD');
+    dispatch(navigationActions.setResident({ selectedChatRoom: only }));
+    navigateTo('RESIDENT_CHAT', { chat_room_id: only.chat_room.id, screen: routeNames.RESIDENT_CHAT_INDEX });
+  };
+  const call = (callType: 'normal' | 'autoConnect') => navigateTo('CALLING_SCREEN', { callType });
+
+  return {
+    missedCalls: counters?.missed_video_calls ?? 0,
+    unread: counters?.unread_messages ?? 0,
+    canCall: showsVideoCall(caller, passive),
+    canAutoConnect: task?.canAutoConnect ?? false,
+    canMessage: !passive,
+    call,
+    openMessages: () => void openMessages(),
+  };
+}

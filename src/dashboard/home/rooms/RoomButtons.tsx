@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+
+import { AccessControl } from '@/core/access/AccessControl';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { ccFwPermSelector } from '@/core/store/user';
+import { appImages } from '@/ui/theme/appImages';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
+
+import { controlTv } from '../controlTv';
+import { useHome } from '../HomeContext';
+import { TextButton } from '../TextButton';
+import { findRemote } from './findRemote';
+import type { RoomProps } from './RoomCard';
+
+/** What can be done with the TV of a room. An offline box keeps its buttons: they say what helps. */
+export function RoomButtons({ place, resident, staff, remoteTexts, findable }: RoomProps & { findable: boolean }) {
+  const { cover, showOffline } = useHome();
+  const phone = useSizeClass() === 'xs';
+  const switchId = place.switch_ids[0] ?? '';
+  const hasFallback = useAppSelector(({ user }) => user.appConfig?.vantix_fallback_btn === true);
+  const firmware = useAppSelector(({ room }) => room.switchStateDocs[switchId]?.release_version);
+  const canDropIn = useAppSelector(({ user }) => ccFwPermSelector(user, 'drop_in', firmware));
+  const canFind = useAppSelector(({ user }) => ccFwPermSelector(user, 'find_remote', firmware));
+
+  const ifOnline = (open: () => void) => () => (getState().room.switchOnlineMap[switchId] ? open() : showOffline());
+  const control = (variant: Parameters<typeof controlTv>[2] = {}) => ifOnline(() => void cover(controlTv(resident, switchId, variant)));
+  const button = [styles.button, phone ? styles.wide : null];
+  return (
+    <View style={[styles.buttons, phone ? null : styles.indented]}>
+      <AccessControl permission={{ module: 'RemoteRemote', xtra: staff || resident.control_tv !== false }}>
+        <MirunButton title="Vantix" kind="second" imgName={appImages.remote} onPress={control()} style={button} testID={`${switchId}_controlTvBtn`} />
+        {hasFallback ? (
+          <MirunButton
+            title="Vantix Fallback"
+            kind="second"
+            imgName={appImages.remote}
+            onPress={control({ fallback: true })}
+            style={button}
+            testID={`${switchId}_controlTvFallbackBtn`}
+          />
+        ) : null}
+        <AccessControl permission={{ facility: 'show_drop_in', xtra: !staff && canDropIn && resident.drop_in !== false }}>
+          <MirunButton
+            title="Drop In"
+            kind="second"
+            imgName={appImages.preview}
+            onPress={ifOnline(() => navigateTo('DROP_IN_SCREEN', { ccId: switchId }))}
+            style={button}
+          />
+        </AccessControl>
+        <AccessControl permission={{ facility: 'show_control_phone' }}>
+          <TextButton title="Control Phone" onPress={control({ controlPhone: true })} />
+        </AccessControl>
+      </AccessControl>
+      <AccessControl permission={{ role: 'find_remote', xtra: findable && canFind }}>
+        <View style={phone ? styles.line : null}>
+          <TextButton title="Find VelmoraTV Remote" onPress={() => void findRemote(switchId, remoteTexts)} />
+        </View>
+      </AccessControl>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, marginTop: 4 },
+  indented: { marginLeft: 48, columnGap: 24 },
+  button: { alignSelf: 'auto' },
+  wide: { flexGrow: 1, flexBasis: 140 },
+  line: { width: '100%', alignItems: 'center' },
+});

@@ -1,0 +1,49 @@
+import { useBus } from '@/core/bus/useBus';
+import { ask } from '@/core/dialogs/ask';
+import { useAnswer } from '@/core/http/useAnswer';
+import type { HomeSectionProps } from '@/core/residents/homeSection';
+import { dispatch } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
+import { roomActions } from '@/core/store/room';
+import { userActions } from '@/core/store/user';
+
+import { useLoad } from '../useLoad';
+import { loadFindRemoteTexts } from './findRemote';
+import { consoleMicUse, loadControlCenters, loadHubSettings } from './loadBoxes';
+import { RoomCard } from './RoomCard';
+
+interface RemoteReport {
+  command: string;
+  data?: { op?: string };
+}
+
+function onRemoteReport(report: RemoteReport | undefined) {
+  if (report?.command !== 'find_remote') return;
+  const op = report.data?.op?.toLowerCase();
+  if (op === 'button_pressed') {
+    void ask({ heading: 'Someone pressed a button on the VelmoraTV remote.', statusVersion: true, duration: 3000, id: 'remoteBtnPressed' });
+  }
+  if (op === 'chime_stopped') dispatch(userActions.closePopupAlert());
+}
+
+/** Some boxes write the type small. */
+const remoteReports = { RR_MESSAGE: onRemoteReport, rr_message: onRemoteReport };
+
+/** The rooms of the resident's apartment that have a TV box: how each is, and what can be done there. */
+export function RoomCards({ residentId, staff, refresh }: HomeSectionProps) {
+  const resident = useAppSelector(({ resident: state }) => residentSelector(state, residentId));
+  const roomId = resident?.room_id;
+  const places = useAppSelector(({ room }) => room.apmtSwitchesMap[roomId ?? '']?.facility_sub_room_switches);
+  const { data: remoteTexts } = useAnswer(loadFindRemoteTexts);
+  useLoad((stillWanted) => roomId && loadControlCenters(residentId, stillWanted), roomId, refresh);
+  useLoad((stillWanted) => loadHubSettings(residentId, roomId, stillWanted), places?.map(({ facility_sub_room }) => facility_sub_room.id).join(), refresh);
+  useBus({
+    ...remoteReports,
+    HUBSETTING_UPDATED: (change) => change && dispatch(roomActions.patchSwitchState({ id: change.id, data: consoleMicUse(change.data?.video_call_audio_input) })),
+  });
+  if (!resident) return null;
+  return places?.map((place) => (
+    <RoomCard key={place.facility_sub_room.id} place={place} resident={resident} staff={staff} remoteTexts={remoteTexts} />
+  ));
+}

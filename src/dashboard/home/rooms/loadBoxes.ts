@@ -1,0 +1,32 @@
+import { residentApi } from '@/core/api/residentApi';
+import { roomApi } from '@/core/api/roomApi';
+import { log } from '@/core/logging/log';
+import type { Id } from '@/core/records/common';
+import { openResident } from '@/core/residents/openResident';
+import { dispatch, getState } from '@/core/store/access';
+import { navigationActions } from '@/core/store/navigation';
+import { roomActions } from '@/core/store/room';
+
+export const placesOf = (roomId: Id | undefined) => getState().room.apmtSwitchesMap[roomId ?? '']?.facility_sub_room_switches ?? [];
+
+/** The resident's TV boxes as devices, for the screens behind the home. */
+export async function loadControlCenters(residentId: Id, stillWanted: () => boolean) {
+  const answer = await residentApi.getSwitches(residentId);
+  log.debug(`loadControlCenters ${answer.ok ? 'Success' : 'Failure'}`);
+  if (!answer.ok || !answer.data.switches?.length || !stillWanted()) return;
+  dispatch(navigationActions.setResident({ controlCenters: answer.data.switches }));
+  dispatch(navigationActions.updateResident({ isZorvek: openResident.hasZorvekSwitch() }));
+}
+
+export const consoleMicUse = (audioInput: unknown) => ({ use_console_mic_for_calls: audioInput === 'in_built_mic' ? 1 : 0 });
+
+/** Which microphone each box uses in calls: its state document doesn't say. */
+export async function loadHubSettings(resident_id: Id, roomId: Id | undefined, stillWanted: () => boolean) {
+  await Promise.all(
+    placesOf(roomId).map(async ({ facility_sub_room, switch_ids: [switchId] }) => {
+      const answer = await roomApi.getHubSettings({ resident_id, facility_sub_room_id: facility_sub_room.id });
+      const input = answer.ok ? answer.data.find(({ setting_name }) => setting_name === 'video_call_audio_input') : undefined;
+      if (input && switchId && stillWanted()) dispatch(roomActions.patchSwitchState({ id: switchId, data: consoleMicUse(input.value) }));
+    }),
+  );
+}

@@ -1,0 +1,34 @@
+import type { BoxStatus } from '../../shared/boxStatus.logic';
+
+export type RoomStatus = BoxStatus | 'msp_off';
+
+interface Viewer {
+  /** Staff, and who administers the resident's contacts or account. */
+  seesPlug: boolean;
+  admin: boolean;
+  passive: boolean;
+  /** The resident uses the service's own remote. */
+  hasRemote: boolean;
+  /** The plug has switched the TV off. */
+  plugOff: boolean;
+}
+
+const plug: readonly BoxStatus[] = ['msp_not_config', 'msp_not_calib', 'msp_dis', 'msp_fallback'];
+
+/** Of what can be said about a room's TV box, what concerns this user. */
+export function roomStatus(facts: readonly BoxStatus[], { seesPlug, admin, passive, hasRemote, plugOff }: Viewer): RoomStatus[] {
+  if (facts.includes('offline')) return ['tv_unk'];
+  const shown = facts.filter(
+    (fact) => (fact !== 'remote_dis' || !passive) && (fact !== 'battery_low' || hasRemote) && (seesPlug || !plug.includes(fact)),
+  );
+  return plugOff && admin ? [...shown, 'msp_off'] : shown;
+}
+
+export type Presence = 'no_presence' | 'one_person_present' | 'two_more_person_present' | 'presence_unknown';
+
+/** Who was last seen in the room. */
+export function presenceOf(event: { event_type?: string; count?: number } | undefined): Presence | undefined {
+  if (event?.event_type === 'activity_unknown') return 'presence_unknown';
+  if (event?.event_type !== 'user_presence') return undefined;
+  return event.count === 0 ? 'no_presence' : event.count === 1 ? 'one_person_present' : 'two_more_person_present';
+}

@@ -1,0 +1,37 @@
+import { Fragment } from 'react';
+
+import type { HomeSectionProps } from '@/core/residents/homeSection';
+import { useAppSelector } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
+import { Card } from '@/ui/widgets/Card';
+import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
+
+import { useWellnessChecks } from './useWellnessChecks';
+import { visibleChecks } from './wellness.logic';
+import { WellnessRow } from './WellnessRow';
+
+/** The checks by which the community makes sure that the resident is well. */
+export function WellnessChecks({ residentId, staff, refresh }: HomeSectionProps) {
+  const name = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
+  const { checks, runs, notified, toggleNotifyMe } = useWellnessChecks(residentId, refresh);
+  const shown = visibleChecks(checks, staff);
+  if (shown.length === 0) return null;
+  return (
+    <Card style={{ gap: 16 }}>
+      {shown.map((check, index) => (
+        <Fragment key={check.id}>
+          {index ? <ListItemSeparator /> : null}
+          <WellnessRow
+            check={check}
+            lastRun={runs[check.id]}
+            staff={staff}
+            residentId={residentId}
+            residentName={name}
+            notified={notified && Boolean(notified[check.id])}
+            onToggleNotified={() => toggleNotifyMe(check)}
+          />
+        </Fragment>
+      ))}
+    </Card>
+  );
+}

@@ -1,0 +1,6 @@
+export interface AppUpdate {
+  /** Fetches the newest version: the app's page in the phone's store, or the web app loaded anew. */
+  open(pages: { android: string; ios: string }): void;
+  /** Loads the page anew; phones have none. */
+  reloadPage?: () => void;
+}

@@ -1,0 +1,58 @@
+import { type AudioMode, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+
+export interface Sound {
+  /** From its start. `ended` is called when it was heard to its end, never when it was stopped. */
+  play(ended?: () => void): void;
+  stop(): void;
+}
+
+interface Options {
+  loops?: boolean;
+  volume?: number;
+}
+
+// What isn't named stays as a call may have set it.
+const mode: Partial<AudioMode> = { interruptionMode: 'mixWithOthers', playsInSilentMode: true };
+let ready: Promise<void> | undefined;
+/** Other apps' sound goes on underneath, and a silenced phone still plays. */
+const prepare = () => (ready ??= setAudioModeAsync(mode as AudioMode).catch(() => {}));
+
+/** A sound that ships with the app, on phones and in browsers. One that can't be played stays silent. */
+export function loadSound(source: number, { loops = false, volume = 1 }: Options = {}): Sound {
+  let player: ReturnType<typeof createAudioPlayer> | undefined;
+  let ended: (() => void) | undefined;
+  let wanted = false;
+  void prepare();
+
+  function load() {
+    player = createAudioPlayer(source);
+    player.loop = loops;
+    player.volume = volume;
+    player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
+      if (!didJustFinish || !wanted || loops) return;
+      wanted = false;
+      ended?.();
+    });
+    return player;
+  }
+
+  return {
+    async play(whenEnded) {
+      ended = whenEnded;
+      wanted = true;
+      await prepare();
+      try {
+        const current = player ?? load();
+        await current.seekTo(0);
+        // It may have been stopped in the meantime.
+        if (wanted) current.play();
+      } catch {
+        wanted = false;
+      }
+    },
+    stop() {
+      wanted = false;
+      player?.pause();
+    },
+  };
+}

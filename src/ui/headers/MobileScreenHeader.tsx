@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '@/core/store/appStore';
+import { userActions } from '@/core/store/user';
+
+import { colors } from '../theme/colors';
+import { textStyles } from '../theme/textStyles';
+import { MirunIcon } from '../widgets/MirunIcon';
+import { MirunText } from '../widgets/MirunText';
+import { useSizeClass } from '../widgets/useSizeClass';
+import type { HeaderProps } from './HeaderV2';
+import { HeaderBar, MenuButton } from './parts';
+
+export function MobileScreenHeader({ headerTitle, goBack = true, onGoBack, showMenuIcon, menuID = '', menuTitle, menuItems = [], menuType }: HeaderProps) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const iconSize = useSizeClass() === 'xs' ? 70 : 80;
+  const leave = onGoBack ?? (() => navigation.canGoBack() && navigation.goBack());
+  const gear = menuType === 'setting';
+
+  return (
+    <HeaderBar height={55}>
+      <View style={styles.title} pointerEvents="none">
+        <MirunText type="semibold" accessibilityRole="header" numberOfLines={1} style={styles.text} testID="hdrTxt">{headerTitle}</MirunText>
+      </View>
+      {goBack ? (
+        <MirunIcon
+          name="chevron-left"
+          size={iconSize}
+          width={40}
+          height={40}
+          iconColor={colors.teal}
+          style={styles.back}
+          accessibilityLabel="Back"
+          testID="mobileScreenHeaderBackIcn"
+          onPress={leave}
+        />
+      ) : (
+        <View />
+      )}
+      {showMenuIcon ? (
+        <MenuButton
+          icon={gear ? 'settings_3' : 'three_dots'}
+          label={gear ? 'Settings' : 'Menu'}
+          testID="mobileScreenSettingsBtn"
+          style={gear ? styles.gear : null}
+          onPress={() => dispatch(userActions.openListPopup({ id: menuID, title: menuTitle, items: menuItems }))}
+        />
+      ) : null}
+    </HeaderBar>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  text: { ...textStyles.strong, fontFamily: undefined, maxWidth: '75%', color: colors.winter_green_3 },
+  // The glyph is narrower than its box: it lines up with the page's edge.
+  back: { marginLeft: -12 },
+  gear: { width: 38, height: 38, borderRadius: 6, backgroundColor: colors.light_ochre_7 },
+});

@@ -13,6 +13,8 @@ const transpile = [
 /** @type {import('jest').Config} */
 module.exports = {
   preset: 'jest-expo',
+  // a first run transforms whole libraries within a test's time
+  testTimeout: 30_000,
   setupFiles: ['<rootDir>/jest.setup.ts'],
   moduleNameMapper: {
     // axios' own build for Node: with Expo's fetch every real request fails in tests

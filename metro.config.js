@@ -6,4 +6,10 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = `${config.cacheVersion ?? ''}${JSON.stringify(settings.sort())}`;
 
+// Animated would bring React Native's long lists into the start of the web app, only to offer animated versions of them.
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' && /\/components\/Animated(Flat|Section)List$/.test(name)
+    ? { type: 'empty' }
+    : context.resolveRequest(context, name, platform);
+
 module.exports = config;

@@ -7,9 +7,12 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
 import { expo } from './run.mjs';
+import { splitScripts } from './split-web.mjs';
 
 const FIRST_LOAD_LIMIT_KB = 350;
-const INPUTS = ['index.ts', 'src', 'public', 'app.config.ts', 'plugins', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'scripts/build-web.mjs'];
+/** The area that everyone loads first. */
+const SIGN_IN = 'sign_in';
+const INPUTS = ['index.ts', 'src', 'public', 'app.config.ts', 'plugins', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'scripts/build-web.mjs', 'scripts/split-web.mjs'];
 
 process.env.EXPO_PUBLIC_KIT = process.env.RELEASE === '1' ? '' : '1';
 
@@ -26,30 +29,35 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
-// What two lazily loaded files share, Expo puts into one file that the page loads at start: most of the
-// app, before anyone has signed in. The page only names it, and src/platform/lazyCommon loads it.
-function postponeSharedScript(html) {
-  return html.replace(/<script src="([^"]*\/__common-[^"]*)"[^>]*><\/script>/, '<meta name="shared-script" content="$1" />');
-}
-
 function compress(folder) {
   for (const file of filesIn(folder).filter((name) => /\.(js|css|html|json|svg|ttf|wasm)$/.test(name))) {
     writeFileSync(`${file}.gz`, gzipSync(readFileSync(file), { level: 9 }));
   }
 }
 
-function printSizes(folder, html) {
-  const atStart = [...html.matchAll(/<script src="([^"]+)"/g)].map((match) => match[1]);
-  const scripts = filesIn(folder)
-    .filter((file) => file.endsWith('.js'))
-    .map((file) => ({ name: file.slice(folder.length), kb: statSync(`${file}.gz`).size / 1024 }))
-    .sort((a, b) => b.kb - a.kb);
-  const size = (kb) => `${kb.toFixed(0).padStart(6)} KB`;
-  const firstLoad = scripts.filter(({ name }) => atStart.includes(name)).reduce((sum, { kb }) => sum + kb, 0);
-  console.log(`${size(firstLoad)}  first load, compressed (limit ${FIRST_LOAD_LIMIT_KB} KB)`);
-  for (const { name, kb } of scripts.filter((script) => !atStart.includes(script.name))) {
-    console.log(`${size(kb)}  ${name.replace(/^.*\//, '').replace(/-[0-9a-f]{32}/, '')}`);
-  }
+/** Splits the scripts anew, and gives back what the page loads at start and with each lazy import. */
+function split(folder) {
+  const page = readFileSync(`${folder}/index.html`, 'utf8');
+  const tags = [...page.matchAll(/<script src="([^"]+)"[^>]*><\/script>/g)].filter(([, address]) => !address.includes('/__common-'));
+  const old = filesIn(folder).filter((file) => file.endsWith('.js'));
+  const { scripts, atStart, imports } = splitScripts(
+    new Map(old.map((file) => [file.slice(folder.length), readFileSync(file, 'utf8')])),
+    tags.map(([, address]) => address),
+  );
+  for (const file of old) rmSync(file);
+  for (const [address, text] of scripts) writeFileSync(folder + address, text);
+  const newTags = atStart.map((address) => `<script src="${address}" defer></script>`).join('');
+  writeFileSync(`${folder}/index.html`, page.replace(/<script src=.*<\/script>/, newTags));
+  return { atStart, imports };
+}
+
+/** Prints what the start and each lazy import load, compressed, and gives back what is loaded before anyone signs in. */
+function measure(folder, { atStart, imports }) {
+  const kb = (addresses) => addresses.reduce((sum, address) => sum + statSync(`${folder}${address}.gz`).size / 1024, 0);
+  const print = (size, name) => console.log(`${size.toFixed(0).padStart(6)} KB  ${name}`);
+  const firstLoad = kb(atStart) + kb(imports.find(({ name }) => name === SIGN_IN).addresses);
+  print(firstLoad, `before sign-in, compressed (limit ${FIRST_LOAD_LIMIT_KB} KB)`);
+  for (const { name, addresses } of imports) print(kb(addresses), name);
   return firstLoad;
 }
 
@@ -65,10 +73,9 @@ if (existsSync('dist/.inputs') && readFileSync('dist/.inputs', 'utf8') === wante
     console.error(output);
     process.exit(1);
   }
-  const html = postponeSharedScript(readFileSync(`${folder}/index.html`, 'utf8'));
-  writeFileSync(`${folder}/index.html`, html);
+  const loads = split(folder);
   compress(folder);
-  const firstLoad = printSizes(folder, html);
+  const firstLoad = measure(folder, loads);
   if (firstLoad > FIRST_LOAD_LIMIT_KB) {
     console.error(`The first load is ${(firstLoad - FIRST_LOAD_LIMIT_KB).toFixed(0)} KB over its limit.`);
     process.exit(1);

@@ -6,18 +6,11 @@ import { SetupPagedInstructionScreen } from './connect/SetupPagedInstructionScre
 import { SetupProfileLiteScreen } from './connect/SetupProfileLiteScreen';
 import { UserAddedScreen } from './connect/UserAddedScreen';
 import { AuthenticateScreen } from './sign_in/AuthenticateScreen';
-import { SigninRoute } from './sign_in/SigninRoute';
-import { SignInWithOtpScreen } from './sign_in/SignInWithOtpScreen';
 import { SignInWithPasswordScreen } from './sign_in/SignInWithPasswordScreen';
-import { WelcomeScreen } from './sign_in/WelcomeScreen';
 import { InviteSentConfirmationScreen, VerifyEmailAccount } from './sign_up/EmailNotices';
 import { SignUpScreen } from './sign_up/SignUpScreen';
 
 export const screens = {
-  WELCOME_SCREEN: WelcomeScreen,
-  SIGNIN: SigninRoute,
-  CREATE_ACCOUNT_SCREEN: SigninRoute,
-  SIGNIN_OTP: SignInWithOtpScreen,
   AUTHENTICATE: AuthenticateScreen,
   SIGNIN_PASSWORD: SignInWithPasswordScreen,
   SIGNUP: SignUpScreen,

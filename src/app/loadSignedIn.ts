@@ -1,11 +1,9 @@
 import { defineArea } from '@/core/routes/area';
 
-import { loadCode } from './loadCode';
-
 let loading: ReturnType<typeof load> | undefined;
 
 async function load() {
-  const part = await loadCode(() => import('./signedIn'));
+  const part = await import('./signedIn');
   part.begin();
   return part;
 }

@@ -1,6 +1,8 @@
 import * as v from 'valibot';
 
+import { EMAIL } from './address.logic';
+
 // What a form checks, worded with the field's own name.
 
 export const required = (label: string) => v.pipe(v.string(), v.trim(), v.nonEmpty(`${label} is a required field`));
-export const email = (label: string) => v.pipe(required(label), v.email(`${label} must be a valid email`));
+export const email = (label: string) => v.pipe(required(label), v.regex(EMAIL, `${label} must be a valid email`));

@@ -6,7 +6,6 @@ import type { Area, NavigatorProps, ScreenProps } from '@/core/routes/area';
 import { identities, navigators, routeOf, screenOf } from '@/core/routes/navigators';
 import { type RouteKey, routeNames } from '@/core/routes/routeNames';
 
-import { loadCode } from '../loadCode';
 import { PlaceholderScreen } from './PlaceholderScreen';
 import { ScreenBoundary } from './ScreenBoundary';
 
@@ -25,7 +24,7 @@ export function mountScreens(list: readonly Area[]) {
 function screenOfArea(area: Area, key: RouteKey): ComponentType {
   const Navigator = makeStack(key);
   return lazy(async () => {
-    const { screens } = await loadCode(area.load);
+    const { screens } = await area.load();
     const Component = screens[key] as ComponentType<ScreenProps>;
     return { default: () => <Component Navigator={Navigator} /> };
   });

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 
-import { accounts } from '@/accounts/area';
+import { accounts, signIn } from '@/accounts/area';
 import { appServerApi } from '@/core/api/appServerApi';
 import { onBus } from '@/core/bus/useBus';
 import { runtime } from '@/core/config/runtime';
@@ -10,7 +10,6 @@ import { loadAppConfig, loadFirmwareGates } from '@/core/session/appConfig';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
-import { allCodeIsHere } from '@/platform/lazyCommon';
 import { splash } from '@/platform/splash';
 
 import { sessionHandlers } from '../handlers/sessionHandlers';
@@ -41,8 +40,8 @@ async function checkForUpdate() {
 
 async function restoreUser() {
   const user = await appStorage.getUser();
-  if (user || allCodeIsHere) void loadSignedIn().catch((error: unknown) => log.error('The signed-in part is missing', error));
   if (!user) return;
+  void loadSignedIn().catch((error: unknown) => log.error('The signed-in part is missing', error));
   const previous = await appStorage.getItem('prevCommunity');
   const environment = await appStorage.getEnv();
   if (environment) selectEnvironment(environment as typeof runtime.env);
@@ -51,7 +50,7 @@ async function restoreUser() {
 }
 
 async function start() {
-  mountScreens([accounts, shell]);
+  mountScreens([signIn, accounts, shell]);
   onBus(sessionHandlers);
   onBus(deletionAnswers);
   followProfile();

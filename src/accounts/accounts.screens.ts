@@ -5,7 +5,13 @@ import { SetupOTPSelectScreen } from './connect/SetupOTPSelectScreen';
 import { SetupPagedInstructionScreen } from './connect/SetupPagedInstructionScreen';
 import { SetupProfileLiteScreen } from './connect/SetupProfileLiteScreen';
 import { UserAddedScreen } from './connect/UserAddedScreen';
+import { CreateProfileNavigator } from './create_profile/CreateProfileNavigator';
+import { ProfileCreatedScreen } from './create_profile/ProfileCreatedScreen';
+import { SetMobileNumberScreen } from './create_profile/SetMobileNumberScreen';
+import { SetNameScreen } from './create_profile/SetNameScreen';
+import { SetProfilePicScreen } from './create_profile/SetProfilePicScreen';
 import { AuthenticateScreen } from './sign_in/AuthenticateScreen';
+import { VerifyPhoneNumberScreen } from './sign_in/SignInWithOtpScreen';
 import { SignInWithPasswordScreen } from './sign_in/SignInWithPasswordScreen';
 import { InviteSentConfirmationScreen, VerifyEmailAccount } from './sign_up/EmailNotices';
 import { SignUpScreen } from './sign_up/SignUpScreen';
@@ -25,4 +31,12 @@ export const screens = {
   SETUP_PROFILE: UserAddedScreen,
   ACCOUNT_ADD_MIRUN_USER: AddMirunUserScreen,
   ACCOUNT_USER_NICKNAME: UserAddedScreen,
+
+  CREATE_PROFILE_NAVIGATOR: CreateProfileNavigator,
+  SET_NAME_SCREEN: SetNameScreen,
+  SET_PROFILE_PIC_SCREEN: SetProfilePicScreen,
+  SET_MOBILE_NUMBER_SCREEN: SetMobileNumberScreen,
+  VERIFY_PHONE_NUMBER_SCREEN: VerifyPhoneNumberScreen,
+  PROFILE_CREATED_SCREEN: ProfileCreatedScreen,
+  RESIDENT_PROFILE_CREATED_SCREEN: ProfileCreatedScreen,
 };

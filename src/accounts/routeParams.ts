@@ -3,10 +3,19 @@ declare module '@/core/routes/navigateTo' {
     SIGNIN_OTP: CodeParams;
     VERIFY_PHONE_NUMBER_SCREEN: CodeParams;
     AUTHENTICATE: { token?: string };
+    CREATE_PROFILE_NAVIGATOR: SetUpParams;
+    SET_PROFILE_PIC_SCREEN: SetUpParams;
+    RESIDENT_PROFILE_CREATED_SCREEN: { ctx?: 'res' };
     SIGNIN_PASSWORD: { email?: string };
     VERIFY_EMAIL: { email?: string };
     INVITE_SENT_CONFIRMATION: { email?: string };
   }
+}
+
+interface SetUpParams {
+  /** "intro": the usage mode was chosen just before. */
+  ctx?: string;
+  firstTime?: boolean;
 }
 
 interface CodeParams {
@@ -15,7 +24,6 @@ interface CodeParams {
   /** The number to verify, as typed. */
   mobileNumber?: string;
   ctx?: 'create_account' | 'sign_in';
-  verifyNumber?: boolean;
   /** Opened from the first set-up. */
   firstTime?: boolean;
   /** Opened from the account's own page. */

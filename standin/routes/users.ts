@@ -1,5 +1,6 @@
 import { isTrue, ok, refuse, type Call, type Route } from '../http/route';
 import { channelsOf } from '../socket';
+import { addressKey } from '../world/addresses';
 import { accountFor, communitiesOf, fullName, linksOf } from '../world/people';
 import { residentFor } from '../world/residents';
 
@@ -66,7 +67,7 @@ const verifyMobile = ({ user, service, input }: Call) => {
   const { mobile_number = '', otp } = input;
   const problem = service.codes.check(mobile_number, otp, service.code);
   if (problem) return refuse(422, problem);
-  user.mobile_number = mobile_number;
+  user.mobile_number = addressKey(mobile_number);
   return ok;
 };
 

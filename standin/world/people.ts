@@ -1,13 +1,14 @@
+import { addressKey } from './addresses';
 import type { Account, Community, Link, Resident, Role } from './records';
 import type { World } from './world';
 
 export const fullName = (account: Account) => `${account.first_name} ${account.last_name}`.trim();
 
 export const accountFor = (world: World, value: string): Account | undefined => {
-  const wanted = value.trim().toLowerCase();
+  const wanted = addressKey(value);
   return wanted === ''
     ? undefined
-    : world.accounts.all().find((account) => account.email.toLowerCase() === wanted || account.mobile_number === wanted);
+    : world.accounts.all().find((account) => [account.email, account.mobile_number].some((address) => addressKey(address) === wanted));
 };
 
 export const linksOf = (world: World, account: Account): Link[] => world.links.where({ account_id: account.id });

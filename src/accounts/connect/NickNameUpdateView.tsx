@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { residentApi } from '@/core/api/residentApi';
 import { ask } from '@/core/dialogs/ask';
+import { tellError } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import type { Resident } from '@/core/records/residents';
 import { useAppSelector } from '@/core/store/appStore';
@@ -13,7 +14,7 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { finishConnecting } from './finishConnecting';
-import { ResidentPicture } from './ResidentPicture';
+import { ResidentPicture } from '@/residents/shared/ResidentPicture';
 
 /** The user's own name for the resident they were just connected with. */
 export function NickNameUpdateView() {
@@ -29,8 +30,7 @@ export function NickNameUpdateView() {
     setLoading(false);
     if (!ok) {
       log.error('Error in residentNickNameUpdate');
-      void ask({ version: 2, type: 'error', heading: 'Error!!!', body: ['Error updating the details. Please try again later.'], submitTxt: 'OK' });
-      return;
+      return tellError('Error updating the details. Please try again later.');
     }
     log.debug('Successfully updated Nick Name.');
     const answer = await ask({

@@ -9,7 +9,7 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { ResidentPicture } from './ResidentPicture';
+import { ResidentPicture } from '@/residents/shared/ResidentPicture';
 import { useConnectAndCreate } from './useConnectAndCreate';
 
 /** Shows whom the code leads to before it connects. */

@@ -15,8 +15,8 @@ import { useSignInWithOtp } from './useSignInWithOtp';
 
 const Strong = ({ children }: { children: string }) => <MirunText type="semibold" style={styles.strong}>{children}</MirunText>;
 
-export function SignInWithOtpScreen() {
-  const { destination, verifyNumber, firstTime, otp, error, loading, changeCode, sendOtp, leave, skip } = useSignInWithOtp();
+function CodeEntry({ verifyNumber }: { verifyNumber: boolean }) {
+  const { destination, firstTime, otp, error, loading, changeCode, sendOtp, leave, skip } = useSignInWithOtp(verifyNumber);
   const sender = useAppSelector(({ user }) => user.appConfig?.otp_email_sender as string | undefined);
   const byEmail = isEmail(destination);
   return (
@@ -25,7 +25,7 @@ export function SignInWithOtpScreen() {
         {verifyNumber ? 'Verify Your Mobile Number' : `Check your ${byEmail ? 'email' : 'mobile phone'} and enter your code`}
       </MirunHeading>
       <MirunText style={styles.text}>
-        {'We sent a one-time code to '}
+        {'We sent a one-time code to \n'}
         <Strong>{verifyNumber ? showNumber(destination) : destination}</Strong>
       </MirunText>
       <MirunOtpView otp={otp} onCodeChanged={changeCode} error={Boolean(error)} keyboardType="numeric" />
@@ -44,6 +44,9 @@ export function SignInWithOtpScreen() {
     </BorderScreen>
   );
 }
+
+export const SignInWithOtpScreen = () => <CodeEntry verifyNumber={false} />;
+export const VerifyPhoneNumberScreen = () => <CodeEntry verifyNumber />;
 
 const styles = StyleSheet.create({
   heading: { fontSize: 24, lineHeight: 32, marginBottom: 16 },

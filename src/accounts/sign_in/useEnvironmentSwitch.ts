@@ -1,10 +1,9 @@
 import { useState } from 'react';
 
 import type { EnvName } from '@/core/config/runtime';
+import { tell } from '@/core/dialogs/tell';
 import { selectEnvironment } from '@/core/http/clients';
 import { appStorage } from '@/core/storage/appStorage';
-import { dispatch } from '@/core/store/access';
-import { userActions } from '@/core/store/user';
 import type { useHiddenPresses } from '@/ui/widgets/useHiddenPresses';
 
 const environments: EnvName[] = ['preprod', 'beta', 'prod'];
@@ -19,9 +18,7 @@ export function useEnvironmentSwitch(presses: ReturnType<typeof useHiddenPresses
     selectEnvironment(name);
     void appStorage.storeEnv(name);
     setChosen(name);
-    dispatch(
-      userActions.openPopupAlert({ version: 2, type: 'success', heading: 'Env Change', body: [`Env set to ${name}`], submitTxt: 'OK' }),
-    );
+    tell('Env Change', `Env set to ${name}`, { type: 'success' });
     return true;
   });
 }

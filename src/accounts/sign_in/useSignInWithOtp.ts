@@ -17,8 +17,8 @@ import { useLoginError } from './useLoginError';
 const LENGTH = 6;
 
 /** Signs in with the code, or verifies a mobile number with it. */
-export function useSignInWithOtp() {
-  const { email, mobileNumber, ctx, verifyNumber = false, firstTime = false, goBack: backToAccount = false } = useRouteParams('SIGNIN_OTP');
+export function useSignInWithOtp(verifyNumber: boolean) {
+  const { email, mobileNumber, ctx, firstTime = false, goBack: backToAccount = false } = useRouteParams('SIGNIN_OTP');
   const destination = email ?? mobileNumber ?? '';
   const navigation = useNavigation();
   const error = useLoginError();
@@ -81,5 +81,5 @@ export function useSignInWithOtp() {
     else navigation.goBack();
   };
 
-  return { destination, verifyNumber, firstTime, otp, error, loading, changeCode, sendOtp, leave, skip: () => navigateTo('PROFILE_CREATED_SCREEN') };
+  return { destination, firstTime, otp, error, loading, changeCode, sendOtp, leave, skip: () => navigateTo('PROFILE_CREATED_SCREEN') };
 }

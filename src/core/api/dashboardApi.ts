@@ -70,10 +70,10 @@ export const dashboardApi = {
 
   userDetails: () => get<profile>(dashboard.user_details),
   /** Status 413: still too large. */
-  async updateUserProfilePic({ image, ...fields }: { image: LocalPicture & { fileName?: string }; [field: string]: unknown }) {
+  async updateUserProfilePic({ image, ...fields }: { image: Partial<LocalPicture> & { fileName?: string }; [field: string]: unknown }) {
     log.debug('updateUserProfilePic', fields);
-    // A picture that this phone can't measure may still be one for the server.
-    const picture = await imageUtils.resizeImageV2(image).catch(() => image);
+    // Without a size, or one that this phone can't read: it may still be a picture for the server.
+    const picture = image.width ? await imageUtils.resizeImageV2(image as LocalPicture).catch(() => image) : image;
     return post(dashboard.user_profile_pic_update, withPicture(fields, 'image', picture), logged);
   },
   updateUserDetails: (fields: Record<string, unknown>) => post(dashboard.update_user_details, fields),

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+
+import { clientApi } from '@/core/api/clientApi';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { tellError } from '@/core/dialogs/tell';
+import { log } from '@/core/logging/log';
+import type { profile } from '@/core/records/user';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { routeNames } from '@/core/routes/routeNames';
+import { session } from '@/core/session/session';
+import { getState } from '@/core/store/access';
+
+import { clearLoginError } from '../sign_in/authenticate';
+import { refusalText } from '../sign_in/signIn';
+
+async function raiseLaunchCount() {
+  const { ok } = await clientApi.updateLaunchCount({ launch_count: true });
+  if (!ok) log.error('Error updating launch count:');
+}
+
+async function uploadPicture(): Promise<Partial<profile>> {
+  const { profileImage: image } = getState().createProfile;
+  if (!image) return {};
+  const { ok } = await dashboardApi.updateUserProfilePic({ image });
+  if (ok) return { profile_picture: { uri: image.uri, url: image.uri } };
+  tellError('Unable to update profile photo. Please try again later.');
+  return {};
+}
+
+function navProfileCreatedPage() {
+  if (getState().user.isSwitchSetupInProgress) {
+    navigateTo('SWITCH_INSTALL_NAVIGATOR', { screen: routeNames.SWITCH_INSTALL_DEVICE, params: { firstTime: true } });
+  } else {
+    navigateTo('PROFILE_CREATED_SCREEN');
+  }
+}
+
+/** Saves what the set-up has collected, then verifies the number, if one was given. */
+export function useSetMobileNumber(alerts: { sms: boolean; email: boolean }) {
+  const [loading, setLoading] = useState(false);
+  const [error, setError] = useState('');
+
+  const save = async () => {
+    const { createProfile } = getState();
+    const details = {
+      first_name: createProfile.firstName ?? '',
+      last_name: createProfile.lastName ?? '',
+      receive_sms_missed_call: alerts.sms,
+      receive_email_missed_call: alerts.email,
+    };
+    const { ok } = await dashboardApi.updateUserDetails(details);
+    const picture = await uploadPicture();
+    if (!ok) {
+      tellError('Unable to update profile. Please try again later.');
+      return false;
+    }
+    session.updateUser({ ...details, ...picture, launch_count: 1 });
+    void raiseLaunchCount();
+    return true;
+  };
+
+  const handleSubmit = async (number: string) => {
+    setError('');
+    setLoading(true);
+    const saved = await save();
+    if (saved && !number) navProfileCreatedPage();
+    if (saved && number) {
+      const response = await clientApi.sendOtpMobileVerification(number);
+      if (response.ok) {
+        clearLoginError();
+        navigateTo('VERIFY_PHONE_NUMBER_SCREEN', { goBack: false, mobileNumber: number, firstTime: true });
+      } else {
+        setError(refusalText(response, number));
+      }
+    }
+    setLoading(false);
+  };
+
+  return { handleSubmit, loading, error, clearError: () => setError('') };
+}

@@ -1,0 +1,81 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { residentApi } from '@/core/api/residentApi';
+import { tellError } from '@/core/dialogs/tell';
+import { log } from '@/core/logging/log';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { dispatch } from '@/core/store/access';
+import { createProfileActions } from '@/core/store/createProfile';
+import { residentActions } from '@/core/store/resident';
+import { MirunTextbox } from '@/ui/fields/MirunTextbox';
+import { FieldLabel } from '@/ui/forms/AppFormField';
+import { BorderScreen } from '@/ui/frames/BorderScreen';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunHeading } from '@/ui/widgets/MirunHeading';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { ResidentPicture } from '../shared/ResidentPicture';
+import { proposedNickName } from './nickName.logic';
+import { useFinish } from './useFinish';
+import { useSubject } from './useSubject';
+
+/** The user's own name for the resident, shown to them in place of the resident's. */
+export function SetNickNameScreen() {
+  const { relation, ctx } = useRouteParams('SET_NICK_NAME_SCREEN');
+  const subject = useSubject(ctx);
+  const { finish, completion } = useFinish(ctx);
+  const navigation = useNavigation();
+  const [nickName, setNickName] = useState(() => proposedNickName(relation));
+  const [loading, setLoading] = useState(false);
+
+  const save = async () => {
+    if (!nickName || !subject) return finish();
+    const { id } = subject.resident;
+    setLoading(true);
+    const response = await residentApi.updateResidentNickName({ resident_id: id, nick_name: nickName });
+    setLoading(false);
+    if (!response.ok) {
+      log.error('The nickname was not saved');
+      if (ctx === 'res' && response.data.error) tellError(response.data.error);
+      else tellError('Error updating the details. Please try again later.', 'Error');
+      return;
+    }
+    if (ctx !== 'res') dispatch(createProfileActions.setNickName(nickName));
+    dispatch(residentActions.patchResident({ id, data: { nick_name: nickName, name: nickName } }));
+    finish();
+  };
+
+  return (
+    <BorderScreen loading={loading} style={styles.page}>
+      <ResidentPicture resident={subject?.resident ?? null} size={167} />
+      <MirunHeading style={styles.heading}>{`Do you call ${subject?.resident.name ?? ''} by another name? If so, enter it here.`}</MirunHeading>
+      <FieldLabel label="Nickname" />
+      <MirunTextbox
+        accessibilityLabel="Nickname"
+        value={nickName}
+        onChangeText={setNickName}
+        onFocusUnderPadding
+        icon={nickName ? 'close' : undefined}
+        iconSize={44}
+        iconLabel="Clear"
+        onPress={() => setNickName('')}
+        containerStyle={styles.field}
+      />
+      <MirunText style={textStyles.small}>No nickname? Leave this field blank.</MirunText>
+      <MirunButton title="Continue" style={[styles.button, styles.first]} onPress={save} />
+      <MirunButton title="Go Back" kind="quiet" style={styles.button} onPress={navigation.goBack} />
+      {completion}
+    </BorderScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {},
+  heading: { fontSize: 24, lineHeight: 32, textAlign: 'center', marginVertical: 24 },
+  field: { marginHorizontal: 0, marginTop: 0, marginBottom: 8 },
+  first: { marginTop: 24, marginBottom: 12 },
+  button: { alignSelf: 'stretch' },
+});

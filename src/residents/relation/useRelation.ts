@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+
+import { appServerApi } from '@/core/api/appServerApi';
+import { clientApi } from '@/core/api/clientApi';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { tellError } from '@/core/dialogs/tell';
+import { log } from '@/core/logging/log';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { dispatch, getState } from '@/core/store/access';
+import { navigationActions } from '@/core/store/navigation';
+import { residentActions } from '@/core/store/resident';
+
+import { proposedNickName } from './nickName.logic';
+import type { Subject } from './useSubject';
+
+export interface Relation {
+  id: string;
+  name: string;
+}
+
+async function loadRelations(): Promise<Relation[]> {
+  const response = await appServerApi.getPrefsOptions<Relation[]>('resident_relations');
+  if (response.ok) return response.data;
+  log.error('Error loading prefs/options.');
+  return [];
+}
+
+/** The first set-up asks about the first of the user's links. */
+async function loadFirstLink() {
+  const community = getState().user.profile?.facilities?.[0]?.id;
+  const response = community && (await clientApi.getResidents(community));
+  if (response && response.ok) dispatch(navigationActions.setCreateUserProfile({ user: response.data.data[0] }));
+  else log.error('Error loading resident relatives.');
+}
+
+/** Loads what the question needs and saves its answer; `finish` ends the questions early. */
+export function useRelation(ctx: 'res' | undefined, subject: Subject | undefined, finish: () => void) {
+  const [relations, setRelations] = useState<Relation[]>([]);
+  const [selected, setSelected] = useState('');
+  const [loading, setLoading] = useState(true);
+
+  useEffect(() => {
+    void Promise.all([loadRelations().then(setRelations), ctx === 'res' ? undefined : loadFirstLink()]).then(() => setLoading(false));
+  }, [ctx]);
+
+  const save = async () => {
+    if (!subject) return;
+    const relation_family = selected || 'None';
+    setLoading(true);
+    const response = await dashboardApi.setResidentRelation({ uuid: subject.uuid, relation_family });
+    setLoading(false);
+    if (!response.ok) return tellError(response.data.error ?? 'Please check your internet connection and try again.');
+    dispatch(residentActions.patchResident({ id: subject.resident.id, data: { relation_family } }));
+    if (ctx === 'res' && subject.nickName) finish();
+    else navigateTo('SET_NICK_NAME_SCREEN', { relation: proposedNickName(selected) ? selected : '', ctx });
+  };
+
+  return { relations, selected, setSelected, loading, save };
+}

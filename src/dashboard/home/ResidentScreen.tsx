@@ -3,21 +3,23 @@ import { RefreshControl, View } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
 import { isUserAnAdmin } from '@/core/access/roles';
-import { ask } from '@/core/dialogs/ask';
 import type { LinkedResident } from '@/core/records/residents';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
+import { MirunResOfflineDialog } from '@/ui/tv/MirunResOfflineDialog';
 import { Card } from '@/ui/widgets/Card';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
+import { useChats } from './chat/useChats';
 import { HomeContext } from './HomeContext';
 import { type HomeEntry, homeSections, type HomeView } from './homeSections';
 import { SectionBoundary } from './SectionBoundary';
 import { useBusy } from './useBusy';
 import { useResidentTask } from './useResidentTask';
+import { useShortcuts } from './useShortcuts';
 
 /** All about one resident at a glance: how they and their TVs are, and every way to reach them. */
 export function ResidentScreen() {
@@ -33,16 +35,11 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
   const refresh = pulls + missedEvents;
 
   const { busy, cover } = useBusy();
-  const { chatsReady } = useResidentTask(resident, staff, refresh);
-  const name = resident.name;
-  const home = useMemo(
-    () => ({
-      cover,
-      chatsReady,
-      showOffline: () => void ask({ heading: `${name}'s Console is offline`, submitTxt: 'OK', version: 2 }),
-    }),
-    [cover, chatsReady, name],
-  );
+  useResidentTask(resident);
+  const chatsReady = useChats(resident.id, staff, refresh);
+  const [offline, setOffline] = useState(false);
+  const home = useMemo(() => ({ cover, chatsReady, showOffline: () => setOffline(true) }), [cover, chatsReady]);
+  useShortcuts(resident, only, home);
 
   const view: HomeView = { resident, staff, passive: isPassiveMode(resident.usage_mode) };
   const draw = ({ name: section, Section, gate }: HomeEntry) => (
@@ -56,7 +53,7 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
     <HomeContext value={home}>
       <Screen
         dark
-        headerTitle={name}
+        headerTitle={resident.name}
         {...(only ? { type: 'dashboard' as const, showEllipseSetting: true, goBack: false } : { goBack: true })}
         refreshControl={<RefreshControl refreshing={false} onRefresh={() => setPulls((count) => count + 1)} />}
       >
@@ -73,6 +70,7 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
         </PageColumn>
       </Screen>
       {busy ? <MirunLoadingView /> : null}
+      <MirunResOfflineDialog isVisible={offline} resident_name={resident.name} roomId={resident.room_id} onClose={() => setOffline(false)} />
     </HomeContext>
   );
 }

@@ -1,12 +1,12 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
 
 /** Words that lead somewhere. As tall as a finger, while the lines around it stay close. */
-export const TextButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <MirunPressable onPress={onPress} style={styles.area}>
+export const TextButton = ({ title, onPress, style }: { title: string; onPress: () => void; style?: StyleProp<ViewStyle> }) => (
+  <MirunPressable onPress={onPress} style={[styles.area, style]}>
     <MirunText style={textStyles.link}>{title}</MirunText>
   </MirunPressable>
 );

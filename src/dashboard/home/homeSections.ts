@@ -2,7 +2,9 @@ import type { Permission } from '@/core/access/allows';
 import type { LinkedResident } from '@/core/records/residents';
 import type { HomeSection } from '@/core/residents/homeSection';
 
+import { Feedback } from './menu/Feedback';
 import { AssistRequests, Contacts, Favorites, Health, Photos, Reminders } from './menu/rows';
+import { Notices } from './notices/Notices';
 import { ProfileCard } from './profile/ProfileCard';
 import { RoomCards } from './rooms/RoomCards';
 import { WellnessChecks } from './wellness/WellnessChecks';
@@ -28,6 +30,7 @@ export type HomePlace = HomeEntry | { name: string; rows: readonly HomeEntry[] }
 
 /** The home from top to bottom. Each section is complete: an area adds its own here with one line. */
 export const homeSections: readonly HomePlace[] = [
+  { name: 'notices', Section: Notices },
   { name: 'profile', Section: ProfileCard },
   { name: 'wellness', Section: WellnessChecks, gate: ({ staff }) => ({ module: staff ? 'AdminToResidentMessage' : 'Chat' }) },
   { name: 'rooms', Section: RoomCards },
@@ -50,6 +53,7 @@ export const homeSections: readonly HomePlace[] = [
       { name: 'health', Section: Health, gate: ({ staff }) => ({ facility: 'mirun_talk', xtra: !staff }) },
     ],
   },
+  { name: 'feedback', Section: Feedback },
 ];
 
 function showsReminders({ staff, passive, resident }: HomeView) {

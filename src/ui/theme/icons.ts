@@ -41,6 +41,8 @@ const glyphs = {
   'trash-can': require('@/assets/icons/trash-can.png'),
   'wifi-off': require('@/assets/icons/wifi-off.png'),
   'clock-alert': require('@/assets/icons/clock-alert.png'),
+  'webcam': require('@/assets/icons/webcam.png'),
+  'video-plus': require('@/assets/icons/video-plus.png'),
 };
 
 export type IconName = keyof typeof glyphs;

@@ -3,23 +3,21 @@ import { useEffect } from 'react';
 import { residentApi } from '@/core/api/residentApi';
 import { useBus } from '@/core/bus/useBus';
 import { useAnswer } from '@/core/http/useAnswer';
-import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
-import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 import { residentSelector } from '@/core/store/resident';
-import { MirunListItem } from '@/ui/cards/MirunListItem';
 import { appImages } from '@/ui/theme/appImages';
 
 import { useHome } from '../HomeContext';
+import { openPhotos } from '../openPhotos';
 import { placesOf } from '../rooms/loadBoxes';
+import { MenuRow } from './MenuRow';
 
-const residentOf = (id: Id) => residentSelector(getState().resident, id);
-const hasRoom = (id: Id) => placesOf(residentOf(id)?.room_id).length > 0;
+const residentOf = (id: Id) => residentSelector(getState().resident, id) ?? { id, name: '' };
 
 export function Favorites({ residentId }: HomeSectionProps) {
   const { cover, showOffline } = useHome();
@@ -29,28 +27,21 @@ export function Favorites({ residentId }: HomeSectionProps) {
     navigateTo('RESIDENT_FAVORITE_SCREEN', { ctx: 'resident' });
   };
   return (
-    <MirunListItem heading="Favorites" imgIcon={appImages.heart_3} tile="people" linkText="" onPress={() => (hasRoom(residentId) ? void cover(open()) : showOffline())} />
+    <MenuRow heading="Favorites" imgIcon={appImages.heart_3} tile="people" onPress={() => (placesOf(residentOf(residentId).room_id).length ? void cover(open()) : showOffline())} />
   );
 }
 
-export function openPhotos(residentId: Id, showOffline: () => void) {
-  if (!hasRoom(residentId)) return showOffline();
-  log.debug('Resident Screen:: manage all photos clicked');
-  dispatch(navigationActions.setResident({ chatObj: { chatRoomId: chatRoomSelector(getState(), residentId)?.id } }));
-  navigateTo('PHOTOS_VIDEOS_SCREEN');
-}
-
 export function Photos({ residentId, staff }: HomeSectionProps) {
-  const { showOffline } = useHome();
+  const home = useHome();
   const isNew = useAppSelector(({ user }) => !staff && user.newFeatures?.manage_video === true);
   return (
-    <MirunListItem
+    <MenuRow
       heading="Photos and Videos"
       imgIcon={appImages.manage_photos_v2}
       tile="people"
-      linkText=""
+     
       isNewFeature={isNew}
-      onPress={() => openPhotos(residentId, showOffline)}
+      onPress={() => openPhotos(residentOf(residentId), home)}
     />
   );
 }
@@ -58,11 +49,11 @@ export function Photos({ residentId, staff }: HomeSectionProps) {
 export function AssistRequests({ residentId }: HomeSectionProps) {
   const open = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.unresolved_assist_requests);
   return (
-    <MirunListItem
+    <MenuRow
       heading="Assist Requests"
       imgIcon={appImages.alert_fill}
       tile="alert"
-      linkText=""
+     
       badgeCount={open}
       onPress={() => navigateTo('RESIDENTS_ASSISTS')}
     />
@@ -74,7 +65,7 @@ export function Reminders({ residentId }: HomeSectionProps) {
     dispatch(navigationActions.setResident({ residentObj: residentOf(residentId) }));
     navigateTo('RESIDENT_REMINDERS_NAVIGATOR_V2');
   };
-  return <MirunListItem heading="Reminders" imgIcon={appImages.notification} tile="care" linkText="" onPress={open} />;
+  return <MenuRow heading="Reminders" imgIcon={appImages.notification} tile="care" onPress={open} />;
 }
 
 export function Contacts({ residentId, refresh }: HomeSectionProps) {
@@ -85,11 +76,11 @@ export function Contacts({ residentId, refresh }: HomeSectionProps) {
   }, [rels]);
   useBus({ CONTACT_UPDATED: () => void reload(), CONTACT_INVITE_UPDATED: () => void reload() });
   return (
-    <MirunListItem
+    <MenuRow
       heading="Contacts"
       imgIcon={appImages.contacts}
       tile="place"
-      linkText=""
+     
       subHeading={rels && `${rels.length} Linked Accounts`}
       onPress={() => navigateTo('RESIDENT_LINKED_ACCOUNTS')}
     />
@@ -97,5 +88,5 @@ export function Contacts({ residentId, refresh }: HomeSectionProps) {
 }
 
 export const Health = () => (
-  <MirunListItem heading="Health" imgIcon={appImages.heart_pulse} tile="care" linkText="" onPress={() => navigateTo('RESIDENT_HEALTH_STATS_SCREEN')} />
+  <MenuRow heading="Health" imgIcon={appImages.heart_pulse} tile="care" onPress={() => navigateTo('RESIDENT_HEALTH_STATS_SCREEN')} />
 );

@@ -4,7 +4,9 @@ import { AccessControl } from '@/core/access/AccessControl';
 import type { LinkedResident } from '@/core/records/residents';
 import { useAppSelector } from '@/core/store/appStore';
 import { appImages } from '@/ui/theme/appImages';
+import { icons } from '@/ui/theme/icons';
 import { MirunButton } from '@/ui/widgets/MirunButton';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { useReachOut } from './useReachOut';
 
@@ -15,10 +17,11 @@ interface Props {
 }
 
 export function ReachOutButtons({ resident, staff, refresh }: Props) {
+  const phone = useSizeClass() === 'xs';
   const reach = useReachOut(resident, staff, refresh);
   const sharesVideo = useAppSelector(({ user }) => !staff && user.newFeatures?.share_video === true);
   return (
-    <View style={styles.buttons}>
+    <View style={[styles.buttons, phone ? null : styles.column]}>
       <AccessControl permission={{ module: staff ? 'ToAdminVideoCall' : 'VideoCall', xtra: reach.canCall }}>
         <MirunButton
           title="Video Call"
@@ -38,7 +41,7 @@ export function ReachOutButtons({ resident, staff, refresh }: Props) {
         <MirunButton
           title="AutoConnect Video Call"
           kind="second"
-          imgName={appImages.video_v2}
+          imgName={icons['video-plus']}
           onPress={() => reach.call('autoConnect')}
           style={styles.button}
           testID="autoCnctBtn"
@@ -61,6 +64,7 @@ export function ReachOutButtons({ resident, staff, refresh }: Props) {
 }
 
 const styles = StyleSheet.create({
-  buttons: { gap: 12, width: '100%', maxWidth: 311 },
+  buttons: { gap: 12 },
+  column: { width: 311 },
   button: { alignSelf: 'stretch' },
 });

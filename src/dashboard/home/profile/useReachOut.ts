@@ -5,15 +5,14 @@ import { log } from '@/core/logging/log';
 import type { LinkedResident } from '@/core/records/residents';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { openResident } from '@/core/residents/openResident';
-import { navigateTo } from '@/core/routes/navigateTo';
-import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
-import { apmtWarningSelector } from '@/core/store/room';
 
 import { useHome } from '../HomeContext';
+import { openChat } from '../openChat';
+import { type CallType, startCall } from '../startCall';
 import { useLoad } from '../useLoad';
 import { showsVideoCall } from './reachOut.logic';
 
@@ -38,7 +37,7 @@ function useCallOptions(residentId: string, staff: boolean, refresh: number) {
 
 /** The ways to reach the resident that this user has. */
 export function useReachOut(resident: LinkedResident, staff: boolean, refresh: number) {
-  const { cover, chatsReady, showOffline } = useHome();
+  const home = useHome();
   useCallOptions(resident.id, staff, refresh);
   const role = useAppSelector(({ user }) => user.profile?.role);
   const task = useAppSelector(({ navigation }) => navigation.resident);
@@ -46,28 +45,13 @@ export function useReachOut(resident: LinkedResident, staff: boolean, refresh: n
   const passive = isPassiveMode(resident.usage_mode);
   const caller = { role, community: task?.parentVCOpts, own: task?.selectedVCOpts, allowed: resident.allow_video_call };
 
-  const openMessages = async () => {
-    const { room } = getState();
-    const roomId = resident.room_id ?? '';
-    const hasBox = room.apmtSwitchesMap[roomId]?.facility_sub_room_switches.length;
-    if (!hasBox || !apmtWarningSelector(room, roomId, []).is_online) return showOffline();
-    await cover(chatsReady());
-    const residentChatRoom = chatRoomSelector(getState(), resident.id);
-    dispatch(navigationActions.setResident({ chatObj: { residentChatRoom, chatRoomId: residentChatRoom?.id } }));
-    const [only, another] = getState().navigation.resident?.chatSelectorData?.chatRooms ?? [];
-    if (!only || another) return navigateTo('RESIDENT_CHAT_THREAD');
-    dispatch(navigationActions.setResident({ selectedChatRoom: only }));
-    navigateTo('RESIDENT_CHAT', { chat_room_id: only.chat_room.id, screen: routeNames.RESIDENT_CHAT_INDEX });
-  };
-  const call = (callType: 'normal' | 'autoConnect') => navigateTo('CALLING_SCREEN', { callType });
-
   return {
     missedCalls: counters?.missed_video_calls ?? 0,
     unread: counters?.unread_messages ?? 0,
     canCall: showsVideoCall(caller, passive),
     canAutoConnect: task?.canAutoConnect ?? false,
     canMessage: !passive,
-    call,
-    openMessages: () => void openMessages(),
+    call: (callType: CallType) => startCall(resident.id, callType),
+    openMessages: () => void openChat(resident, home),
   };
 }

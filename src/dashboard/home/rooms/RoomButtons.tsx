@@ -6,6 +6,7 @@ import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { ccFwPermSelector } from '@/core/store/user';
 import { appImages } from '@/ui/theme/appImages';
+import { icons } from '@/ui/theme/icons';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
@@ -31,12 +32,12 @@ export function RoomButtons({ place, resident, staff, remoteTexts, findable }: R
   return (
     <View style={[styles.buttons, phone ? null : styles.indented]}>
       <AccessControl permission={{ module: 'RemoteRemote', xtra: staff || resident.control_tv !== false }}>
-        <MirunButton title="Vantix" kind="second" imgName={appImages.remote} onPress={control()} style={button} testID={`${switchId}_controlTvBtn`} />
+        <MirunButton title="Vantix" kind="second" imgName={appImages.control} onPress={control()} style={button} testID={`${switchId}_controlTvBtn`} />
         {hasFallback ? (
           <MirunButton
             title="Vantix Fallback"
             kind="second"
-            imgName={appImages.remote}
+            imgName={appImages.control}
             onPress={control({ fallback: true })}
             style={button}
             testID={`${switchId}_controlTvFallbackBtn`}
@@ -46,7 +47,7 @@ export function RoomButtons({ place, resident, staff, remoteTexts, findable }: R
           <MirunButton
             title="Drop In"
             kind="second"
-            imgName={appImages.preview}
+            imgName={icons.webcam}
             onPress={ifOnline(() => navigateTo('DROP_IN_SCREEN', { ccId: switchId }))}
             style={button}
           />
@@ -56,9 +57,7 @@ export function RoomButtons({ place, resident, staff, remoteTexts, findable }: R
         </AccessControl>
       </AccessControl>
       <AccessControl permission={{ role: 'find_remote', xtra: findable && canFind }}>
-        <View style={phone ? styles.line : null}>
-          <TextButton title="Find VelmoraTV Remote" onPress={() => void findRemote(switchId, remoteTexts)} />
-        </View>
+        <TextButton title="Find VelmoraTV Remote" onPress={() => void findRemote(switchId, remoteTexts)} style={phone ? styles.line : null} />
       </AccessControl>
     </View>
   );

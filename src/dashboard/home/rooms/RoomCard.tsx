@@ -9,6 +9,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
+import { RenderCCStatus } from '@/ui/tv/RenderCCStatus';
 import { Card } from '@/ui/widgets/Card';
 import { IconTile } from '@/ui/widgets/IconTile';
 import { MirunImage } from '@/ui/widgets/MirunImage';
@@ -19,7 +20,6 @@ import { useBoxFacts } from '../../shared/useBoxFacts';
 import type { FindRemoteTexts } from './findRemote';
 import { RoomButtons } from './RoomButtons';
 import { presenceOf, roomStatus } from './roomStatus.logic';
-import { StatusLine } from './StatusLine';
 
 const withoutRemote: unknown[] = [USAGE_MODE.PASSIVE, USAGE_MODE.SIX_BUTTON_PASSIVE_MODE];
 
@@ -63,8 +63,8 @@ export function RoomCard(props: RoomProps) {
         ) : null}
       </View>
       <View style={styles.lines}>
-        {lines.map((line) => <StatusLine key={line} type={line} />)}
-        {presence ? <StatusLine type={presence} /> : null}
+        {lines.map((line) => <RenderCCStatus key={line} type={line} subroomDetails={place} />)}
+        {presence ? <RenderCCStatus type={presence} /> : null}
       </View>
       <RoomButtons {...props} findable={hasRemote && !passive} />
     </Card>

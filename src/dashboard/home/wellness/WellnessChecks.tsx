@@ -1,8 +1,9 @@
-import { Fragment } from 'react';
+import { Fragment, useState } from 'react';
 
 import type { HomeSectionProps } from '@/core/residents/homeSection';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
+import { PushNotificationPermissionDialog } from '@/ui/popups/PushNotificationDialogs';
 import { Card } from '@/ui/widgets/Card';
 import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
 
@@ -14,6 +15,7 @@ import { WellnessRow } from './WellnessRow';
 export function WellnessChecks({ residentId, staff, refresh }: HomeSectionProps) {
   const name = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
   const { checks, runs, notified, toggleNotifyMe } = useWellnessChecks(residentId, refresh);
+  const [pushHelpOpen, setPushHelpOpen] = useState(false);
   const shown = visibleChecks(checks, staff);
   if (shown.length === 0) return null;
   return (
@@ -28,10 +30,12 @@ export function WellnessChecks({ residentId, staff, refresh }: HomeSectionProps)
             residentId={residentId}
             residentName={name}
             notified={notified && Boolean(notified[check.id])}
+            onPushAlert={() => setPushHelpOpen(true)}
             onToggleNotified={() => toggleNotifyMe(check)}
           />
         </Fragment>
       ))}
+      <PushNotificationPermissionDialog visible={pushHelpOpen} onClose={() => setPushHelpOpen(false)} />
     </Card>
   );
 }

@@ -30,9 +30,10 @@ interface Props {
   /** Undefined while it isn't known. */
   notified: boolean | undefined;
   onToggleNotified: () => void;
+  onPushAlert: () => void;
 }
 
-export function WellnessRow({ check, lastRun, staff, residentId, residentName: name, notified, onToggleNotified }: Props) {
+export function WellnessRow({ check, lastRun, staff, residentId, residentName: name, notified, onToggleNotified, onPushAlert }: Props) {
   const { showInfo } = useShowInfo();
   const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
   const since = staff ? pendingSince(check, lastRun) : undefined;
@@ -48,7 +49,14 @@ export function WellnessRow({ check, lastRun, staff, residentId, residentName: n
         <MirunText style={textStyles.body}>{check.label}</MirunText>
         {since ? <Pending since={since} /> : <MirunText style={styles.state}>{`Next: ${nextTime(check.next_exec_time)}`}</MirunText>}
         {check.notification_receipts && notified !== undefined ? (
-          <MirunNotifyMe info_text={NOTIFIED} switchValue={notified} switchTestID={`toggleRem_${check.id}`} alert={notified && pushIsOff} onToggeSwitch={onToggleNotified} />
+          <MirunNotifyMe
+            info_text={NOTIFIED}
+            switchValue={notified}
+            switchTestID={`toggleRem_${check.id}`}
+            onToggeSwitch={onToggleNotified}
+            alert={notified && pushIsOff}
+            onAlertPress={onPushAlert}
+          />
         ) : null}
       </View>
       {since ? (

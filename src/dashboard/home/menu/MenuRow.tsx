@@ -1,0 +1,10 @@
+import type { ComponentProps } from 'react';
+
+import { MirunListItem } from '@/ui/cards/MirunListItem';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
+
+/** A row that leads to another screen, in line with the cards around it. */
+export function MenuRow(props: ComponentProps<typeof MirunListItem>) {
+  const phone = useSizeClass() === 'xs';
+  return <MirunListItem linkText="" {...props} style={phone ? null : { paddingHorizontal: 24 }} />;
+}

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type ColorValue } from 'react-native';
+
+import { MirunModal } from '@/ui/frames/MirunModal';
+import { appImages, type ImageName } from '@/ui/theme/appImages';
+import { colors } from '@/ui/theme/colors';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunButton, type MirunButtonProps } from '@/ui/widgets/MirunButton';
+import { MirunIcon } from '@/ui/widgets/MirunIcon';
+import { MirunImage } from '@/ui/widgets/MirunImage';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+interface Props {
+  isVisible: boolean;
+  picture?: ImageName;
+  heading?: string;
+  headingColor?: ColorValue;
+  paragraphs?: (string | undefined)[];
+  /** More than paragraphs. */
+  children?: ReactNode;
+  buttons: MirunButtonProps[];
+  /** Also by a tap beside the box; without it only the buttons lead out. */
+  onClose?: () => void;
+  closeIcon?: boolean;
+}
+
+/** What a notice of the home looks like: a picture, what happened, what to do. */
+export function NoticeDialog({ isVisible, picture, heading, headingColor, paragraphs = [], children, buttons, onClose, closeIcon }: Props) {
+  return (
+    <MirunModal isVisible={isVisible} onBackdropPress={onClose} accessibilityLabel={heading}>
+      <ScrollView contentContainerStyle={styles.content}>
+        {picture ? <MirunImage source={appImages[picture]} style={styles.picture} /> : null}
+        {heading ? (
+          <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, picture ? styles.centred : null, headingColor ? { color: headingColor } : null]}>
+            {heading}
+          </MirunText>
+        ) : null}
+        {paragraphs.map((text, index) => (text ? <MirunText key={index} style={textStyles.message}>{text}</MirunText> : null))}
+        {children}
+      </ScrollView>
+      <View style={styles.buttons}>
+        {buttons.map((button) => <MirunButton key={button.title} {...button} style={styles.button} />)}
+      </View>
+      {closeIcon ? (
+        <View style={styles.close}>
+          <MirunIcon name="close" size={48} width={44} height={44} iconColor={colors.gray_1} accessibilityLabel="Close" onPress={onClose} />
+        </View>
+      ) : null}
+    </MirunModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12 },
+  picture: { width: 64, height: 64, alignSelf: 'center' },
+  centred: { textAlign: 'center' },
+  buttons: { gap: 8, marginTop: 24 },
+  button: { width: '100%' },
+  close: { position: 'absolute', top: 8, right: 8 },
+});

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+
+import { useBus } from '@/core/bus/useBus';
+import { type Id, sameId } from '@/core/records/common';
+import type { LinkedResident } from '@/core/records/residents';
+import { appStorage } from '@/core/storage/appStorage';
+import { dispatch } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { apmtWarningSelector } from '@/core/store/room';
+import { userActions } from '@/core/store/user';
+
+import { useLoad } from '../useLoad';
+
+// Notices that came by push stay on the phone until somebody has read them.
+
+const BATTERY = 'remote_battery_type';
+const BATTERY_OF = 'remote_battery_type_resident_id';
+
+const storedBattery = async (residentId: Id) =>
+  sameId(await appStorage.getItem(BATTERY_OF), residentId) ? (await appStorage.getItem(BATTERY)) || '' : '';
+
+/** How low the batteries of this resident's remote are, as long as it is news. */
+export function useBatteryNotice(residentId: Id) {
+  const [batteryStatus, setBatteryStatus] = useState('');
+  useLoad(async (stillWanted) => {
+    const stored = await storedBattery(residentId);
+    if (stored && stillWanted()) setBatteryStatus(stored);
+  }, residentId);
+  const note = (change: { resident_id?: Id } | undefined, { type }: { type: string }) => {
+    if (sameId(change?.resident_id, residentId)) setBatteryStatus(type);
+  };
+  useBus({ BATTERY_LEVEL_LOW: note, BATTERY_LEVEL_VERY_LOW: note });
+
+  const close = async () => {
+    setBatteryStatus('');
+    if (!(await storedBattery(residentId))) return;
+    await appStorage.setItem(BATTERY, '');
+    await appStorage.setItem(BATTERY_OF, '');
+  };
+  return { batteryStatus, close: () => void close() };
+}
+
+const PLUGS = 'smart_plug_status';
+interface OfflinePlug {
+  switch_id: Id;
+}
+
+/** The next of the resident's rooms whose smart plug has lost its connection and still hasn't got it back. */
+export function useOfflinePlug({ room_id: roomId = '', admin }: LinkedResident) {
+  const [plugs, setPlugs] = useState<readonly OfflinePlug[]>([]);
+  const someOffline = useAppSelector(({ user }) => user.smartPlugOffline);
+  useLoad(async (stillWanted) => {
+    const stored = someOffline ? await appStorage.get<OfflinePlug[]>(PLUGS) : [];
+    if (stillWanted()) setPlugs(stored ?? []);
+  }, someOffline);
+
+  const places = useAppSelector(({ room }) => room.apmtSwitchesMap[roomId]?.facility_sub_room_switches);
+  const plug = plugs.find(({ switch_id }) => places?.some(({ switch_ids }) => switch_ids.includes(switch_id)));
+  const place = plug && places?.find(({ switch_ids }) => switch_ids.includes(plug.switch_id));
+  const stillOffline = useAppSelector(({ room }) => Boolean(place && apmtWarningSelector(room, roomId, place.switch_ids).msp_disconnected));
+  const concerned = useAppSelector(({ user }) => admin === true && Boolean(user.facilityConfig?.show_dth_setup?.show));
+
+  const close = async () => {
+    const left = await appStorage.change<OfflinePlug[]>(PLUGS, (stored) => (stored ?? []).filter(({ switch_id }) => switch_id !== plug?.switch_id));
+    setPlugs(left ?? []);
+    if (!left?.length) dispatch(userActions.setSmartPlugOffline(false));
+  };
+  return { offlineIn: concerned && stillOffline ? place?.facility_sub_room.name || 'room' : undefined, close: () => void close() };
+}

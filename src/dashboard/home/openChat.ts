@@ -1,0 +1,28 @@
+import { ask } from '@/core/dialogs/ask';
+import type { LinkedResident } from '@/core/records/residents';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { routeNames } from '@/core/routes/routeNames';
+import { dispatch, getState } from '@/core/store/access';
+import { chatRoomSelector } from '@/core/store/chatRoom';
+import { navigationActions } from '@/core/store/navigation';
+import { apmtWarningSelector } from '@/core/store/room';
+
+import type { Home } from './HomeContext';
+import { placesOf } from './rooms/loadBoxes';
+
+/** Opens the chat with the resident, or the list when there are several. What one writes appears on the TV: that must be online. */
+export async function openChat({ id, room_id = '' }: LinkedResident, { cover, chatsReady, showOffline }: Home) {
+  if (!placesOf(room_id).length || !apmtWarningSelector(getState().room, room_id, []).is_online) return showOffline();
+  await cover(chatsReady());
+  const [room, another] = getState().navigation.resident?.chatSelectorData?.chatRooms ?? [];
+  if (!room) {
+    // The list waits for chats, which wouldn't come.
+    void ask({ heading: 'Error!!!', body: ['The messages can’t be loaded. Please try again later.'], type: 'error', submitTxt: 'OK', version: 2 });
+    return;
+  }
+  const residentChatRoom = chatRoomSelector(getState(), id);
+  dispatch(navigationActions.setResident({ chatObj: { residentChatRoom, chatRoomId: residentChatRoom?.id } }));
+  if (another) return navigateTo('RESIDENT_CHAT_THREAD');
+  dispatch(navigationActions.setResident({ selectedChatRoom: room }));
+  navigateTo('RESIDENT_CHAT', { chat_room_id: room.chat_room.id, screen: routeNames.RESIDENT_CHAT_INDEX });
+}

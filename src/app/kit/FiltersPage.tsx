@@ -21,6 +21,7 @@ const tree: FilterNode[] = [
 ];
 const chosenAtStart: FilterNode[] = [{ id: 'meal', category: 'requests' }];
 const reasons = [{ id: 1, name: 'Saw the resident' }, { id: 2, name: 'Spoke on the phone', subName: 'Today' }, { id: 3, name: 'Other' }];
+const residents = Array.from({ length: 5000 }, (_, id) => ({ id, name: `Resident ${id + 1}` }));
 const events = [{ id: 1, name: 'Bingo' }, { id: 2, name: 'Garden Walk' }];
 
 const EventRow = ({ data }: { data: { name: string } }) => <MirunText style={[textStyles.body, { paddingVertical: 20 }]}>{data.name}</MirunText>;
@@ -48,6 +49,9 @@ export function FiltersPage() {
       </Sample>
       <Sample title="Plain rows">
         <MultiListScreenV2 {...list} topLineSeperator bottomLineSeperator dark disabledItems={[{ id: 3 }]} />
+      </Sample>
+      <Sample title="5,000 rows in a page that scrolls">
+        <MultiListScreenV2 {...list} items={residents} type="checkbox-item" hideItemSeperator />
       </Sample>
       <Sample title="Rows of an area">
         <DetailListView type="events" title="Events" Row={EventRow} data={events} />

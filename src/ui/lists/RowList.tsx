@@ -2,6 +2,8 @@ import { FlashList } from '@shopify/flash-list';
 import { Fragment, type ReactElement } from 'react';
 import { View } from 'react-native';
 
+import { useAppSelector } from '@/core/store/appStore';
+
 import { ListItemSeparator } from '../widgets/ListItemSeparator';
 
 const SHORT = 60;
@@ -10,9 +12,10 @@ type Props<Row> = { rows: readonly Row[]; keyOf: (row: Row) => string; renderRow
 
 /** A short list flows with the page; a long one scrolls by itself and draws only the rows in sight. */
 export function RowList<Row>({ rows, keyOf, renderRow, separators = true, label }: Props<Row>) {
+  const windowHeight = useAppSelector(({ layout }) => layout.height);
   if (rows.length > SHORT) {
     return (
-      <View style={{ flex: 1, minHeight: 420 }} role="group" accessibilityLabel={label}>
+      <View style={{ height: Math.max(400, windowHeight * 0.7) }} role="group" accessibilityLabel={label}>
         <FlashList
           data={rows}
           extraData={renderRow}

@@ -87,6 +87,15 @@ export const room = declareSlice({
     updateSwitchStateDocs(state, { switchStateDoc: doc }: { switchStateDoc: switchStateDoc }) {
       if (doc.switch_id) state.switchStateDocs[doc.switch_id] = doc;
     },
+    /** Reports of many boxes at once: each of the large maps is then copied once, not once a box. */
+    storeSwitchStates(state, docs: switchStateDoc[]) {
+      for (const doc of docs) {
+        if (!doc.switch_id) continue;
+        const roomId = state.switchApmtMap[doc.switch_id];
+        state.switchStateDocs[doc.switch_id] = doc;
+        if (roomId) state.apmtSwitchStateDocMap[roomId] = doc;
+      }
+    },
     patchSwitchState(state, { id, data }: { id: Id; data: Partial<switchStateDoc> }) {
       state.switchStateDocs[id] = { ...state.switchStateDocs[id], ...data };
     },

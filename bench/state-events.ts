@@ -1,4 +1,4 @@
-// npm run bench: the TV boxes of a large community report their states, one by one and in the bursts in which the app
+// npm run bench -- state: the TV boxes of a large community report their states, one by one and in the bursts in which the app
 // gathers them. A report may change what the screens read of its own apartment, and of no other.
 import { appStore } from '../src/core/store/appStore';
 import { apmtWarningSelector, roomActions } from '../src/core/store/room';

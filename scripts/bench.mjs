@@ -1,8 +1,14 @@
-// The measurements in bench/, in a real browser on the web build: npm run bench [-- dashboard]
+// The measurements in bench/, the store's alone and those in a real browser on the web build: npm run bench [-- state | dashboard]
 import { spawnSync } from 'node:child_process';
 
 import { findBrowser } from './browser.mjs';
 import { bin } from './run.mjs';
+
+const [which] = process.argv.slice(2);
+if (!which || which === 'state') {
+  const { status } = spawnSync('node', ['--import', 'tsx', 'bench/state-events.ts'], { stdio: 'inherit' });
+  if (which || status !== 0) process.exit(status ?? 1);
+}
 
 const build = spawnSync('node', ['scripts/build-web.mjs'], { stdio: 'inherit' });
 if (build.status !== 0) process.exit(1);

@@ -58,7 +58,7 @@ export const favouriteRoutes: Route[] = [
   }],
   ['GET /elder_care/residents/get_fav_order/v3', 'user', order],
   ['GET /elder_care/favs/get_count', 'user', (call: Call) => ({ count: favourites(call).Channel.length + favourites(call).App.length })],
-  ['GET /elder_care/facilities/get_web_favs', 'staff', ({ world, communityId, input }: Call) => ({
+  ['GET /elder_care/facilities/get_web_favs', 'user', ({ world, communityId, input }: Call) => ({
     web_favs: page(
       world.webPages.where({ community_id: communityId }).filter((one) => !isTrue(input.active) || one.active).sort((a, b) => a.name.localeCompare(b.name)),
       input,

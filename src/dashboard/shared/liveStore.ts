@@ -75,18 +75,8 @@ async function fetchStateDocs(ids: Id[]) {
   const answer = await dashboardApi.getSwitchStateDoc(ids.join(','));
   if (!answer.ok || !stillWanted()) return;
 
-  const { room } = getState();
-  const docs: Record<Id, switchStateDoc> = {};
-  const byRoom: Record<Id, switchStateDoc> = {};
-  for (const doc of answer.data) {
-    const id = doc.switch_id;
-    if (!id || lastAsked.get(id) !== run) continue;
-    docs[id] = getModifiedState(doc);
-    const roomId = room.switchApmtMap[id];
-    if (roomId) byRoom[roomId] = docs[id];
-  }
-  dispatch(roomActions.setApmtSwitchStateDocMap({ ...room.apmtSwitchStateDocMap, ...byRoom }));
-  dispatch(roomActions.setSwitchStateDocs({ ...room.switchStateDocs, ...docs }));
+  const latest = answer.data.filter(({ switch_id: id }) => id && lastAsked.get(id) === run);
+  dispatch(roomActions.storeSwitchStates(latest.map(getModifiedState)));
 }
 
 /** A burst of changes asks once for all of its boxes: one request each would run into the limit and lose some. */

@@ -4,7 +4,7 @@ import type { BusHandlers } from '@/core/bus/useBus';
 import { rememberAsker } from '@/core/community/asker';
 import { type Id, type Picture, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
-import type { Room, switchStateDoc } from '@/core/records/rooms';
+import type { Room } from '@/core/records/rooms';
 import { getModifiedState } from '@/core/records/tvBox';
 import { dispatch, getState } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';

@@ -1,7 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, lazy } from 'react';
+import { type ComponentType, lazy, useState } from 'react';
 
 import { envConfig } from '@/core/config/envConfig';
+import { log } from '@/core/logging/log';
 import type { Area, NavigatorProps, ScreenProps } from '@/core/routes/area';
 import { identities, navigators, routeOf, screenOf } from '@/core/routes/navigators';
 import { type RouteKey, routeNames } from '@/core/routes/routeNames';
@@ -21,13 +22,29 @@ export function mountScreens(list: readonly Area[]) {
   for (const area of list) for (const route of area.screens) areas.set(route as RouteKey, area);
 }
 
+type Screens = Record<string, ComponentType<ScreenProps>>;
+const loaded = new Map<Area, Screens>();
+
+async function load(area: Area) {
+  const { screens }: { screens: Screens } = await area.load();
+  loaded.set(area, screens);
+  return screens;
+}
+
+/** Fetches the code of a screen that is about to open, while the app still waits for answers. */
+export async function preload(key: RouteKey) {
+  const area = areas.get(key);
+  if (area) await load(area).catch((error: unknown) => log.debug('preload', error));
+}
+
 function screenOfArea(area: Area, key: RouteKey): ComponentType {
   const Navigator = makeStack(key);
-  return lazy(async () => {
-    const { screens } = await area.load();
-    const Component = screens[key] as ComponentType<ScreenProps>;
-    return { default: () => <Component Navigator={Navigator} /> };
-  });
+  const Late = lazy(async () => ({ default: (await load(area))[key]! }));
+  return function AreaScreen() {
+    // React holds back what comes late, against flicker: a screen that is there already must not wait for that.
+    const [Component] = useState(() => loaded.get(area)?.[key] ?? Late);
+    return <Component Navigator={Navigator} />;
+  };
 }
 
 function build(key: RouteKey): ComponentType {

@@ -1,6 +1,7 @@
 import { envConfig } from '@/core/config/envConfig';
 import { runtime } from '@/core/config/runtime';
 import { log } from '@/core/logging/log';
+import { redact } from '@/core/logging/redact';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
@@ -36,7 +37,7 @@ const main = createClient({
 
 function logAnswer({ method, path, query }: Call, response: ServerResponse) {
   const asked = method === 'get' ? ` params ${JSON.stringify(query)}` : '';
-  log.debug(`=========${method.toUpperCase()} ${path}${asked} success ${response.ok} response ${JSON.stringify(response.data)}=========`);
+  log.debug(`=========${method.toUpperCase()} ${path}${asked} success ${response.ok} response ${JSON.stringify(redact(response.data))}=========`);
 }
 
 const toast = (txt: string) => dispatch(userActions.openToastAlert({ txt, btn1Txt: 'OK', ctx: 'app' }));

@@ -19,3 +19,9 @@ test('leaves the rest readable', () => {
   expect(redact({ name: 'Ann', rooms: [101], note: null, token: '' })).toEqual({ name: 'Ann', rooms: [101], note: null, token: '' });
   expect(redact('{"token":"a","name":"Ann"}')).toBe('{"token":"[hidden]","name":"Ann"}');
 });
+
+test('cuts long lists and records', () => {
+  const rooms = Array.from({ length: 2000 }, (_, id) => id);
+  expect(redact(rooms)).toHaveLength(51);
+  expect(redact(Object.fromEntries(rooms.map((id) => [id, {}])))).toHaveProperty('… 1950 more');
+});

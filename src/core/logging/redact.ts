@@ -13,17 +13,21 @@ export function redactText(text: string) {
   return text.replace(inJson, `$1"${HIDDEN}"`).replace(inQuery, `$1${HIDDEN}`).replace(inHeader, `$1${HIDDEN}`);
 }
 
-/** A copy that is fit for a log: secrets are hidden at any depth, also inside JSON texts. */
+/** Of a community's 2,000 residents a log tells no more than of the first. */
+const LONGEST = 50;
+const rest = (length: number) => (length > LONGEST ? [`… ${length - LONGEST} more`] : []);
+
+/** A copy that is fit for a log: secrets are hidden at any depth, also inside JSON texts, and long lists are cut. */
 export function redact(value: unknown, seen: unknown[] = []): unknown {
   if (typeof value === 'string') return redactText(value);
   if (value === null || typeof value !== 'object' || value instanceof Error) return value;
   if (seen.includes(value)) return '[circular]';
   const path = [...seen, value];
-  if (Array.isArray(value)) return value.map((entry) => redact(entry, path));
-  return Object.fromEntries(
-    Object.entries(value).map(([key, entry]) => [
-      key,
-      SECRET.has(key.toLowerCase()) && entry != null && entry !== '' ? HIDDEN : redact(entry, path),
-    ]),
-  );
+  if (Array.isArray(value)) return [...value.slice(0, LONGEST).map((entry) => redact(entry, path)), ...rest(value.length)];
+  const entries = Object.entries(value);
+  const shown = entries.slice(0, LONGEST).map(([key, entry]) => [
+    key,
+    SECRET.has(key.toLowerCase()) && entry != null && entry !== '' ? HIDDEN : redact(entry, path),
+  ]);
+  return Object.fromEntries([...shown, ...rest(entries.length).map((text) => [text, ''])]);
 }

@@ -1,3 +1,4 @@
+import { lazy, Suspense } from 'react';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -5,10 +6,14 @@ import { appStore } from '@/core/store/appStore';
 
 import { Root } from './Root';
 
+const wantsKit = () => globalThis.location?.pathname === '/kit';
+/** The page of all widgets, in the browser under /kit. Release builds are made without it. */
+const KitApp = process.env.EXPO_PUBLIC_KIT ? lazy(() => import('./kit/KitApp')) : undefined;
+
 export const App = () => (
   <Provider store={appStore}>
     <SafeAreaProvider>
-      <Root />
+      {KitApp && wantsKit() ? <Suspense><KitApp /></Suspense> : <Root />}
     </SafeAreaProvider>
   </Provider>
 );

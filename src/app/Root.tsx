@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
-import { layoutActions } from '@/core/store/layout';
+import { useAppSelector } from '@/core/store/appStore';
 import { useAppFonts } from '@/platform/appFonts';
 import { fontFiles } from '@/ui/theme/fonts';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
@@ -10,6 +8,7 @@ import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { AppContent } from './AppContent';
 import { startApp } from './start/startApp';
 import { ErrorScreen } from './start/ErrorScreen';
+import { useLayoutSize } from './start/useLayoutSize';
 
 /** Nothing of the app shows before the start-up has ended; a start-up that failed shows why. */
 export function Root() {
@@ -23,12 +22,4 @@ export function Root() {
 
   if (!started || !fontsLoaded) return <MirunLoadingView />;
   return failed ? <ErrorScreen /> : <AppContent />;
-}
-
-function useLayoutSize() {
-  const { width, height } = useWindowDimensions();
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    dispatch(layoutActions.layoutChanged({ width, height }));
-  }, [dispatch, width, height]);
 }

@@ -1,0 +1,30 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+
+import { useAppFonts } from '@/platform/appFonts';
+import { OverlayHost } from '@/ui/overlays/Overlay';
+import { ListLayer } from '@/ui/popups/ListPopup';
+import { PopupLayer } from '@/ui/popups/PopupLayer';
+import { fontFiles } from '@/ui/theme/fonts';
+
+import { useLayoutSize } from '../start/useLayoutSize';
+import { KitScreen } from './KitScreen';
+
+const Stack = createNativeStackNavigator();
+
+/** The widgets without the app around them: no account, no server. */
+export default function KitApp() {
+  useAppFonts(fontFiles);
+  useLayoutSize();
+  return (
+    <OverlayHost>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="Kit" component={KitScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>
+      <ListLayer />
+      <PopupLayer />
+    </OverlayHost>
+  );
+}

@@ -25,7 +25,7 @@ test('the first text is silent, a new one from the owner is reported like typing
 test('a form field keeps the text as typed while the form holds the formatted number', () => {
   const calls: unknown[][] = [];
   const note = (what: string) => (...values: unknown[]) => void calls.push([what, ...values]);
-  const form = { errors: {}, touched: {}, handleChange: (name: string) => note(`form ${name}`), setFieldTouched: note('left'), submitForm: async () => note('submit')() } as unknown as FormState;
+  const form = { errors: {}, touched: {}, handleChange: (name: string) => note(`form ${name}`), setFieldTouched: note('left'), submitForm: async () => note('submit')(), place() {} } as unknown as FormState;
   render(
     <Provider store={appStore}>
       <FormContext value={form}>

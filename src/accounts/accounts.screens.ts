@@ -1,3 +1,6 @@
+import { AccountDeleteConfirmationScreen } from './account/AccountDeleteConfirmationScreen';
+import { ManageAccountScreen } from './account/ManageAccountScreen';
+import { NotificationSettingScreen } from './account/NotificationSettingScreen';
 import { AddMirunUserScreen } from './connect/AddMirunUserScreen';
 import { SetupInstructionsScreen } from './connect/SetupInstructionsScreen';
 import { SetupModeSelectScreen } from './connect/SetupModeSelectScreen';
@@ -39,4 +42,8 @@ export const screens = {
   VERIFY_PHONE_NUMBER_SCREEN: VerifyPhoneNumberScreen,
   PROFILE_CREATED_SCREEN: ProfileCreatedScreen,
   RESIDENT_PROFILE_CREATED_SCREEN: ProfileCreatedScreen,
+
+  ACCOUNT_INDEX: ManageAccountScreen,
+  ACCOUNT_NOTIFICATION_SETTINGS: NotificationSettingScreen,
+  ACCOUNT_DELETE_CONFIRMATION_SCREEN: AccountDeleteConfirmationScreen,
 };

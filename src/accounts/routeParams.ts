@@ -1,3 +1,5 @@
+import type { DeletionParams } from './account/deletion.logic';
+
 declare module '@/core/routes/navigateTo' {
   interface RouteParams {
     SIGNIN_OTP: CodeParams;
@@ -6,6 +8,7 @@ declare module '@/core/routes/navigateTo' {
     CREATE_PROFILE_NAVIGATOR: SetUpParams;
     SET_PROFILE_PIC_SCREEN: SetUpParams;
     RESIDENT_PROFILE_CREATED_SCREEN: { ctx?: 'res' };
+    ACCOUNT_DELETE_CONFIRMATION_SCREEN: DeletionParams;
     SIGNIN_PASSWORD: { email?: string };
     VERIFY_EMAIL: { email?: string };
     INVITE_SENT_CONFIRMATION: { email?: string };
@@ -29,5 +32,3 @@ interface CodeParams {
   /** Opened from the account's own page. */
   goBack?: boolean;
 }
-
-export {};

@@ -18,11 +18,8 @@ import { LabelledBox } from '../shared/LabelledBox';
 import { DIGITS, digitsOf } from './mobileNumber.logic';
 import { useSetMobileNumber } from './useSetMobileNumber';
 
-const EMAILS = [
-  'VelmoraTV sends push notifications for important updates and alerts. If email notifications are enabled, VelmoraTV will also send emails for important updates and alerts such as:',
-  '• Missed video calls',
-  '• Features that you have “Notify Me” turned on (for example, Daily Check-Ins, Reminders, Wellness Checks).',
-];
+const EMAILS =
+  'VelmoraTV sends push notifications for important updates and alerts. If email notifications are enabled, VelmoraTV will also send emails for important updates and alerts such as:• Missed video calls•Features that you have “Notify Me” turned on (for example, Daily Check-Ins, Reminders, Wellness Checks).';
 
 type AlertProps = { label: string; value: boolean; onChange: (on: boolean) => void; disabled?: boolean; onInfo?: () => void };
 
@@ -55,7 +52,7 @@ export function SetMobileNumberScreen() {
     <BorderScreen showVersion loading={loading}>
       <MirunText style={textStyles.label}>Email</MirunText>
       <MirunText style={textStyles.strong}>{email}</MirunText>
-      <Alert label="Receive email notifications" value={byEmail} onChange={setByEmail} onInfo={() => dispatch(userActions.openPopupAlert({ version: 2, body: EMAILS }))} />
+      <Alert label="Receive email notifications" value={byEmail} onChange={setByEmail} onInfo={() => dispatch(userActions.openPopupAlert({ version: 2, body: [EMAILS] }))} />
       <LabelledBox
         label="Mobile Number"
         value={number}

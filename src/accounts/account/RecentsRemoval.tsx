@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { clientApi } from '@/core/api/clientApi';
+import { useAppSelector } from '@/core/store/appStore';
+import { MirunCheckbox } from '@/ui/controls/MirunCheckbox';
+import { MirunModal } from '@/ui/frames/MirunModal';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+/** Lets staff leave the recent chats of all residents of the communities they choose. */
+export function RecentsRemoval() {
+  const communities = useAppSelector(({ user }) => user.profile?.facilities) ?? [];
+  const offered = useAppSelector(({ user }) => !user.facilityConfig?.show_dth_setup?.show);
+  const [selected, setSelected] = useState<string[]>([]);
+  const [open, setOpen] = useState(false);
+  const only = communities.length === 1 ? communities[0] : undefined;
+  if (!offered) return null;
+
+  const start = () => {
+    if (only) setSelected([only.id]);
+    setOpen(true);
+  };
+  const remove = () => {
+    setOpen(false);
+    if (selected.length) void clientApi.removeFromResidentRecents(selected);
+  };
+  return (
+    <>
+      <MirunButton title="Remove me from all resident recents" kind="link" onPress={start} />
+      <MirunModal isVisible={open} onBackdropPress={() => setOpen(false)} containerStyle={styles.box} accessibilityLabel="Remove from Recents">
+        <MirunText style={textStyles.message}>
+          {only
+            ? `Remove yourself from all resident recents in ${only.name} Community?`
+            : 'Remove yourself from all resident recents in the following communities.'}
+        </MirunText>
+        {only
+          ? null
+          : [...communities].sort((a, b) => a.name.localeCompare(b.name)).map(({ id, name }) => (
+              <View key={id} style={styles.row}>
+                <MirunCheckbox
+                  value={selected.includes(id)}
+                  onValueChange={(on) => setSelected([...selected.filter((other) => other !== id), ...(on ? [id] : [])])}
+                  accessibilityLabel={name}
+                />
+                <MirunText style={textStyles.body}>{name}</MirunText>
+              </View>
+            ))}
+        <MirunButton title="Remove from Recents" style={styles.button} onPress={remove} />
+        <MirunButton title="Cancel" kind="quiet" style={styles.button} onPress={() => setOpen(false)} />
+      </MirunModal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  button: { alignSelf: 'stretch' },
+});

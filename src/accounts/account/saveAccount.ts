@@ -1,0 +1,67 @@
+import { clientApi } from '@/core/api/clientApi';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { runtime } from '@/core/config/runtime';
+import { tell, tellError } from '@/core/dialogs/tell';
+import type { profile } from '@/core/records/user';
+import { session } from '@/core/session/session';
+import { getState } from '@/core/store/access';
+import { formatPhone } from '@/core/text/phoneNumber';
+
+import { refusalText } from '../sign_in/signIn';
+import type { AccountForm } from './account.logic';
+
+const inE164 = async (number: string | undefined) => (number?.trim() ? formatPhone(number) : '');
+
+async function savePhoto(): Promise<Partial<profile> | undefined> {
+  const image = getState().user.profilePhoto;
+  if (!image?.uri) return {};
+  const response = await dashboardApi.updateUserProfilePic({ image });
+  if (response.ok) return { profile_picture: { uri: image.uri, url: image.uri } };
+  const reason = response.status === 413 ? 'Image size is too large.' : 'Please try again later.';
+  tellError(`Unable to update profile photo. ${reason}`, 'Update Profile Photo');
+  return undefined;
+}
+
+async function removeNumber() {
+  const { ok } = await dashboardApi.removeMobileNumber();
+  if (!ok) tellError('Unable to update Mobile Number. Please try again later.', 'Update Mobile Number');
+  return ok;
+}
+
+/**
+ * Saves step by step and tells what went wrong. "saved": all is done. "verify": all but the new number, to which a code
+ * is on its way. Nothing: the form is to stay as it was typed.
+ */
+export async function saveAccount(form: AccountForm): Promise<{ outcome: 'saved' | 'verify'; number: string } | undefined> {
+  const user = getState().user.profile;
+  const number = await inE164(form.mobileNumber);
+  const known = await inE164(user?.mobile_number);
+  const names = { first_name: form.firstName, last_name: form.lastName };
+  const details = await dashboardApi.updateUserDetails({
+    ...names,
+    receive_email_missed_call: user?.receive_email_missed_call ?? false,
+    receive_sms_missed_call: user?.receive_sms_missed_call ?? false,
+  });
+  runtime.resolution = form.preferred_resolution;
+  runtime.frame_rate = form.preferred_framerate;
+
+  const photo = await savePhoto();
+  if (!photo) return undefined;
+  const drops = Boolean(known && !number);
+  const dropped = drops && (await removeNumber());
+  if (!details.ok) {
+    tellError('Unable to update profile. Please try again later.', 'Update Profile');
+    return undefined;
+  }
+  session.updateUser({ ...names, ...photo, ...(dropped ? { mobile_number: '' } : {}) });
+  if (drops && !dropped) return undefined;
+
+  if (!number || number === known) {
+    tell('Changes Saved', 'You successfully edited your profile.', { id: 'userAccountUpdated', submitTxt: 'Continue' });
+    return { outcome: 'saved', number };
+  }
+  const sent = await clientApi.sendOtpMobileVerification(number);
+  if (sent.ok) return { outcome: 'verify', number };
+  tellError(refusalText(sent, number));
+  return undefined;
+}

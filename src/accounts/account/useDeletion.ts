@@ -1,0 +1,76 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { isUserAnAdmin } from '@/core/access/roles';
+import { appServerApi } from '@/core/api/appServerApi';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { residentApi } from '@/core/api/residentApi';
+import { tell } from '@/core/dialogs/tell';
+import { log } from '@/core/logging/log';
+import { restartApp } from '@/core/routes/restartApp';
+import { signOut } from '@/core/session/signOut';
+import { dispatch, getState } from '@/core/store/access';
+import { residentActions } from '@/core/store/resident';
+import { socketActions } from '@/core/store/socket';
+
+import { type deleteAccountInfo, type DeletionParams, deletions, fillTexts } from './deletion.logic';
+
+type Texts = ReturnType<typeof fillTexts>;
+
+/** What is lost depends on whether the user is the resident's primary admin. */
+async function loadTexts(params: DeletionParams): Promise<Texts | undefined> {
+  const { ctx, uuid = '', residentId = '' } = params;
+  const info = await appServerApi.getPrefsOptions<deleteAccountInfo>(ctx);
+  if (!info.ok) return void log.error('error loading delete_account_info');
+  const byAccount = ctx === 'delete_account';
+  const owner = await (byAccount ? residentApi.userIsprimaryAdmin() : residentApi.primaryAdminForResident({ uuid, resident_id: residentId }));
+  if (!owner.ok) return void log.error(`error loading ${byAccount ? 'userIsprimaryAdmin' : 'primaryAdminForResident'}`);
+  return fillTexts(info.data, params, getState().resident.residents.map(({ name }) => name), owner.data.is_primary_admin === true);
+}
+
+/** Tells the lists of contacts that are open elsewhere. */
+function announce(residentId: string | undefined) {
+  const recipient = isUserAnAdmin(getState().user.profile?.role) ? undefined : 'user';
+  dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED' }));
+  dispatch(socketActions.broadcastMessage({ type: 'CONTACT_INVITE_UPDATED', payload: { id: residentId }, recipient }));
+}
+
+export function useDeletion(params: DeletionParams) {
+  const { ctx, uuid = '', residentId = '' } = params;
+  const deletion = deletions[ctx];
+  const navigation = useNavigation();
+  const [texts, setTexts] = useState<Texts>();
+  const [loading, setLoading] = useState(true);
+
+  useEffect(() => {
+    void loadTexts(params).then((loaded) => {
+      setTexts(loaded);
+      setLoading(false);
+    });
+    // The parameters of an open screen stay.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  const finish = {
+    signOut: () => void signOut(),
+    home() {
+      dispatch(residentActions.removeResident({ id: residentId }));
+      restartApp();
+    },
+    back() {
+      announce(residentId);
+      navigation.dispatch(StackActions.pop(2));
+    },
+  };
+
+  const deleteRelative = async () => {
+    setLoading(true);
+    const { ok } = await (ctx === 'delete_account' ? dashboardApi.deleteUser() : residentApi.deleteRelative({ uuid, version: 2 }));
+    setLoading(false);
+    if (!ok) return tell('Delete Account', 'Error deleting account. Please try again later', { type: 'error', id: 'deleteAccError' });
+    finish[deletion.next]();
+    tell(deletion.heading, deletion.done(params), { id: 'linkDeleted', submitTxt: 'Continue' });
+  };
+
+  return { deletion, texts, loading, deleteRelative };
+}

@@ -1,0 +1,97 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+
+import { getNotificationPerm } from '@/core/access/permissions';
+import { useBus } from '@/core/bus/useBus';
+import { runtime } from '@/core/config/runtime';
+import { ask } from '@/core/dialogs/ask';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { restartApp } from '@/core/routes/restartApp';
+import { signOut } from '@/core/session/signOut';
+import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { userActions } from '@/core/store/user';
+import type { FormState } from '@/ui/forms/formState';
+import type { pickedImage } from '@/ui/media/pickedImage';
+
+import { clearLoginError } from '../sign_in/authenticate';
+import { type AccountForm, didFormChange, getUserPicSource } from './account.logic';
+import { saveAccount } from './saveAccount';
+
+function formOfUser(): AccountForm {
+  const { profile } = getState().user;
+  return {
+    firstName: profile?.first_name ?? '',
+    lastName: profile?.last_name ?? '',
+    mobileNumber: profile?.mobile_number ?? '',
+    preferred_resolution: runtime.resolution,
+    preferred_framerate: runtime.frame_rate,
+  };
+}
+
+export function useManageAccount() {
+  const navigation = useNavigation();
+  const form = useRef<FormState<AccountForm>>(null);
+  const [initialValues] = useState(formOfUser);
+  const [loading, setLoading] = useState(false);
+  const photo = useAppSelector(({ user }) => user.profilePhoto?.uri);
+  const picture = useAppSelector(({ user }) => getUserPicSource(user.profile?.profile_picture));
+
+  useEffect(() => {
+    void getNotificationPerm().then((granted) => dispatch(userActions.setPushNotificationEnabled(granted)));
+    // A picture that was not saved must not wait for the next visit.
+    return () => void dispatch(userActions.setProfilePhoto(null));
+  }, []);
+
+  const backNavigation = () => (navigation.canGoBack() ? navigation.goBack() : restartApp());
+  const changed = (values = form.current?.values) => Boolean(photo || (values && didFormChange(initialValues, values)));
+
+  useBus({
+    POPUP_ACTION: ({ type, id }) => {
+      if (type === 'submit' && id === 'userMobileNumberUpdated') backNavigation();
+    },
+  });
+
+  const leave = async () => {
+    if (changed()) {
+      const exit = await ask({
+        version: 2,
+        id: 'exitManageAccount',
+        heading: 'Exit without saving?',
+        body: ['The changes you’ve made will be lost.'],
+        submitTxt: 'Exit',
+        cancelTxt: 'Cancel',
+      });
+      if (!exit) return;
+    }
+    backNavigation();
+  };
+
+  const handleSubmit = async (values: AccountForm) => {
+    if (!changed(values)) return backNavigation();
+    setLoading(true);
+    const saved = await saveAccount(values);
+    setLoading(false);
+    if (saved?.outcome === 'saved') return backNavigation();
+    if (saved?.outcome !== 'verify') return;
+    clearLoginError();
+    navigateTo('VERIFY_PHONE_NUMBER_SCREEN', { goBack: true, mobileNumber: saved.number, firstTime: false });
+  };
+
+  const logOut = () => {
+    setLoading(true);
+    void signOut();
+  };
+
+  return {
+    form,
+    initialValues,
+    picture: photo ?? picture,
+    pickPhoto: (image: pickedImage) => dispatch(userActions.setProfilePhoto(image)),
+    canSave: Boolean(photo),
+    handleSubmit,
+    loading,
+    leave: () => void leave(),
+    logOut,
+  };
+}

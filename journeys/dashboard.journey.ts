@@ -1,0 +1,37 @@
+import { expect, test } from './fixture';
+import { signIn } from './signIn';
+
+test('staff see at a glance who lives where and how their TV boxes are, and narrow the list', async ({ page, standin }) => {
+  await signIn(page, 'staff@example.com');
+  const cards = page.getByTestId(/^card_/);
+  await expect(cards).toHaveText([/^101Ann LeeOpen Wellness CheckLiving Room/, /^102No Control Centers Installed/, /^Library/]);
+
+  await page.getByLabel('Living Room: TV On').click();
+  await expect(page.getByRole('dialog', { name: 'Ann Lee' })).toContainText('TV On');
+  await standin.control.box({ id: '501', battery: 15 });
+  await expect(page.getByText('Remote Battery Low (15%)')).toBeVisible();
+  await standin.control.box({ id: '501', online: false });
+  await expect(page.getByText('Wifi Disconnected')).toBeVisible();
+  await page.mouse.click(5, 400);
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await page.getByPlaceholder('Search').fill('zzz');
+  await expect(page.getByText('No results found.')).toBeVisible();
+  await page.getByLabel('Clear search').click();
+  await expect(cards).toHaveCount(3);
+
+  await page.getByText('Filters').click();
+  await page.getByText('Apartment Type').click();
+  await page.getByText('Community Spaces').click();
+  await page.getByText('Apply Filter(s)').click();
+  await expect(cards).toHaveText([/^Library/]);
+  await page.getByText('Filters').click();
+  await page.getByText('Clear Filter(s)').click();
+  await expect(cards).toHaveCount(3);
+
+  await standin.control.wellnessCheck({ resident: 'Ann Lee', open: false });
+  await expect(page.getByText('Open wellness check')).toBeHidden();
+  await page.getByText('Residents with no Apartments (1)').click();
+  await page.getByText('Bob Hart').click();
+  await expect(page.getByText('Bob Hart').last()).toBeVisible();
+});

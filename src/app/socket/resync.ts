@@ -2,8 +2,9 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import { fetchAdminSwitches, fetchNonAdminRoomStatus } from '@/core/community/loadCommunity';
 import { dispatch, getState } from '@/core/store/access';
 import type { ConnectionState } from '@/core/store/socket';
-import { userActions } from '@/core/store/user';
 import { followStore } from '@/core/store/followStore';
+import { userActions } from '@/core/store/user';
+import { wait } from '@/core/utils/timing';
 
 import { loadMissingChannels } from './channels';
 
@@ -18,10 +19,12 @@ function catchUp() {
   dispatch(userActions.updateSyncApp());
 }
 
-function reload() {
+async function reload() {
   const { user, resident } = getState();
-  if (user.profile && isUserAnAdmin(user.profile.role)) void fetchAdminSwitches();
-  else if (user.profile) fetchNonAdminRoomStatus(resident.residents);
+  const staff = isUserAnAdmin(user.profile?.role);
+  if (user.profile && !staff) fetchNonAdminRoomStatus(resident.residents);
+  // Screens load anew when they see the counter raised, so it has to stand until they are drawn.
+  await Promise.all([user.profile && staff && fetchAdminSwitches(), wait(0)]);
   dispatch(userActions.resetSyncApp());
 }
 
@@ -33,6 +36,6 @@ export function followConnection() {
   });
   followStore(({ user }) => user.appVisibilityState, catchUp);
   followStore(({ user }) => user.syncApp, (raised) => {
-    if (raised > 0) reload();
+    if (raised > 0) void reload();
   });
 }

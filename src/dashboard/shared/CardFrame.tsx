@@ -61,7 +61,7 @@ export function CardFrame({ highlight, picture, label, title, note, wellnessChec
         accessibilityLabel={[label, title, note, wellnessCheck && 'Open Wellness Check'].filter(Boolean).join(', ')}
         style={[styles.content, phone ? styles.phone : null]}
       >
-        <View style={[styles.head, phone ? styles.phoneHead : null]}>
+        <View style={[styles.head, phone ? styles.phoneHead : styles.wideHead]}>
           {picture}
           <View style={styles.texts}>
             {label ? <MirunText numberOfLines={1} style={[styles.label, highlight ? styles.onHighlight : null]}>{label}</MirunText> : null}
@@ -118,8 +118,9 @@ const styles = StyleSheet.create({
   card: { borderRadius: 12, borderWidth: 1, borderColor: colors.light_ochre_7, backgroundColor: colors.white, ...commonStyles.boxShadow },
   content: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 12, paddingHorizontal: 24, minHeight: 64 },
   phone: { flexDirection: 'column', alignItems: 'stretch', gap: 4, paddingHorizontal: 12 },
-  head: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16 },
-  phoneHead: { flex: 0, alignItems: 'flex-start', gap: 12 },
+  head: { flexDirection: 'row', gap: 16 },
+  wideHead: { flex: 1, alignItems: 'center' },
+  phoneHead: { gap: 12 },
   picture: { width: 40, height: 40, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
   glyph: { width: 24, height: 24 },
   texts: { flex: 1, minHeight: 40, justifyContent: 'center' },

@@ -1,5 +1,6 @@
 import { messageService } from '@/core/bus/messageService';
 import type { BusHandlers } from '@/core/bus/useBus';
+import type { chatMessage } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { chatRoomActions } from '@/core/store/chatRoom';
@@ -11,6 +12,9 @@ const forEachSharer = (chatRoomId: Id, action: typeof chatRoomActions.readChatMe
 };
 /** Messages written with the app; those from the TV carry the resident's own contact. */
 const fromApp = /^(Facilit|User)/;
+
+/** Servers write "0" for none. */
+const namesTile = ({ assist_tile_name: tile }: chatMessage) => Boolean(tile) && tile !== '0';
 
 /** The dashboard's list depends on the requests under the tiles that it is filtered by. */
 function announceTile(tile: Id | undefined) {
@@ -25,7 +29,7 @@ export const chatCounters: BusHandlers = {
     if (chat_room_type === 'Group' || fromApp.test(message.chat_contact_id ?? '')) return;
     const sharers = sharersOf(message.chat_room_id);
     if (sharers.length === 0) return;
-    if (message.assist_tile_name) dispatch(chatRoomActions.assistRequestRaised(sharers));
+    if (namesTile(message)) dispatch(chatRoomActions.assistRequestRaised(sharers));
     else for (const residentId of sharers) dispatch(chatRoomActions.receivedNewChatMessage({ residentId, messageType: message.message_type }));
   },
   READ_CHAT_MESSAGE: ({ chat_room_id }) => forEachSharer(chat_room_id, chatRoomActions.readChatMessage),

@@ -3,8 +3,10 @@ import { RefreshControl, View } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
 import { isUserAnAdmin } from '@/core/access/roles';
+import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { isPassiveMode } from '@/core/records/tvBox';
+import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -23,7 +25,10 @@ import { useShortcuts } from './useShortcuts';
 
 /** All about one resident at a glance: how they and their TVs are, and every way to reach them. */
 export function ResidentScreen() {
-  const resident = useAppSelector(({ resident: state, navigation }) => residentSelector(state, navigation.resident?.residentObj?.id));
+  const { resident_id: own } = useRouteParams('RESIDENT_INDEX');
+  // Another resident's screens may lie above: what all of them share is about that one then.
+  const open = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id);
+  const resident = useAppSelector(({ resident: state }) => (!own || sameId(own, open) ? residentSelector(state, open) : undefined));
   return resident ? <ResidentHome key={resident.id} resident={resident} /> : <MirunLoadingView />;
 }
 

@@ -5,6 +5,7 @@ import type { HomeSection } from '@/core/residents/homeSection';
 import { Feedback } from './menu/Feedback';
 import { AssistRequests, Contacts, Favorites, Health, Photos, Reminders } from './menu/rows';
 import { Notices } from './notices/Notices';
+import { ApartmentLine } from './profile/ApartmentLine';
 import { ProfileCard } from './profile/ProfileCard';
 import { RoomCards } from './rooms/RoomCards';
 import { WellnessChecks } from './wellness/WellnessChecks';
@@ -31,6 +32,7 @@ export type HomePlace = HomeEntry | { name: string; rows: readonly HomeEntry[] }
 /** The home from top to bottom. Each section is complete: an area adds its own here with one line. */
 export const homeSections: readonly HomePlace[] = [
   { name: 'notices', Section: Notices },
+  { name: 'apartment', Section: ApartmentLine, gate: () => ({ role: 'resident_preferences' }) },
   { name: 'profile', Section: ProfileCard },
   { name: 'wellness', Section: WellnessChecks, gate: ({ staff }) => ({ module: staff ? 'AdminToResidentMessage' : 'Chat' }) },
   { name: 'rooms', Section: RoomCards },

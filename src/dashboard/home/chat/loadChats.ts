@@ -3,6 +3,7 @@ import { log } from '@/core/logging/log';
 import type { chatRoomInfo } from '@/core/records/chat';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
+import { chatRoomActions } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 
 const PAGE = 10;
@@ -46,6 +47,15 @@ async function findContacts(residentId: Id, staff: boolean, stillOpen: () => boo
   ]);
 }
 
+/** The badges of a resident with whom nobody had talked yet don't know of the room that was just made. */
+function noteRoom(residentId: Id, { id, unread_messages, missed_callback_requests }: chatRoomInfo['chat_room']) {
+  const { residentChatRooms } = getState().chatRoom;
+  const counters = residentChatRooms[residentId];
+  if (counters?.id) return;
+  const room = { ...counters, id, unread_messages, missed_callback_requests };
+  dispatch(chatRoomActions.setResidentChatRooms({ ...residentChatRooms, [residentId]: room }));
+}
+
 /** Puts the chats with the open resident into the store, where the chat screens read them. Tells whether it could. */
 export async function loadChats(residentId: Id, staff: boolean, stillOpen: () => boolean) {
   await findContacts(residentId, staff, stillOpen);
@@ -56,6 +66,7 @@ export async function loadChats(residentId: Id, staff: boolean, stillOpen: () =>
   const chatRooms = (await fetchRecent(cntctId)) ?? chatSelectorData?.chatRooms ?? [];
   const own = chatRooms.find(isPrivate) ?? (await fetchPrivateRoom(cntctId));
   if (!own || !stillOpen()) return false;
+  noteRoom(residentId, own.chat_room);
   dispatch(
     navigationActions.setResident({
       chatroom_id: own.chat_room.id,

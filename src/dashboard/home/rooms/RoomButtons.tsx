@@ -53,11 +53,11 @@ export function RoomButtons({ place, resident, staff, remoteTexts, findable }: R
           />
         </AccessControl>
         <AccessControl permission={{ facility: 'show_control_phone' }}>
-          <TextButton title="Control Phone" onPress={control({ controlPhone: true })} />
+          <TextButton title="Control Phone" onPress={control({ controlPhone: true })} style={phone ? styles.line : styles.beside} />
         </AccessControl>
       </AccessControl>
       <AccessControl permission={{ role: 'find_remote', xtra: findable && canFind }}>
-        <TextButton title="Find VelmoraTV Remote" onPress={() => void findRemote(switchId, remoteTexts)} style={phone ? styles.line : null} />
+        <TextButton title="Find VelmoraTV Remote" onPress={() => void findRemote(switchId, remoteTexts)} style={phone ? styles.line : styles.beside} />
       </AccessControl>
     </View>
   );
@@ -68,5 +68,6 @@ const styles = StyleSheet.create({
   indented: { marginLeft: 48, columnGap: 24 },
   button: { alignSelf: 'auto' },
   wide: { flexGrow: 1, flexBasis: 140 },
+  beside: { alignSelf: 'center' },
   line: { width: '100%', alignItems: 'center' },
 });

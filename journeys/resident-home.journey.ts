@@ -1,0 +1,66 @@
+import { expect, test } from './fixture';
+import { signIn } from './signIn';
+
+test('a relative sees at home how things are, as they change', async ({ page, standin }) => {
+  await signIn(page, 'family@example.com');
+  const message = page.getByTestId('msgBtn');
+  await expect(page.getByTestId('videoCallBtn')).toBeVisible();
+  await expect(page.getByText('TV On')).toBeVisible();
+  await expect(page.getByText('Preferences and Settings')).toBeHidden();
+
+  await expect.poll(async () => (await standin.control.sockets())[0]?.rooms.length).toBeGreaterThan(1);
+  await standin.control.say({ resident: 'Ann Lee', to: 'family@example.com', text: 'Hello!' });
+  await expect(message).toHaveAccessibleName('Message, 1');
+  await message.click();
+  await expect(page).toHaveURL(/chat/);
+  await page.goBack();
+  await expect(message).toBeVisible();
+
+  await standin.control.box({ id: '501', power: 'off' });
+  await expect(page.getByText('TV Off')).toBeVisible();
+  await standin.control.box({ id: '501', online: false });
+  await expect(page.getByText('TV Power State Unknown')).toBeVisible();
+  await expect(page.getByText('TV Off')).toBeHidden();
+  for (const button of ['msgBtn', '501_controlTvBtn']) {
+    await page.getByTestId(button).click();
+    await expect(page.getByText("Mom's Console is offline")).toBeVisible();
+    await page.getByText('OK', { exact: true }).click();
+  }
+});
+
+test.describe('with several residents', () => {
+  test.use({ scenario: 'maple-court' });
+
+  for (const [how, fault] of Object.entries({ fails: { status: 500 }, 'never answers': { delay: 'never' as const } })) {
+    test(`any one request of the home ${how}, and the rest works`, async ({ page, standin }) => {
+      const { control } = standin;
+      await signIn(page, 'family2@example.com');
+      const card = page.getByText('Grandma').first();
+      await expect(card).toBeVisible();
+      await page.waitForLoadState('networkidle');
+      const before = (await control.requests()).length;
+      await card.click();
+      await expect(page.getByText(/Linked Accounts/)).toBeVisible();
+      await page.waitForLoadState('networkidle');
+      const paths = new Set((await control.requests()).slice(before).map((request) => request.path));
+      expect(paths.size).toBeGreaterThan(10);
+
+      for (const path of paths) {
+        await page.goBack();
+        await control.fail({ path, ...fault });
+        await card.click();
+        await test.step(path, async () => {
+          for (const part of ['Message', 'Living Room', 'Low Remote Battery', 'Favorites', 'Contacts', 'Got feedback?']) {
+            await expect(page.getByText(part, { exact: true }).last()).toBeVisible();
+          }
+          await expect(page.getByTestId('loadingView')).toBeHidden();
+          await expect(page.getByText(/^0 Linked/)).toBeHidden();
+          await page.getByText('Got feedback?').click();
+          await page.getByRole('button', { name: 'Contact Support' }).waitFor();
+          await page.keyboard.press('Escape');
+        });
+        await control.clearFaults();
+      }
+    });
+  }
+});

@@ -25,9 +25,9 @@ async function runner(name, command, args, env, read) {
   const passed = await step(
     name,
     async () => {
-      const result = await run(command, args, env);
+      const { code, output } = await run(command, args, env);
       tests = read();
-      return result;
+      return { code, output: output.replace(/^PASS .*\n/gm, '') };
     },
     () => (tests ? `: ${tests.passed} passed, ${tests.failed} failed` : ''),
   );

@@ -4,14 +4,13 @@ import type { UsageMode } from '@/core/records/residents';
 import { openResident } from '@/core/residents/openResident';
 import { useAppSelector } from '@/core/store/appStore';
 import { outside } from '@/platform/outside';
+import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 import { MirunBulletText } from '@/ui/text/MirunBulletText';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { useContactSupportText } from '@/ui/tv/ContactSupport';
 import { useDialogTexts } from '@/ui/tv/useDialogTexts';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
-
-import { NoticeDialog } from './NoticeDialog';
 
 const openSupport = () => void outside.openUrl(envConfig.supportLink);
 

@@ -11,8 +11,8 @@ import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
+import { TextButton } from '@/ui/widgets/TextButton';
 
-import { TextButton } from '../TextButton';
 
 /** Where the resident lives. */
 export function ApartmentLine({ residentId }: HomeSectionProps) {

@@ -12,9 +12,9 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
+import { TextButton } from '@/ui/widgets/TextButton';
 
 import { useHome } from '../HomeContext';
-import { TextButton } from '../TextButton';
 import { namesOf } from './names.logic';
 import { openPreferences } from './openPreferences';
 import { ReachOutButtons } from './ReachOutButtons';

@@ -8,11 +8,11 @@ import { ccFwPermSelector } from '@/core/store/user';
 import { appImages } from '@/ui/theme/appImages';
 import { icons } from '@/ui/theme/icons';
 import { MirunButton } from '@/ui/widgets/MirunButton';
+import { TextButton } from '@/ui/widgets/TextButton';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { controlTv } from '../controlTv';
 import { useHome } from '../HomeContext';
-import { TextButton } from '../TextButton';
 import { findRemote } from './findRemote';
 import type { RoomProps } from './RoomCard';
 

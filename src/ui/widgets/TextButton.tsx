@@ -1,8 +1,8 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { textStyles } from '@/ui/theme/textStyles';
-import { MirunText } from '@/ui/widgets/MirunText';
-import { MirunPressable } from '@/ui/widgets/pressables';
+import { textStyles } from '../theme/textStyles';
+import { MirunText } from './MirunText';
+import { MirunPressable } from './pressables';
 
 /** Words that lead somewhere. As tall as a finger, while the lines around it stay close. */
 export const TextButton = ({ title, onPress, style }: { title: string; onPress: () => void; style?: StyleProp<ViewStyle> }) => (

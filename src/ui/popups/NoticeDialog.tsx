@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type ColorValue } from 'react-native';
 
-import { MirunModal } from '@/ui/frames/MirunModal';
-import { appImages, type ImageName } from '@/ui/theme/appImages';
-import { colors } from '@/ui/theme/colors';
-import { textStyles } from '@/ui/theme/textStyles';
-import { MirunButton, type MirunButtonProps } from '@/ui/widgets/MirunButton';
-import { MirunIcon } from '@/ui/widgets/MirunIcon';
-import { MirunImage } from '@/ui/widgets/MirunImage';
-import { MirunText } from '@/ui/widgets/MirunText';
+import { MirunModal } from '../frames/MirunModal';
+import { appImages, type ImageName } from '../theme/appImages';
+import { colors } from '../theme/colors';
+import { textStyles } from '../theme/textStyles';
+import { MirunButton, type MirunButtonProps } from '../widgets/MirunButton';
+import { MirunIcon } from '../widgets/MirunIcon';
+import { MirunImage } from '../widgets/MirunImage';
+import { MirunText } from '../widgets/MirunText';
 
 interface Props {
   isVisible: boolean;
@@ -24,7 +24,7 @@ interface Props {
   closeIcon?: boolean;
 }
 
-/** What a notice of the home looks like: a picture, what happened, what to do. */
+/** A picture, what happened, what to do. */
 export function NoticeDialog({ isVisible, picture, heading, headingColor, paragraphs = [], children, buttons, onClose, closeIcon }: Props) {
   return (
     <MirunModal isVisible={isVisible} onBackdropPress={onClose} accessibilityLabel={heading}>

@@ -1,8 +1,8 @@
 import { isUserAnAdmin } from '@/core/access/roles';
-import { sameId } from '@/core/records/common';
 import type { ScreenProps } from '@/core/routes/area';
 import type { RouteKey } from '@/core/routes/routeNames';
 import { useAppSelector } from '@/core/store/appStore';
+import { searchesResidentsSelector } from '@/core/store/user';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 /** Staff and families of several residents start with the list, the family of one resident with that resident. */
@@ -10,10 +10,7 @@ export function HomeNavigator({ Navigator }: ScreenProps) {
   const staff = useAppSelector(({ user }) => isUserAnAdmin(user.profile?.role));
   const residents = useAppSelector(({ resident }) => resident.residents);
   const loaded = useAppSelector(({ status, user }) => Boolean(status.residentsStatus && user.moduleConfig));
-  const searchesFirst = useAppSelector(({ user }) => {
-    const communities = user.appConfig?.dth_community_ids;
-    return Array.isArray(communities) && communities.some((id) => sameId(id, user.selectedCommunityId));
-  });
+  const searchesFirst = useAppSelector(searchesResidentsSelector);
   // Until the apartments are known, a link to one must find its route.
   const hasRooms = useAppSelector(({ room, status }) => room.apmts.length > 0 || !status.roomsStatus);
 

@@ -10,6 +10,7 @@ import { getState } from '@/core/store/access';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+import { useMissingResident } from '@/dashboard/shared/useMissingResident';
 
 import { openResident } from './openResident.logic';
 
@@ -47,9 +48,10 @@ function useOpenResident(id: Id) {
   const resident = residents.find((other) => sameId(other.id, id));
   const room = resident && apmts.find((apmt) => sameId(apmt.id, resident.room_id));
   const shown = sameId(shownId, id);
+  const awaited = useMissingResident(id, focused && !resident);
 
   useEffect(() => {
-    if (!focused || !loaded) return;
+    if (!focused || !loaded || awaited) return;
     if (resident) {
       const others = shown ? {} : nobody;
       dispatch(navigationActions.setResident({ ...others, residentObj: resident, resObj: openResident(resident, room, role) }));
@@ -58,7 +60,7 @@ function useOpenResident(id: Id) {
     const [only, another] = residents;
     if (isUserAnAdmin(role) || !only || another) navigateTo('RESIDENTS');
     else navigateTo('RESIDENT', { resident_id: only.id });
-  }, [dispatch, focused, loaded, resident, residents, room, role, shown]);
+  }, [dispatch, focused, loaded, awaited, resident, residents, room, role, shown]);
 
   useEffect(
     () => () => {

@@ -193,3 +193,9 @@ export function ccFwPermSelector({ ccFwConfig }: UserState, feature: string, ver
     (!gate.max_version || compareVersions(plain, gate.max_version) <= 0)
   );
 }
+
+/** Communities too large to list: their staff start with the search for a resident. */
+export function searchesResidentsSelector({ user: { appConfig, selectedCommunityId } }: RootState) {
+  const communities = appConfig?.dth_community_ids;
+  return Array.isArray(communities) && communities.some((id) => sameId(id, selectedCommunityId));
+}

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
+import { searchesResidentsSelector } from '@/core/store/user';
 import { FilterAndSortV2 } from '@/ui/filters/FilterAndSortV2';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
@@ -31,10 +31,7 @@ type Props = Pick<
 /** What staff see above the cards. */
 export function RenderHeader({ withoutApartment, openWellnessChecks, searchText, setSearchText, filterActive }: Props) {
   const phone = useSizeClass() === 'xs';
-  const searchesFirst = useAppSelector(({ user }) => {
-    const communities = user.appConfig?.dth_community_ids;
-    return Array.isArray(communities) && communities.some((id) => sameId(id, user.selectedCommunityId));
-  });
+  const searchesFirst = useAppSelector(searchesResidentsSelector);
   return (
     <View style={[styles.header, phone ? styles.phone : null]}>
       {searchesFirst || withoutApartment > 0 ? (

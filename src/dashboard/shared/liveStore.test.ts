@@ -16,7 +16,7 @@ const ann = person('1', 'Ann', '101');
 const bob = person('2', 'Bob', '102');
 
 function given(role: string, residents: LinkedResident[]) {
-  appStore.dispatch(userActions.setProfile({ role }));
+  appStore.dispatch(userActions.setProfile({ id: '9', role }));
   appStore.dispatch(residentActions.setResidents(residents));
   const occupants = (id: string) => residents.filter(({ room_id }) => room_id === id).map(({ name }) => name).join(', ');
   appStore.dispatch(roomActions.setApmts(['101', '102', '103'].map((id) => ({ id, type: 'Resident', residents: occupants(id) }))));

@@ -25,7 +25,8 @@ async function reload() {
   if (user.profile && !staff) fetchNonAdminRoomStatus(resident.residents);
   // Screens load anew when they see the counter raised, so it has to stand until they are drawn.
   await Promise.all([user.profile && staff && fetchAdminSwitches(), wait(0)]);
-  dispatch(userActions.resetSyncApp());
+  // Once the screens have seen it too: they are drawn after this.
+  setTimeout(() => dispatch(userActions.resetSyncApp()));
 }
 
 /** Events that the socket missed are made up for: the app and its screens load anew once it is back and looked at. */

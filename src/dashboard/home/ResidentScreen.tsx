@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { RefreshControl, View } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
@@ -8,6 +8,7 @@ import type { LinkedResident } from '@/core/records/residents';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
+import { followStore } from '@/core/store/followStore';
 import { residentSelector } from '@/core/store/resident';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -35,9 +36,9 @@ export function ResidentScreen() {
 function ResidentHome({ resident }: { resident: LinkedResident }) {
   const staff = useAppSelector(({ user }) => isUserAnAdmin(user.profile?.role));
   const only = useAppSelector(({ resident: state }) => !staff && state.residents.length === 1);
-  const missedEvents = useAppSelector(({ user }) => user.syncApp);
-  const [pulls, setPulls] = useState(0);
-  const refresh = pulls + missedEvents;
+  const [refresh, setRefresh] = useState(0);
+  const loadAnew = useCallback(() => setRefresh((count) => count + 1), []);
+  useEffect(() => followStore(({ user }) => user.syncApp > 0, (missedEvents) => missedEvents && loadAnew()), [loadAnew]);
 
   const { busy, cover } = useBusy();
   useResidentTask(resident);
@@ -60,7 +61,7 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
         dark
         headerTitle={resident.name}
         {...(only ? { type: 'dashboard' as const, showEllipseSetting: true, goBack: false } : { goBack: true })}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={() => setPulls((count) => count + 1)} />}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={loadAnew} />}
       >
         <PageColumn>
           {homeSections.map((place) =>

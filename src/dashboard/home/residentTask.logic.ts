@@ -9,13 +9,17 @@ const reminderPrefOptions = [
 type Reminded = Pick<LinkedResident, 'reminder_preferences' | 'active'>;
 
 /** How the resident is reminded, as the preferences screens edit it. */
-export function reminderChoices({ reminder_preferences: chosen, active }: Reminded) {
-  const nothing = { selectedReminderPref: [], disabledReminderPref: [] };
-  if (chosen === 'NONE') return { ...nothing, disabledReminderPref: reminderPrefOptions.slice(1) };
-  if (!chosen?.includes('REMINDERS')) return nothing;
-  return {
-    ...nothing,
-    enableReminder: active === true ? 'Enabled' : 'Disabled',
-    selectedReminderPref: chosen.split(',').flatMap((id) => reminderPrefOptions.find((option) => option.id === id) ?? []),
-  };
+export function reminderChoices(chosen: string | null | undefined) {
+  const [selectedReminderPref, disabledReminderPref] =
+    chosen === 'NONE'
+      ? [[], reminderPrefOptions.slice(1)]
+      : [(chosen ?? '').split(',').flatMap((id) => reminderPrefOptions.find((option) => option.id === id) ?? []), []];
+  return { selectedReminderPref, disabledReminderPref };
+}
+
+/** The same when the home opens: then only who gets reminders at all has choices. */
+export function remindersAtStart({ reminder_preferences: chosen, active }: Reminded) {
+  if (chosen === 'NONE') return reminderChoices(chosen);
+  if (!chosen?.includes('REMINDERS')) return reminderChoices('');
+  return { ...reminderChoices(chosen), enableReminder: active === true ? 'Enabled' : 'Disabled' };
 }

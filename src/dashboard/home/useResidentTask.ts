@@ -6,7 +6,7 @@ import { navigationActions } from '@/core/store/navigation';
 import { servicePlanActions } from '@/core/store/servicePlan';
 import { videoCallActions } from '@/core/store/videoCall';
 
-import { reminderChoices } from './residentTask.logic';
+import { remindersAtStart } from './residentTask.logic';
 
 const listOf = (text: string | null | undefined) => (text ? text.split(',') : []);
 
@@ -22,7 +22,7 @@ export function useResidentTask(resident: LinkedResident) {
         submittedReminderPref: false,
         selectedVCOpts: listOf(video_call_preferences),
         allowAutoConnect: listOf(allow_auto_connect),
-        ...reminderChoices(atStart.current),
+        ...remindersAtStart(atStart.current),
       }),
     );
     dispatch(navigationActions.setReadyForNudge(true));

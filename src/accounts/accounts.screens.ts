@@ -13,6 +13,9 @@ import { ProfileCreatedScreen } from './create_profile/ProfileCreatedScreen';
 import { SetMobileNumberScreen } from './create_profile/SetMobileNumberScreen';
 import { SetNameScreen } from './create_profile/SetNameScreen';
 import { SetProfilePicScreen } from './create_profile/SetProfilePicScreen';
+import { GeneralFeedbackScreen } from './feedback/GeneralFeedbackScreen';
+import { SwitchInstallPdfViewer } from './install_guide/SwitchInstallPdfViewer';
+import { SwitchInstallSourceDevice } from './install_guide/SwitchInstallSourceDevice';
 import { AuthenticateScreen } from './sign_in/AuthenticateScreen';
 import { VerifyPhoneNumberScreen } from './sign_in/SignInWithOtpScreen';
 import { SignInWithPasswordScreen } from './sign_in/SignInWithPasswordScreen';
@@ -46,4 +49,8 @@ export const screens = {
   ACCOUNT_INDEX: ManageAccountScreen,
   ACCOUNT_NOTIFICATION_SETTINGS: NotificationSettingScreen,
   ACCOUNT_DELETE_CONFIRMATION_SCREEN: AccountDeleteConfirmationScreen,
+  GENERAL_FEEDBACK: GeneralFeedbackScreen,
+
+  SWITCH_INSTALL_DEVICE: SwitchInstallSourceDevice,
+  SWITCH_INSTALL_PDF_VIEWER: SwitchInstallPdfViewer,
 };

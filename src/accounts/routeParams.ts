@@ -9,6 +9,8 @@ declare module '@/core/routes/navigateTo' {
     SET_PROFILE_PIC_SCREEN: SetUpParams;
     RESIDENT_PROFILE_CREATED_SCREEN: { ctx?: 'res' };
     ACCOUNT_DELETE_CONFIRMATION_SCREEN: DeletionParams;
+    SWITCH_INSTALL_DEVICE: { firstTime?: boolean };
+    SWITCH_INSTALL_PDF_VIEWER: { source?: string };
     SIGNIN_PASSWORD: { email?: string };
     VERIFY_EMAIL: { email?: string };
     INVITE_SENT_CONFIRMATION: { email?: string };

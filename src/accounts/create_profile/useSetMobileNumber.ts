@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { updateLaunchCounter } from '@/core/community/appTexts';
 import { tellError } from '@/core/dialogs/tell';
-import { log } from '@/core/logging/log';
 import type { profile } from '@/core/records/user';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
@@ -12,11 +12,6 @@ import { getState } from '@/core/store/access';
 
 import { clearLoginError } from '../sign_in/authenticate';
 import { refusalText } from '../sign_in/signIn';
-
-async function raiseLaunchCount() {
-  const { ok } = await clientApi.updateLaunchCount({ launch_count: true });
-  if (!ok) log.error('Error updating launch count:');
-}
 
 async function uploadPicture(): Promise<Partial<profile>> {
   const { profileImage: image } = getState().createProfile;
@@ -55,7 +50,7 @@ export function useSetMobileNumber(alerts: { sms: boolean; email: boolean }) {
       return false;
     }
     session.updateUser({ ...details, ...picture, launch_count: 1 });
-    void raiseLaunchCount();
+    void updateLaunchCounter();
     return true;
   };
 

@@ -3,26 +3,29 @@ import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
-import { chooseFirstRoute } from './firstRoute.logic';
+import { chooseFirstRoute, type SetupState } from './firstRoute.logic';
 
-/** Decides anew which screen the signed-in user starts on; until then the app navigator shows that it loads. */
-export async function handleNavigationGuard() {
-  dispatch(navigationActions.setAppNavigatorInitialRoute(''));
-  await checkSwitchInstallStatus(getState().user.selectedCommunityId);
-
-  // Read after the check, which sets some of it.
+/** Where the signed-in user belongs, as far as the store knows. */
+export function firstRoute(known: Partial<SetupState> = {}) {
   const { user, resident, room } = getState();
   const first = resident.residents[0];
   const box = room.apmtSwitchesMap[first?.room_id ?? '']?.switch_ids?.[0];
-  const route = chooseFirstRoute({
+  return chooseFirstRoute({
     launchCount: user.profile?.launch_count,
     primaryAdmin: user.primaryAdmin,
     installing: user.isSwitchSetupInProgress,
     usageModePrompt: first?.usage_mode_modal,
     firstBox: room.switchStateDocs[box ?? '']?.model,
+    ...known,
   });
+}
+
+/** Decides anew which screen the signed-in user starts on; until then the app navigator shows that it loads. */
+export async function handleNavigationGuard() {
+  dispatch(navigationActions.setAppNavigatorInitialRoute(''));
+  await checkSwitchInstallStatus(getState().user.selectedCommunityId);
   // Who signed out meanwhile has no first screen.
-  if (user.profile) dispatch(navigationActions.setAppNavigatorInitialRoute(routeNames[route]));
+  if (getState().user.profile) dispatch(navigationActions.setAppNavigatorInitialRoute(routeNames[firstRoute()]));
 }
 
 export const useGuard = () => ({ handleNavigationGuard });

@@ -74,6 +74,8 @@ export const envConfig = {
   rolesMap: { Admin: 'admin', Relative: 'relative', FacilityStaff: 'staff' } as Record<string, string>,
   maxChatImageCount: 5,
   supportLink: address(process.env.EXPO_PUBLIC_SUPPORT_URL, '/support'),
+  /** Whose e-mails confirm a booked installation call. */
+  bookingSender: process.env.EXPO_PUBLIC_BOOKING_SENDER ?? '',
   /** The product's own web site. */
   siteLink: address(process.env.EXPO_PUBLIC_SITE_URL),
   learningHubLink: address(process.env.EXPO_PUBLIC_LEARNING_URL, '/learn'),

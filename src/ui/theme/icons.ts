@@ -38,6 +38,7 @@ const glyphs = {
   'radiobox-marked': require('@/assets/icons/radiobox-marked.png'),
   'refresh': require('@/assets/icons/refresh.png'),
   'send': require('@/assets/icons/send.png'),
+  'star': require('@/assets/icons/star.png'),
   'trash-can': require('@/assets/icons/trash-can.png'),
   'wifi-off': require('@/assets/icons/wifi-off.png'),
   'clock-alert': require('@/assets/icons/clock-alert.png'),

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ThanksForFeedbackDialog } from '@/daily_checkin/shared/ThanksForFeedbackDialog';
+import { MirunDropdown } from '@/ui/fields/MirunDropdown';
+import { MirunTextbox } from '@/ui/fields/MirunTextbox';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { colors } from '@/ui/theme/colors';
+import { textStyles } from '@/ui/theme/textStyles';
+import { openSupport } from '@/ui/tv/ContactSupport';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { DealerFeedbackDialog } from './DealerFeedbackDialog';
+import { Stars } from './Stars';
+import { useGeneralFeedback } from './useGeneralFeedback';
+
+export function GeneralFeedbackScreen() {
+  const feedback = useGeneralFeedback();
+  const { topics, texts, rating, featureName } = feedback;
+  return (
+    <View style={styles.page}>
+      <Screen dark headerTitle="Feedback">
+        <PageColumn>
+          <MirunText style={textStyles.section} role="heading">{texts?.feedback_dialog?.title}</MirunText>
+          <View>
+            <Stars rating={rating} onRate={feedback.setRating} />
+            <View style={styles.ends}>
+              <MirunText style={textStyles.small}>Bad</MirunText>
+              <MirunText style={textStyles.small}>Great</MirunText>
+            </View>
+          </View>
+          <MirunText style={textStyles.section} role="heading">{texts?.feedback_dialog?.question}</MirunText>
+          <MirunDropdown
+            data={topics}
+            labelField="value"
+            valueField="id"
+            value={featureName}
+            selectedFeature={featureName}
+            placeholder="Make a selection"
+            accessibilityLabel={texts?.feedback_dialog?.question}
+            disable={!rating}
+            onChange={({ id }) => feedback.setFeatureName(id)}
+          />
+          {/* Chosen a topic, people go on to write. */}
+          <MirunTextbox
+            key={featureName ? 'open' : 'waiting'}
+            autoFocus={Boolean(featureName)}
+            val={feedback.comments}
+            placeholder="Your comments..."
+            multiline
+            numberOfLines={5}
+            disabled={!featureName}
+            onChangeText={feedback.setComments}
+            maxWidth="100%"
+            containerStyle={[styles.comments, featureName ? styles.ready : null]}
+          />
+          <MirunButton title="Submit feedback" disabled={!featureName || !rating} onPress={feedback.onSubmitHandle} />
+          <MirunText style={textStyles.body}>
+            {"Please don't use this form for technical issues. If you're having technical issues, please "}
+            <MirunText role="link" style={textStyles.link} onPress={openSupport}>Contact Support</MirunText>
+          </MirunText>
+        </PageColumn>
+      </Screen>
+      {feedback.loading ? <MirunLoadingView /> : null}
+      <ThanksForFeedbackDialog isVisible={feedback.thanks === 'thanks'} content={texts?.thanks_dialog} continueHandler={feedback.finish} />
+      <DealerFeedbackDialog isVisible={feedback.thanks === 'dealer'} dealer={feedback.dealer} closeHandler={feedback.finish} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  ends: { flexDirection: 'row', justifyContent: 'space-between', width: 264, alignSelf: 'center' },
+  comments: { marginHorizontal: 0, marginVertical: 0, maxWidth: undefined },
+  ready: { borderColor: colors.teal },
+});

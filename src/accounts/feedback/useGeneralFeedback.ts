@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { appServerApi } from '@/core/api/appServerApi';
+import { clientApi } from '@/core/api/clientApi';
+import { updateSeenFeature } from '@/core/community/appTexts';
+import { tellError } from '@/core/dialogs/tell';
+import { useAnswer } from '@/core/http/useAnswer';
+import { getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
+import type { ThanksTexts } from '@/daily_checkin/shared/ThanksForFeedbackDialog';
+
+interface FeedbackTexts {
+  feedback_dialog?: { title?: string; question?: string };
+  thanks_dialog?: ThanksTexts;
+  /** Dealers whose customers are asked for a review. */
+  review_dealers?: string[];
+}
+export interface FeedbackTopic {
+  id: string;
+  value: string;
+  greyout?: boolean;
+}
+
+const BEST = 5;
+
+/** Feedback on the app, filed for the resident whose home is open. */
+export function useGeneralFeedback() {
+  const navigation = useNavigation();
+  const residentId = useAppSelector(({ navigation: { resident: task }, resident }) =>
+    residentSelector(resident, (task?.residentObj as { id?: string } | null | undefined)?.id)?.id,
+  );
+  const { data: topics } = useAnswer(() => appServerApi.getPrefsOptions<FeedbackTopic[]>('general_feedback_regarding'));
+  const { data: texts } = useAnswer(() => appServerApi.getPrefsOptions<FeedbackTexts>('feedback'));
+  const { data: dealers } = useAnswer(() => clientApi.getSwitchDealers(residentId ?? ''), residentId);
+  const [rating, setRating] = useState(0);
+  const [featureName, setFeatureName] = useState('');
+  const [comments, setComments] = useState('');
+  const [loading, setLoading] = useState(false);
+  const [sent, setSent] = useState(false);
+
+  useEffect(() => {
+    const isNew = getState().user.newFeatures?.feedback;
+    return () => {
+      if (isNew) void updateSeenFeature('feedback', 1);
+    };
+  }, []);
+
+  const onSubmitHandle = async () => {
+    setLoading(true);
+    const { ok } = await clientApi.submitFeedback({ residentId: residentId ?? '', featureName, reasons: '', comments, rating });
+    setLoading(false);
+    if (ok) setSent(true);
+    else tellError('Your feedback was not sent. Please check your internet connection and try again.');
+  };
+
+  const dealer = dealers?.data?.at(-1)?.dealer_channel ?? '';
+  const isReviewDealer = texts?.review_dealers?.includes(dealer) ?? false;
+  return {
+    topics: Array.isArray(topics) ? topics : [],
+    texts,
+    rating,
+    setRating,
+    featureName,
+    setFeatureName,
+    comments,
+    setComments,
+    loading,
+    onSubmitHandle,
+    dealer,
+    thanks: sent ? (isReviewDealer && rating === BEST ? ('dealer' as const) : ('thanks' as const)) : undefined,
+    finish: () => {
+      setSent(false);
+      navigation.goBack();
+    },
+  };
+}

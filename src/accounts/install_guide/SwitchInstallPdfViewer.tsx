@@ -1,0 +1,20 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { Screen } from '@/ui/frames/Screen';
+import { MirunWebView } from '@/ui/media/MirunWebView';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+
+export function SwitchInstallPdfViewer() {
+  const { source = '' } = useRouteParams('SWITCH_INSTALL_PDF_VIEWER');
+  const navigation = useNavigation();
+  return (
+    <Screen hideHeader disableSV>
+      <MirunButton title="Done" kind="link" style={styles.done} onPress={navigation.goBack} />
+      <MirunWebView url={source} style={styles.page} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ done: { alignSelf: 'flex-end', minWidth: 0 }, page: { flex: 1 } });

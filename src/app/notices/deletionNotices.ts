@@ -66,9 +66,12 @@ export const deletionAnswers: BusHandlers = {
   },
 };
 
-/** A notice that waits on the phone goes before the error that a deleted account causes. */
-export async function followDeletions() {
+export function followDeletions() {
   followStore(({ user }) => user.accountDeleted, (deleted) => deleted && void showDeletionNotice());
   followStore(({ user }) => user.appVisibilityState, () => void showDeletionNotice());
+}
+
+/** A notice that waits on the phone goes before the error that a deleted account causes. */
+export async function rememberDeletions() {
   if ((await isSet('account_deleted')) || (await firstOf('linked_resident_name'))) dispatch(userActions.setAccountDeleted(true));
 }

@@ -15,7 +15,7 @@ import { splash } from '@/platform/splash';
 import { sessionHandlers } from '../handlers/sessionHandlers';
 import { loadSignedIn, shell } from '../loadSignedIn';
 import { mountScreens } from '../navigation/screens';
-import { deletionAnswers, followDeletions } from '../notices/deletionNotices';
+import { deletionAnswers, followDeletions, rememberDeletions } from '../notices/deletionNotices';
 import { followProfile } from './followProfile';
 import { loadProfile } from './loadProfile';
 import { followFailures } from './retries';
@@ -38,30 +38,24 @@ async function checkForUpdate() {
   dispatch(userActions.setUpdateDetails(answer.data));
 }
 
-async function restoreUser() {
+async function restore() {
   const user = await appStorage.getUser();
-  if (!user) return;
-  void loadSignedIn().catch((error: unknown) => log.error('The signed-in part is missing', error));
-  const previous = await appStorage.getItem('prevCommunity');
-  const environment = await appStorage.getEnv();
+  if (user) void loadSignedIn().catch((error: unknown) => log.error('The signed-in part is missing', error));
+  const environment = user && (await appStorage.getEnv());
   if (environment) selectEnvironment(environment as typeof runtime.env);
-  await loadProfile(user.auth_token, previous);
-  await atMost(loadFirmwareGates());
+  const previous = await appStorage.getItem('prevCommunity');
+  await Promise.all([
+    loadProfile(user?.auth_token, previous),
+    loadAppConfig(),
+    atMost(Promise.all([user && loadFirmwareGates(), loadErrorTexts(), checkForUpdate()])),
+  ]);
 }
 
-async function start() {
-  mountScreens([signIn, accounts, shell]);
-  onBus(sessionHandlers);
-  onBus(deletionAnswers);
-  followProfile();
-  followFailures();
-  AppState.addEventListener('change', (state) => dispatch(userActions.updateAppVisibilityState(state)));
+/** Brings back the user and what the app needs before it shows anything. Always ends, whatever fails. */
+export async function restoreApp() {
   try {
-    await followDeletions();
-    await restoreUser();
-    const [texts, update] = [loadErrorTexts(), checkForUpdate()];
-    await loadAppConfig();
-    await Promise.all([atMost(texts), atMost(update)]);
+    await rememberDeletions();
+    await restore();
   } catch (error) {
     log.error('splashscreenerror1', error);
   } finally {
@@ -69,7 +63,22 @@ async function start() {
   }
 }
 
+function follow() {
+  mountScreens([signIn, accounts, shell]);
+  onBus(sessionHandlers);
+  onBus(deletionAnswers);
+  followProfile();
+  followFailures();
+  followDeletions();
+  AppState.addEventListener('change', (state) => dispatch(userActions.updateAppVisibilityState(state)));
+}
+
 let started: Promise<void> | undefined;
 
-/** Brings back the user and what the app needs before it shows anything. Always ends, whatever fails. */
-export const startApp = () => (started ??= start());
+export function startApp() {
+  if (!started) {
+    follow();
+    started = restoreApp();
+  }
+  return started;
+}

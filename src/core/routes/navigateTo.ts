@@ -98,9 +98,11 @@ let waiting: Request | undefined;
 
 function actionFor({ route, params }: Request) {
   const near = nearest(route, params);
-  if (near) return { ...CommonActions.navigate({ name: routeNames[route], params, pop: true }), target: near.key };
+  if (near) return { ...CommonActions.navigate(routeNames[route], params, { pop: true }), target: near.key };
   const holder = holderOn(pathTo(route));
-  return holder && { ...CommonActions.navigate({ ...opening(holder.rest, params), pop: true }), target: holder.state.key };
+  if (!holder) return undefined;
+  const { name, params: inner } = opening(holder.rest, params);
+  return { ...CommonActions.navigate(name, inner, { pop: true }), target: holder.state.key };
 }
 
 function tryWaiting() {

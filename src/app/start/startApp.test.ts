@@ -1,0 +1,115 @@
+import { clientApi } from '@/core/api/clientApi';
+import { envConfig } from '@/core/config/envConfig';
+import { selectEnvironment } from '@/core/http/clients';
+import { tryAgain } from '@/core/session/failures';
+import { signOut } from '@/core/session/signOut';
+import { disconnectSocket } from '@/core/socket/socketClient';
+import { appStorage } from '@/core/storage/appStorage';
+import { appStore } from '@/core/store/appStore';
+
+import type { Fault } from '../../../standin/control/orders';
+import { startStandin } from '../../../standin/standin';
+import { loadSignedIn } from '../loadSignedIn';
+import { restoreApp, startApp } from './startApp';
+
+let standin: Awaited<ReturnType<typeof startStandin>>;
+beforeAll(async () => {
+  standin = await startStandin({ scenario: 'roads' });
+  for (const key of ['api_base_url', 'chat_base_url', 'video_url', 'analytics_base_url'] as const) envConfig.prod[key] = standin.url;
+  envConfig.api_timeout = 300;
+  selectEnvironment('prod');
+  await startApp();
+  await loadSignedIn();
+});
+afterAll(() => standin.close());
+afterEach(async () => {
+  await standin.control.clearFaults();
+  await signOut();
+  disconnectSocket();
+});
+
+/** What the root shows: the error, the app, or the sign-in. */
+function shown() {
+  const { appError, profile } = appStore.getState().user;
+  return appError || (profile ? 'app' : 'sign-in');
+}
+
+async function until(condition: () => boolean) {
+  for (const end = Date.now() + 4000; !condition(); ) {
+    if (Date.now() > end) throw new Error(`Never happened: ${condition}`);
+    await new Promise((resolve) => setTimeout(resolve, 10));
+  }
+}
+
+async function storeUser(email: string) {
+  const client = await clientApi.register('phone');
+  const token = client.ok ? client.data.access_token! : '';
+  await clientApi.sendOtpSignIn({ type: 'email', value: email });
+  await clientApi.clientSignInUsingOtp({ type: 'email', value: email, otp: '246810', access_token: token });
+  await appStorage.storeUser({ auth_token: token, access_token: token });
+}
+
+const config = 'Error loading App configuration. Please try again';
+const community = 'Error loading configuration. Please try again';
+const expired = 'Session expired. Please login again.';
+
+test.each<[string, Omit<Fault, 'path'>, string]>([
+  ['/elder_care/users/details', { status: 500 }, 'Error loading user details. Please try again'],
+  ['/elder_care/users/managing_facilities/v2', { status: 500 }, 'Error loading community data. Please try again.'],
+  ['/elder_care/users/managing_facilities/v2', { status: 401 }, expired],
+  ['/elder_care/users/managing_facilities/v2', { delay: 'never' }, 'Error loading community data. Please try again.'],
+  ['/get_app_config', { status: 500 }, config],
+  ['/get_app_config', { delay: 'never' }, config],
+  ['/get_filters', { status: 500 }, community],
+  ['/get_permissions', { status: 500 }, community],
+  ['/elder_care/facilities/get_config_details', { status: 401 }, expired],
+  ['/elder_care/facilities/package_config', { status: 401 }, expired],
+])('%s answers %j: the error screen, and the app as soon as it can be reached', async (path, fault, text) => {
+  await storeUser('staff@example.com');
+  await standin.control.fail({ path, ...fault });
+  await restoreApp();
+  await until(() => shown() === text);
+
+  await standin.control.clearFaults();
+  await tryAgain();
+  await until(() => shown() === 'app' && appStore.getState().user.facilityConfig !== null);
+});
+
+test.each<[string, Omit<Fault, 'path'>]>([
+  ['/get_app_config', { status: 401 }],
+  ['/cc_fw_config', { delay: 'never' }],
+  ['/get_error_msgs', { status: 500 }],
+  ['/check_update', { status: 401 }],
+  ['/elder_care/socketio/channels/v3', { status: 500 }],
+  ['/elder_care/facilities/package_config', { status: 500 }],
+  ['/elder_care/users/resident_relatives/v2', { status: 500 }],
+])('%s answers %j: the app opens without it', async (path, fault) => {
+  await storeUser('family@example.com');
+  await standin.control.fail({ path, ...fault });
+  await restoreApp();
+  const { user, status } = appStore.getState();
+  await until(() => appStore.getState().user.moduleConfig !== null && appStore.getState().status.roomSwitchesStatus !== '');
+  expect([shown(), user.selectedCommunityId, status]).toEqual(['app', '1', expect.anything()]);
+});
+
+test('who has no community any more is signed out; who gives up on the error screen too', async () => {
+  await storeUser('staff@example.com');
+  await standin.control.fail({ path: '/elder_care/users/managing_facilities/v2', status: 200, body: [] });
+  await restoreApp();
+  expect([shown(), await appStorage.getUser()]).toEqual(['sign-in', null]);
+
+  await storeUser('staff@example.com');
+  await standin.control.fail({ path: '/elder_care/*', status: 500 });
+  await restoreApp();
+  expect(shown()).toBe('Error loading community data. Please try again.');
+  await signOut();
+  await until(() => shown() === 'sign-in');
+  expect(await appStorage.getUser()).toBeNull();
+});
+
+test('a stored community that the user has left gives way to one that they have', async () => {
+  await storeUser('staff@example.com');
+  await appStorage.store('prevCommunity', '99');
+  await restoreApp();
+  expect(appStore.getState().user).toMatchObject({ selectedCommunityId: '1', profile: { role: 'admin' } });
+});

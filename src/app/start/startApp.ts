@@ -22,7 +22,13 @@ import { followFailures } from './retries';
 
 /** What only adds to the app may keep the user waiting this long, and comes later if it must. */
 const PATIENCE = 5000;
-const atMost = (work: Promise<unknown>) => Promise.race([work, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+function atMost(work: Promise<unknown>) {
+  let timer: ReturnType<typeof setTimeout>;
+  const enough = new Promise((resolve) => {
+    timer = setTimeout(resolve, PATIENCE);
+  });
+  return Promise.race([work, enough]).finally(() => clearTimeout(timer));
+}
 
 async function loadErrorTexts() {
   const answer = await appServerApi.getErrorMessages();

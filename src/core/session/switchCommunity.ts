@@ -22,5 +22,5 @@ export function switchCommunity(id: Id) {
   dispatch(socketActions.setSelectedCommunityId(String(id)));
   dispatch(userActions.setSelectedCommunityId(String(id)));
   log.debug('CommSwitching:: Selected Another Community', id);
-  navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name: routeNames.APP_NAVIGATOR }] }));
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name: routeNames.APP_NAVIGATOR }] }));
 }

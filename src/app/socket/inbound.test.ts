@@ -1,0 +1,60 @@
+import type { BusMessage } from '@/core/bus/busMap';
+import { messageService } from '@/core/bus/messageService';
+import { setCallSignals } from '@/core/socket/callSignals';
+import { appStorage } from '@/core/storage/appStorage';
+import { appStore } from '@/core/store/appStore';
+import { userActions } from '@/core/store/user';
+
+import { receive } from './inbound';
+
+const heard: string[] = [];
+const takenElsewhere = jest.fn();
+messageService.listen().subscribe(({ type }) => heard.push(type));
+setCallSignals({ ringing: () => ({ msg_id: '7', session_id: 'session' }), takenElsewhere });
+
+const say = (type: string, payload?: unknown) => {
+  heard.length = 0;
+  receive(undefined, { data: { type, payload } as BusMessage }, 'room');
+  return heard.includes(type);
+};
+const answer = (msg_id: string, session_id?: string) => ({ facility_id: '12', payload: { session_id, payload: { msg_id } } });
+
+test.each<[string, string, unknown, boolean]>([
+  ['of this community', 'RESIDENT_UPDATED', { facility_id: '12' }, true],
+  ['with a number for the community', 'RESIDENT_UPDATED', { facility_id: 12 }, true],
+  ['of another community', 'RESIDENT_UPDATED', { facility_id: '13' }, false],
+  ['of no community', 'RESIDENT_UPDATED', undefined, false],
+  ['for every community', 'SWITCH_DETAILS', {}, true],
+  ['that calls from this community', 'VIDEO_CALL', { facility_id: '13', payload: { facility_id: '12' } }, true],
+  ['that calls from another one', 'VIDEO_CALL', { facility_id: '12', payload: { facility_id: '13' } }, false],
+  ['that signs out', 'LOGOUT', { facility_id: '12' }, false],
+  ['that confirms a dialog', 'POPUP_ACTION', { facility_id: '12', type: 'submit', id: 'account_deleted_popup' }, false],
+  ['that navigates', 'NAVIGATION_CHANGE', { facility_id: '12', name: 'CallingScreen' }, false],
+  ['that starts a call', 'OUT_VIDEO_CALL', { facility_id: '12' }, false],
+  ['that joins a room', 'JOIN_SOCKET_ROOM', { facility_id: '12' }, false],
+  ['that starts ringing', 'DISPLAY_INCOMING_CALL', answer('7', 'session'), false],
+  ['that answers the ringing call', 'VIDEO_CALL_ACCEPTED', answer('7', 'session'), true],
+  ['that answers it into another session', 'VIDEO_CALL_ACCEPTED', answer('7', 'foreign'), false],
+  ['that declines another call', 'VIDEO_CALL_REJECTED', answer('8'), false],
+])('a message %s (%s %j) reaches the app: %s', (_, type, payload, reaches) => {
+  appStore.dispatch(userActions.setSelectedCommunityId('12'));
+  expect(say(type, payload)).toBe(reaches);
+});
+
+test('before a community is chosen only a completed set-up counts', () => {
+  appStore.dispatch(userActions.setSelectedCommunityId(''));
+  expect(say('STATE_CHANGE', { cd_type: 'SETUP_COMPLETED' })).toBe(true);
+  expect(say('RESIDENT_UPDATED', { facility_id: '' })).toBe(false);
+});
+
+test('what other devices did with a call is told to the calls alone; a smart plug that is back leaves the list', async () => {
+  appStore.dispatch(userActions.setSelectedCommunityId('12'));
+  expect(say('ACCEPT_VIDEO_CALL', { facility_id: '12', request_id: '7' })).toBe(false);
+  expect(takenElsewhere).toHaveBeenCalledWith({ facility_id: '12', request_id: '7' });
+
+  await appStorage.store('smart_plug_status', [{ switch_id: 'a' }, { switch_id: 'b' }]);
+  say('MSP_CONNECTED', { facility_id: '12', payload: { switch_id: 'a' } });
+  say('MSP_CONNECTED', { facility_id: '12', payload: { switch_id: 'b' } });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([await appStorage.get('smart_plug_status'), appStore.getState().user.smartPlugOffline]).toEqual([[], false]);
+});

@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import { callRoom, say, sessionId } from '../chatEvents';
 import { staffChannel, tellAboutBox, tellAboutResident, userChannel } from '../events';
 import { notFound, refuse } from '../http/route';
@@ -5,13 +6,13 @@ import { setCallStatus } from '../routes/chat';
 import { resetWorld, type Service } from '../service';
 import type { Sockets } from '../socket';
 import { familyContactId, privateRoom, residentContactId, staffContactId } from '../world/chat';
-import { iso, now } from '../world/clock';
+import { iso, minutesAgo, now } from '../world/clock';
 import { accountFor } from '../world/people';
 import type { Resident } from '../world/records';
 import { executionsOf, reaches, wellnessOf } from '../world/reminders';
 import { boxesIn } from '../world/rooms';
 import type { ScenarioName } from '../world/scenarios';
-import type { BoxOrder, CallOrder, EmitOrder, Fault, PushOrder, SayOrder } from './orders';
+import type { BoxOrder, CallOrder, CheckInOrder, EmitOrder, Fault, PushOrder, SayOrder } from './orders';
 
 const POWER = { on: 1, off: 0, unknown: -1 };
 
@@ -100,6 +101,22 @@ export const controlActions = (service: Service, { namespace }: Sockets, faults:
       if (open) world.executions.add({ ...run, at: iso(now()), status: 'NOTIFIED', cleared_at: '', cleared_by: '' });
       else Object.assign(executionsOf(world, [check.id], person.id)[0] ?? {}, { status: 'RESIDENT_ACKNOWLEDGED', cleared_at: iso(now()), cleared_by: person.name });
       tellAboutResident(service, person.id, 'RESIDENT_WELLNESS_CHECK_UPDATE', wellnessOf(world, person.id));
+    },
+
+    checkIn: ({ resident, status, alertMinutesAgo = status === 'FIRST_ALERT_NOTIFIED' ? -60 : 0, photo = '' }: CheckInOrder) => {
+      const { world } = service;
+      const person = residentOf(resident);
+      const checkIn = world.reminders.all().find((one) => one.fields.daily_checkin && reaches(world, one, person.id)) ?? notFound();
+      const answered = status.endsWith('_ACKNOWLEDGED') && !status.startsWith('FIRST');
+      const run = {
+        status, at: iso(minutesAgo(alertMinutesAgo)), message: '', photo_status: photo, picture: photo === 'captured' ? '/pictures/photo-living-room.svg' : '',
+        cleared_at: answered ? iso(now()) : '', cleared_by: answered ? person.name : '',
+      };
+      const newest = executionsOf(world, [checkIn.id], person.id)[0];
+      if (newest && now().diff(DateTime.fromISO(newest.at), 'hours').hours < 12) Object.assign(newest, run);
+      else world.executions.add({ reminder_id: checkIn.id, resident_id: person.id, ...run });
+      checkIn.fields.photo_ack = photo !== '';
+      tellAboutResident(service, person.id, 'DAILY_CHECKIN_STATUS_UPDATE');
     },
 
     fail: (fault: Fault) => void faults.push(fault),

@@ -32,6 +32,16 @@ export interface CallOrder {
   to?: string;
 }
 
+export interface CheckInOrder {
+  resident: string;
+  /** Such as FIRST_ALERT_NOTIFIED (started), NOTIFIED (overdue) or RESIDENT_ACKNOWLEDGED. */
+  status: string;
+  /** When the family is alerted; below 0: to come. */
+  alertMinutesAgo?: number;
+  /** "captured", or why there is no photo. */
+  photo?: string;
+}
+
 export interface Fault {
   /** A path as the app asks it, without the query; a "*" at the end stands for anything. */
   path: string;

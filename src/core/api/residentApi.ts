@@ -1,6 +1,6 @@
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { log } from '@/core/logging/log';
-import type { CommaList, Id, Seconds } from '@/core/records/common';
+import type { CommaList, Id, Seconds, WallClock } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import type { Reminder, sitReminder } from '@/core/records/reminders';
 import type { Relative, RelativePermission, Resident, UsageMode } from '@/core/records/residents';
@@ -18,9 +18,17 @@ export interface Execution {
   status?: string;
   /** Somebody has answered it. */
   acked?: boolean;
-  cleared_at?: string | null;
-  picture?: { url?: string | null } | null;
+  last_exec_time?: WallClock;
+  /** The same moment, in UTC. */
+  last_exec_time_utc?: string;
+  next_exec_time?: WallClock;
+  cleared_at?: WallClock | null;
+  /** Who did, if not the resident. */
+  cleared_by?: { name?: string } | null;
+  message?: string | null;
+  /** Why there is a photo or none: "captured" or a key of `camMsgs`. */
   photo_status?: string;
+  picture?: { url?: string | null; thumbnail_url?: string | null } | null;
 }
 export interface DailyCheckin extends Partial<Reminder> {
   primary_admin_email?: string;
@@ -90,7 +98,7 @@ export const residentApi = {
     get<{ reminders: Reminder[] }>(reminder.get_resident_reminders_v3, query, { list: 'reminders' }),
   /** Newest first. */
   getLastExecutedDetails: (query: { reminder_ids: CommaList; resident_id: Id; occurences?: number; only_acked?: boolean }) =>
-    get<{ data: Execution[] }>(reminder.last_executed_details, query, { list: 'data' }),
+    get<{ data: Execution[] }>(reminder.last_executed_details, query, { list: 'data', logResponse: false }),
   getDailyCheckin: (query: { resident_id: Id }) => get<DailyCheckin>(resident.get_daily_checkin, query),
 
   /** Without any goal: status 404 with the error "Record not found". */

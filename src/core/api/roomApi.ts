@@ -72,7 +72,7 @@ export const roomApi = {
       { logResponse: false, list: 'data' },
     ),
   getActivityFeedMedia: (query: Place & { last_id?: Id; reverse?: boolean; per_page: number }) =>
-    get<{ data: FeedItem[] }>(activityFeed.get_activity_feed_media, query, { list: 'data' }),
+    get<{ data: FeedItem[] }>(activityFeed.get_activity_feed_media, query, { list: 'data', logResponse: false }),
   /** One photo, or all of the place: the server takes a missing id for all, so "all" has to be said here. */
   async deleteActivityFeedMedia({ activity_id, ...place }: Place & { activity_id: Id | 'all' }) {
     if (!activity_id) return { ok: false as const, data: { error: 'No photo was chosen.' } };
@@ -87,7 +87,7 @@ export const roomApi = {
       end_date: query.endDate,
     }),
   getActivityFeedDailySummary: (query: Place & { date: string }) =>
-    get<{ summary?: unknown; multimedia?: unknown }>(activityFeed.get_activity_feed_summary, query),
+    get<{ summary?: unknown; multimedia?: unknown }>(activityFeed.get_activity_feed_summary, query, { logResponse: false }),
 
   getActivityFeedSettings: (query: Place) =>
     get<{ data: FeedEventSetting[] }>(activityFeed.get_activity_feed_settings, query, { list: 'data' }),

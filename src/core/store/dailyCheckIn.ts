@@ -1,3 +1,4 @@
+import type { DailyCheckin } from '@/core/api/residentApi';
 import type { Id } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
 
@@ -19,8 +20,15 @@ export interface DailyCheckInDraft {
 export const dailyCheckIn = declareSlice({
   name: 'dailyCheckIn',
   scope: 'community',
-  initial: { dailyCheckIn: null as DailyCheckInDraft | null },
+  initial: {
+    dailyCheckIn: null as DailyCheckInDraft | null,
+    /** By resident, as far as the user may know; one without an id is not set up. */
+    checkIns: {} as Record<Id, DailyCheckin>,
+  },
   actions: {
+    setCheckIn(state, { residentId, checkIn }: { residentId: Id; checkIn: DailyCheckin }) {
+      state.checkIns[residentId] = checkIn;
+    },
     patchDailyCheckIn(state, fields: DailyCheckInDraft | null) {
       state.dailyCheckIn = fields && { ...state.dailyCheckIn, ...fields };
     },

@@ -1,6 +1,8 @@
 import type { Permission } from '@/core/access/allows';
 import type { LinkedResident } from '@/core/records/residents';
 import type { HomeSection } from '@/core/residents/homeSection';
+import { CheckInRow } from '@/daily_checkin/shared/CheckInRow';
+import { CheckInSection } from '@/daily_checkin/shared/CheckInSection';
 
 import { Feedback } from './menu/Feedback';
 import { AssistRequests, Contacts, Favorites, Health, Photos, Reminders } from './menu/rows';
@@ -32,6 +34,11 @@ export type HomePlace = HomeEntry | { name: string; rows: readonly HomeEntry[] }
 /** The home from top to bottom. Each section is complete: an area adds its own here with one line. */
 export const homeSections: readonly HomePlace[] = [
   { name: 'notices', Section: Notices },
+  {
+    name: 'check-in',
+    Section: CheckInSection,
+    gate: ({ staff, passive, resident }) => ({ facility: 'show_dth_setup', xtra: !staff && !passive && resident.daily_checkin === true }),
+  },
   { name: 'apartment', Section: ApartmentLine, gate: () => ({ role: 'resident_preferences' }) },
   { name: 'profile', Section: ProfileCard },
   { name: 'wellness', Section: WellnessChecks, gate: ({ staff }) => ({ module: staff ? 'AdminToResidentMessage' : 'Chat' }) },
@@ -51,6 +58,11 @@ export const homeSections: readonly HomePlace[] = [
         name: 'contacts',
         Section: Contacts,
         gate: ({ staff, resident }) => ({ role: 'resident_contacts', module: 'Family', xtra: staff || resident.family_invites }),
+      },
+      {
+        name: 'check-in row',
+        Section: CheckInRow,
+        gate: ({ passive, resident }) => ({ role: 'daily_checkin', facility: 'show_dth_setup', xtra: !passive && resident.admin }),
       },
       { name: 'health', Section: Health, gate: ({ staff }) => ({ facility: 'mirun_talk', xtra: !staff }) },
     ],

@@ -10,12 +10,12 @@ import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { residentSelector } from '@/core/store/resident';
+import { MenuRow } from '@/ui/cards/MenuRow';
 import { appImages } from '@/ui/theme/appImages';
 
 import { useHome } from '../HomeContext';
 import { openPhotos } from '../openPhotos';
 import { placesOf } from '../rooms/loadBoxes';
-import { MenuRow } from './MenuRow';
 
 const residentOf = (id: Id) => residentSelector(getState().resident, id) ?? { id, name: '' };
 
@@ -39,7 +39,6 @@ export function Photos({ residentId, staff }: HomeSectionProps) {
       heading="Photos and Videos"
       imgIcon={appImages.manage_photos_v2}
       tile="people"
-     
       isNewFeature={isNew}
       onPress={() => openPhotos(residentOf(residentId), home)}
     />
@@ -53,7 +52,6 @@ export function AssistRequests({ residentId }: HomeSectionProps) {
       heading="Assist Requests"
       imgIcon={appImages.alert_fill}
       tile="alert"
-     
       badgeCount={open}
       onPress={() => navigateTo('RESIDENTS_ASSISTS')}
     />
@@ -80,7 +78,6 @@ export function Contacts({ residentId, refresh }: HomeSectionProps) {
       heading="Contacts"
       imgIcon={appImages.contacts}
       tile="place"
-     
       subHeading={rels && `${rels.length} Linked Accounts`}
       onPress={() => navigateTo('RESIDENT_LINKED_ACCOUNTS')}
     />

@@ -13,7 +13,6 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
-
 /** Where the resident lives. */
 export function ApartmentLine({ residentId }: HomeSectionProps) {
   const apartment = useAppSelector(({ resident, room }) => apmtIdMapSelector(room)[residentSelector(resident, residentId)?.room_id ?? '']);

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
-import { MirunListItem } from '@/ui/cards/MirunListItem';
-import { useSizeClass } from '@/ui/widgets/useSizeClass';
+import { useSizeClass } from '../widgets/useSizeClass';
+import { MirunListItem } from './MirunListItem';
 
 /** A row that leads to another screen, in line with the cards around it. */
 export function MenuRow(props: ComponentProps<typeof MirunListItem>) {

@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+
+import { type DailyCheckin, residentApi } from '@/core/api/residentApi';
+import { useBus } from '@/core/bus/useBus';
+import { runtime } from '@/core/config/runtime';
+import { useAnswer } from '@/core/http/useAnswer';
+import { type Id, sameId } from '@/core/records/common';
+import type { HomeSectionProps } from '@/core/residents/homeSection';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { dispatch } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { dailyCheckInActions } from '@/core/store/dailyCheckIn';
+import { residentSelector } from '@/core/store/resident';
+import { TextButton } from '@/ui/widgets/TextButton';
+
+import { clearedBy, clock, groupOf, latestState, SHORT } from './checkIn.logic';
+import { DailyCheckInDialog } from './DailyCheckInDialog';
+import { DailyCheckInStatus } from './DailyCheckInStatus';
+import { useIsOffline } from './useIsOffline';
+import { useNotifyMe } from './useNotifyMe';
+
+/** How the resident's check-in of today stands. */
+export function CheckInSection({ residentId, refresh }: HomeSectionProps) {
+  const [changes, setChanges] = useState(0);
+  const { data: checkIn } = useAnswer(() => residentApi.getDailyCheckin({ resident_id: residentId }), residentId, refresh, changes);
+  const noteChange = (change: { resident_id: Id } | undefined) => sameId(change?.resident_id, residentId) && setChanges((count) => count + 1);
+  useBus({ DAILY_CHECKIN_UPDATED: noteChange, DAILY_CHECKIN_STATUS_UPDATE: noteChange });
+  useEffect(() => {
+    if (checkIn) dispatch(dailyCheckInActions.setCheckIn({ residentId, checkIn }));
+  }, [residentId, checkIn]);
+  if (checkIn?.id === undefined || checkIn.disabled) return null;
+  return (
+    <>
+      {runtime.env === 'prod' ? null : <TextButton title="Tests" onPress={() => navigateTo('DAILY_CHECKIN_TESTS')} />}
+      <Today residentId={residentId} checkIn={checkIn} id={checkIn.id} refresh={refresh + changes} />
+    </>
+  );
+}
+
+interface Props {
+  residentId: Id;
+  checkIn: DailyCheckin;
+  id: number;
+  refresh: number;
+}
+
+function Today({ residentId: resident_id, checkIn, id, refresh }: Props) {
+  const about = { reminder_ids: String(id), resident_id };
+  const runs = useAnswer(() => residentApi.getLastExecutedDetails({ ...about, occurences: 2 }), id, refresh);
+  const answered = useAnswer(() => residentApi.getLastExecutedDetails({ ...about, only_acked: true, occurences: 1 }), id, refresh);
+  const { notify, toggleNotifyMe, saving } = useNotifyMe(resident_id, id, refresh);
+
+  const name = useAppSelector(({ resident }) => residentSelector(resident, resident_id)?.name ?? '');
+  const offline = useIsOffline(resident_id);
+  const isAnnounced = useRouteParams('RESIDENT_INDEX').dailyCheckinUpdateNotif === true;
+  const [asked, setAsked] = useState<string>();
+  const help = asked ?? (isAnnounced && offline ? 'offline' : '');
+
+  const state = latestState(checkIn, runs.data?.data ?? []);
+  return (
+    <>
+      <DailyCheckInStatus
+        dlyChkInLastExec={state}
+        daily_checkin_id={id}
+        last_checkin_date={answered.data?.data[0]?.cleared_at}
+        notify={notify}
+        toggleNotifyMe={toggleNotifyMe}
+        onSupportClick={setAsked}
+        isLoading={runs.loading || saving}
+        onRetry={runs.failed && !runs.data ? () => void runs.reload() : undefined}
+      />
+      <DailyCheckInDialog
+        isVisible={help !== '' && !runs.loading}
+        ctx={help}
+        res_name={clearedBy(state, name)}
+        status={groupOf(state.status) === 'overdue' ? 'overdue' : 'pending'}
+        time={clock(state.cleared_at, { format: SHORT }) ?? ''}
+        onClose={() => setAsked('')}
+      />
+    </>
+  );
+}

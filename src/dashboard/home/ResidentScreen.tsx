@@ -10,6 +10,7 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { followStore } from '@/core/store/followStore';
 import { residentSelector } from '@/core/store/resident';
+import { VantixFeedback } from '@/tv_control/shared/VantixFeedback';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { MirunResOfflineDialog } from '@/ui/tv/MirunResOfflineDialog';
@@ -76,6 +77,7 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
         </PageColumn>
       </Screen>
       {busy ? <MirunLoadingView /> : null}
+      <VantixFeedback residentId={resident.id} cover={cover} />
       <MirunResOfflineDialog isVisible={offline} resident_name={resident.name} roomId={resident.room_id} onClose={() => setOffline(false)} />
     </HomeContext>
   );

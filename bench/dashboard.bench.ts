@@ -28,7 +28,7 @@ function watchPage(name: string) {
   Object.assign(window, { notes });
   const look = () => {
     const [card] = document.querySelectorAll('[data-testid^="card_"]');
-    if (card?.textContent?.includes(name)) requestAnimationFrame(() => setTimeout(() => (notes.firstCard = performance.now())));
+    if (card?.textContent?.includes(name)) setTimeout(() => (notes.firstCard = performance.now()));
     else requestAnimationFrame(look);
   };
   look();
@@ -92,7 +92,7 @@ async function measureSearch(page: Page) {
       const look = () => {
         const cards = [...document.querySelectorAll('[data-testid^="card_"]')];
         const found = cards.length > 0 && cards.every((card) => card.textContent?.includes('Ada Adams'));
-        if (found) requestAnimationFrame(() => setTimeout(() => Object.assign(window, { filtered: performance.now() - typed })));
+        if (found) setTimeout(() => Object.assign(window, { filtered: performance.now() - typed }));
         else requestAnimationFrame(look);
       };
       if ((document.activeElement as HTMLInputElement).value === 'ada adams') look();

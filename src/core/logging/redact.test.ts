@@ -22,6 +22,6 @@ test('leaves the rest readable', () => {
 
 test('cuts long lists and records', () => {
   const rooms = Array.from({ length: 2000 }, (_, id) => id);
-  expect(redact(rooms)).toHaveLength(51);
-  expect(redact(Object.fromEntries(rooms.map((id) => [id, {}])))).toHaveProperty('… 1950 more');
+  expect(redact(rooms)).toHaveLength(21);
+  expect(redact(Object.fromEntries(rooms.map((id) => [id, {}])))).toHaveProperty('… 1980 more');
 });

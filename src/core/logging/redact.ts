@@ -14,7 +14,7 @@ export function redactText(text: string) {
 }
 
 /** Of a community's 2,000 residents a log tells no more than of the first. */
-const LONGEST = 50;
+const LONGEST = 20;
 const rest = (length: number) => (length > LONGEST ? [`… ${length - LONGEST} more`] : []);
 
 /** A copy that is fit for a log: secrets are hidden at any depth, also inside JSON texts, and long lists are cut. */

@@ -1,8 +1,10 @@
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
 import { searchesResidentsSelector } from '@/core/store/user';
+import { useDebounce } from '@/core/utils/useDebounce';
 import { FilterAndSortV2 } from '@/ui/filters/FilterAndSortV2';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
@@ -23,14 +25,16 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
   </MirunPressable>
 );
 
-type Props = Pick<
-  ReturnType<typeof useResidentDB>,
-  'withoutApartment' | 'openWellnessChecks' | 'searchText' | 'setSearchText' | 'filterActive'
->;
+const SEARCH_PAUSE = 500;
 
-/** What staff see above the cards. */
-export function RenderHeader({ withoutApartment, openWellnessChecks, searchText, setSearchText, filterActive }: Props) {
+type Props = Pick<ReturnType<typeof useResidentDB>, 'withoutApartment' | 'openWellnessChecks' | 'setSearch' | 'filterActive'>;
+
+/** What staff see above the cards. It keeps the text while they type: the list need not be drawn for every letter. */
+export const RenderHeader = memo(function RenderHeader({ withoutApartment, openWellnessChecks, setSearch, filterActive }: Props) {
   const phone = useSizeClass() === 'xs';
+  const [text, setText] = useState('');
+  const settled = useDebounce(text, SEARCH_PAUSE);
+  useEffect(() => setSearch(settled), [setSearch, settled]);
   const searchesFirst = useAppSelector(searchesResidentsSelector);
   return (
     <View style={[styles.header, phone ? styles.phone : null]}>
@@ -48,9 +52,9 @@ export function RenderHeader({ withoutApartment, openWellnessChecks, searchText,
       <FilterAndSortV2
         ctx="residentDB"
         showSearchBar
-        searchVal={searchText}
-        onChange={setSearchText}
-        onPress={() => setSearchText('')}
+        searchVal={text}
+        onChange={setText}
+        onPress={() => setText('')}
         showFilter
         filterActive={filterActive}
       />
@@ -75,7 +79,7 @@ export function RenderHeader({ withoutApartment, openWellnessChecks, searchText,
       ) : null}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   header: { gap: 12, paddingBottom: 12 },

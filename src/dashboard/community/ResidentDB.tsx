@@ -17,19 +17,19 @@ const nameOf = ({ type, room_id, display_name, display_lbl }: dashboardCard) =>
 
 /** The dashboard of a community: who lives where, and how their TV boxes are. */
 export function ResidentDB() {
-  const { staff, loading, shown, ...header } = useResidentDB();
+  const { staff, loading, shown, ...head } = useResidentDB();
   const [warning, setWarning] = useState<WarningModalState>(closedWarning);
   const handleWarningPress = useCallback(
     (card: dashboardCard) => setWarning({ show: true, apmtId: card.room_id, name: nameOf(card) }),
     [],
   );
+  const renderCard = useCallback(
+    (card: dashboardCard) => <DashboardCard card={card} staff={staff} onWarningPress={handleWarningPress} />,
+    [staff, handleWarningPress],
+  );
   return (
     <Screen type="dashboard" showEllipseSetting disableSV>
-      <CardList
-        cards={shown}
-        header={staff ? <RenderHeader {...header} /> : undefined}
-        renderCard={(card) => <DashboardCard card={card} staff={staff} onWarningPress={handleWarningPress} />}
-      />
+      <CardList cards={shown} header={staff ? <RenderHeader {...head} /> : undefined} renderCard={renderCard} />
       {loading ? <MirunLoadingView /> : null}
       <WarningModal {...warning} onClose={() => setWarning(closedWarning)} />
     </Screen>

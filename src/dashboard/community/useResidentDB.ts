@@ -6,15 +6,12 @@ import { runtime } from '@/core/config/runtime';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { apmtIdMapSelector, apmtWarningSelector } from '@/core/store/room';
-import { useDebounce } from '@/core/utils/useDebounce';
 
 import { buildCards, hasNoApartment, sortCards } from '../shared/cards.logic';
 import { fetchResRooms, loadAssistTiles, loadGroups } from '../shared/loadDashboard';
 import { filterCards, isFiltered } from './filterCards.logic';
 import { useAppliedFilters } from './useAppliedFilters';
 import { useCover } from './useCover';
-
-const SEARCH_PAUSE = 500;
 
 export function useResidentDB() {
   const dispatch = useAppDispatch();
@@ -41,8 +38,7 @@ export function useResidentDB() {
     dispatch(navigationActions.setReadyForNudge(true));
   }, [dispatch, cards]);
 
-  const [searchText, setSearchText] = useState('');
-  const search = useDebounce(searchText, SEARCH_PAUSE);
+  const [search, setSearch] = useState('');
   const { selected, applied, askAgain } = useAppliedFilters(cover);
   const { filters, members, requesters } = applied;
   const wellnessCheckStatus = useAppSelector(({ resident }) => resident.wellnessCheckStatus);
@@ -81,8 +77,7 @@ export function useResidentDB() {
     staff,
     loading,
     shown,
-    searchText,
-    setSearchText,
+    setSearch,
     filterActive: isFiltered(selected),
     withoutApartment: useMemo(() => residents.filter(hasNoApartment).length, [residents]),
     openWellnessChecks: useMemo(

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useCallback } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/appStore';
@@ -25,11 +25,15 @@ export function CardList({ cards, header, renderCard }: Props) {
   const { width, device } = useAppSelector(({ layout }) => layout);
   const phone = device === 'xs';
   const margin = Math.max(phone ? 16 : 24, (Math.min(width, commonStyles.maxScreenWidth) - COLUMN) / 2);
+  const renderItem = useCallback(
+    ({ item }: { item: dashboardCard }) => <View style={phone ? styles.phoneCard : styles.card}>{renderCard(item)}</View>,
+    [phone, renderCard],
+  );
   return (
     <FlatList
       data={cards}
       keyExtractor={cardKey}
-      renderItem={({ item }) => <View style={phone ? styles.phoneCard : styles.card}>{renderCard(item)}</View>}
+      renderItem={renderItem}
       ListHeaderComponent={header}
       ListEmptyComponent={
         <View style={styles.empty}>
@@ -41,7 +45,7 @@ export function CardList({ cards, header, renderCard }: Props) {
       }
       contentContainerStyle={{ paddingHorizontal: margin, paddingTop: 16, paddingBottom: 16 }}
       initialNumToRender={14}
-      windowSize={5}
+      windowSize={3}
       keyboardShouldPersistTaps="handled"
     />
   );

@@ -1,0 +1,73 @@
+import { NavigationContainer, type NavigationState, type PartialState } from '@react-navigation/native';
+import { act, render, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { forgetNavigation, navigateTo, navigationChanged, navigationRef } from '@/core/routes/navigateTo';
+import type { RouteKey } from '@/core/routes/routeNames';
+import { appStore } from '@/core/store/appStore';
+import { residentActions } from '@/core/store/resident';
+import { statusActions } from '@/core/store/status';
+import { userActions } from '@/core/store/user';
+
+import { AdminNavigator } from './AdminNavigator';
+import { AppNavigator } from './AppNavigator';
+import { HomeNavigator } from './HomeNavigator';
+import { ResidentNavigator } from './ResidentNavigator';
+import { RootStack } from './RootStack';
+import { mountScreens } from './screens';
+
+const screens = { APP_NAVIGATOR: AppNavigator, ADMIN_NAVIGATOR: AdminNavigator, HOME: HomeNavigator, RESIDENT: ResidentNavigator };
+mountScreens([{ name: 'shell', screens: Object.keys(screens) as RouteKey[], load: async () => ({ screens }) }]);
+
+const { dispatch } = appStore;
+
+/** What lies on what, from the main navigator to the screen on top. */
+function trail() {
+  const levels: string[] = [];
+  for (let state: NavigationState | PartialState<NavigationState> | undefined = navigationRef.getRootState(); state; ) {
+    const index = state.index ?? state.routes.length - 1;
+    levels.push(state.type === 'tab' ? state.routes[index]!.name : state.routes.slice(0, index + 1).map(({ name }) => name).join(','));
+    state = state.routes[index]?.state;
+  }
+  return levels.slice(1).join(' > ');
+}
+
+const HOME = 'AdminNavigator > dashboard > ResidentDB';
+
+test('every screen opens from everywhere, above the screens that lead to it', async () => {
+  dispatch(userActions.setProfile({ id: '1', role: 'admin', first_name: 'Sue', facilities: [{ id: '1', name: 'Maple Court', roles: ['admin'] }] }));
+  dispatch(userActions.setSelectedCommunityId('1'));
+  // As after a tap on a notice that has started the app.
+  navigateTo('RESIDENT_CHAT_INDEX', { resident_id: '201', chat_room_id: '5' });
+  await render(
+    <Provider store={appStore}>
+      <NavigationContainer ref={navigationRef} onReady={navigationChanged} onStateChange={navigationChanged}>
+        <RootStack />
+      </NavigationContainer>
+    </Provider>,
+  );
+  await act(async () => {
+    dispatch(userActions.setModuleConfig(['AssistRequest']));
+    dispatch(userActions.setFacilityConfig({}));
+    dispatch(userActions.setRoleConfig({ assist_request: true }));
+    dispatch(residentActions.setResidents([{ id: '201', name: 'Ann Lee' }, { id: '202', name: 'Bob Hart' }]));
+    for (const status of [statusActions.setRoomSwitchesStatus, statusActions.setSwitchesStateStatus, statusActions.setResidentsStatus, statusActions.setRoomsStatus]) {
+      dispatch(status('success'));
+    }
+  });
+  await waitFor(() => expect(trail()).toBe(`${HOME},Resident > ResidentIndex,ResidentChat > ResidentChatIndex`));
+
+  const steps: [RouteKey, Record<string, string> | undefined, string][] = [
+    ['RESIDENT_CHAT_INDEX', { resident_id: '202', chat_room_id: '6' }, `${HOME},Resident,Resident > ResidentIndex,ResidentChat > ResidentChatIndex`],
+    ['RESIDENT', { resident_id: '201' }, `${HOME},Resident > ResidentIndex`],
+    ['ASSISTS_CHAT', { assist_id: '9' }, 'AdminNavigator > AssistNavigator > AssistsIndex,AssistsChat'],
+    ['CALLING_SCREEN', undefined, 'AdminNavigator,CallingScreenNavigator > CallingScreen'],
+    ['SCREENSHARE', undefined, `${HOME},Resident,Screenshare`],
+    ['RESIDENTS', undefined, HOME],
+  ];
+  for (const [route, params, expected] of steps) {
+    await act(async () => navigateTo(route, params as never));
+    await waitFor(() => expect(trail()).toBe(expected));
+  }
+  forgetNavigation();
+});

@@ -8,8 +8,9 @@ import { useAppSelector } from '@/core/store/appStore';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { areas } from '../areas';
+import { Nudges } from '../nudges/Nudges';
 
-const overlays = areas.flatMap((area) => area.overlays ?? []);
+const overlays = [Nudges, ...areas.flatMap((area) => area.overlays ?? [])];
 
 const APPLY_AFTER = 200;
 const keyOf = (name: string) => (Object.keys(routeNames) as RouteKey[]).find((key) => routeNames[key] === name);

@@ -25,7 +25,7 @@ const { dispatch } = appStore;
 function trail() {
   const levels: string[] = [];
   for (let state: NavigationState | PartialState<NavigationState> | undefined = navigationRef.getRootState(); state; ) {
-    const index = state.index ?? state.routes.length - 1;
+    const index: number = state.index ?? state.routes.length - 1;
     levels.push(state.type === 'tab' ? state.routes[index]!.name : state.routes.slice(0, index + 1).map(({ name }) => name).join(','));
     state = state.routes[index]?.state;
   }

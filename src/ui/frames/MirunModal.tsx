@@ -3,7 +3,7 @@ import { KeyboardAvoidingView, StyleSheet, type StyleProp, type ViewStyle } from
 
 import { useAppSelector } from '@/core/store/appStore';
 
-import { Overlay } from '../overlays/Overlay';
+import { Overlay, type OverlayLayer } from '../overlays/Overlay';
 import { Rise } from '../overlays/Rise';
 import { colors } from '../theme/colors';
 import { overlayShadow } from '../theme/overlayShadow';
@@ -13,6 +13,7 @@ import { testId } from '../widgets/testId';
 type Props = {
   isVisible?: boolean;
   forceVisible?: boolean;
+  layer?: OverlayLayer;
   backdropOpacity?: number;
   /** Also Escape and the back key; without it the modal stays until its owner hides it. */
   onBackdropPress?: () => void;
@@ -31,10 +32,10 @@ export function MirunModal({ isVisible, forceVisible, ...rest }: Props) {
   return isVisible || forceVisible ? <OpenModal {...rest} /> : null;
 }
 
-function OpenModal({ backdropOpacity = 0.5, onBackdropPress, onClose = onBackdropPress, modalContainerStyle, containerStyle, testID, accessibilityLabel, children }: Props) {
+function OpenModal({ layer, backdropOpacity = 0.5, onBackdropPress, onClose = onBackdropPress, modalContainerStyle, containerStyle, testID, accessibilityLabel, children }: Props) {
   const { height, device } = useAppSelector(({ layout }) => layout);
   return (
-    <Overlay onClose={onClose} label={accessibilityLabel}>
+    <Overlay layer={layer} onClose={onClose} label={accessibilityLabel}>
       <PressableWithoutFeedback style={[styles.backdrop, { opacity: backdropOpacity }]} onPress={onBackdropPress} tabIndex={-1} testID="modalBackdrop" />
       <KeyboardAvoidingView
         behavior="padding"

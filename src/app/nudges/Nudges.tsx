@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { residentApi } from '@/core/api/residentApi';
+import { log } from '@/core/logging/log';
+import type { LinkedResident } from '@/core/records/residents';
+import { dispatch } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { navigationActions } from '@/core/store/navigation';
+import { ReminderModal } from '@/reminders/shared/ReminderModal';
+import { MirunModal } from '@/ui/frames/MirunModal';
+import { appImages } from '@/ui/theme/appImages';
+import { colors } from '@/ui/theme/colors';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunIcon } from '@/ui/widgets/MirunIcon';
+import { MirunImage } from '@/ui/widgets/MirunImage';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { followNudge } from './followNudge';
+import { type Nudge, type NudgeAction, type NudgeKind, nudgesFor } from './nudges.logic';
+
+/** Invitations that the server switches on for a family member, each shown once. */
+export function Nudges() {
+  const profile = useAppSelector(({ user }) => user.profile);
+  const resident = useAppSelector((state) => state.resident.residents[0]);
+  const wanted = useAppSelector(({ user, navigation }) => !user.nudgeNotifOpen && navigation.readyForNudge && navigation.navigationReady);
+  const explainsCheckIn = useAppSelector(({ navigation }) => navigation.showDCIModal);
+  const [closed, setClosed] = useState<NudgeKind[]>([]);
+  if (!wanted || !resident || !profile) return null;
+
+  const close = async (kind: NudgeKind) => {
+    setClosed((kinds) => [...kinds, kind]);
+    const answer = await residentApi.updateNudgeStatus(kind);
+    if (!answer.ok) log.error('failed to update nudge status');
+  };
+  return nudgesFor(resident.name)
+    .filter(({ kind, flag }) => profile[flag] === true && !closed.includes(kind) && !(kind === 'daily_checkin' && explainsCheckIn))
+    .map((nudge) => <NudgeModal key={nudge.kind} {...nudge} resident={resident} onClose={() => void close(nudge.kind)} />);
+}
+
+function NudgeModal({ kind, heading, text, buttons, moreInfo, picture, resident, onClose }: Nudge & { resident: LinkedResident; onClose: () => void }) {
+  const [explains, setExplains] = useState(false);
+  const act = (action: NudgeAction) => {
+    followNudge(action, resident.id);
+    onClose();
+  };
+  const explain = () => {
+    if (kind === 'daily_checkin') dispatch(navigationActions.setShowDCIModal(true));
+    else setExplains(true);
+  };
+  const photo = resident.profile_picture?.url;
+
+  return (
+    <MirunModal isVisible layer="nudge" onBackdropPress={onClose} accessibilityLabel={heading}>
+      <ScrollView contentContainerStyle={styles.content}>
+        {picture ? null : (
+          <>
+            <MirunImage source={photo ? { uri: photo } : appImages.profile_header} style={styles.picture} />
+            <MirunText type="semibold" style={textStyles.card}>{resident.nick_name || resident.name}</MirunText>
+          </>
+        )}
+        {picture && picture !== 'none' ? <MirunImage source={appImages[picture]} style={styles.picture} /> : null}
+        <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.centred]}>{heading}</MirunText>
+        {text ? <MirunText style={[textStyles.message, styles.centred]}>{text}</MirunText> : null}
+        {buttons.map(({ action, title, icon }) => (
+          <MirunButton
+            key={action}
+            title={title}
+            kind={buttons.length > 1 ? 'quiet' : 'main'}
+            imgName={icon && appImages[icon]}
+            style={styles.button}
+            onPress={() => act(action)}
+          />
+        ))}
+        {moreInfo ? <MirunButton title="Tell me more" kind="link" imgName={appImages.info_circle_outline} onPress={explain} /> : null}
+      </ScrollView>
+      <View style={styles.close}>
+        <MirunIcon name="close" size={48} width={44} height={44} iconColor={colors.gray_1} accessibilityLabel="Close" onPress={onClose} />
+      </View>
+      {kind === 'reminder' ? <ReminderModal whatIsReminderModal={explains} layer="nudge" onClose={() => setExplains(false)} /> : null}
+    </MirunModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: 12 },
+  picture: { width: 96, height: 96, borderRadius: 12, overflow: 'hidden' },
+  centred: { textAlign: 'center' },
+  button: { width: '100%', maxWidth: 343 },
+  close: { position: 'absolute', top: 8, right: 8 },
+});

@@ -60,6 +60,8 @@ test('every screen opens from everywhere, above the screens that lead to it', as
   const steps: [RouteKey, Record<string, string> | undefined, string][] = [
     ['RESIDENT_CHAT_INDEX', { resident_id: '202', chat_room_id: '6' }, `${HOME},Resident,Resident > ResidentIndex,ResidentChat > ResidentChatIndex`],
     ['RESIDENT', { resident_id: '201' }, `${HOME},Resident > ResidentIndex`],
+    // No TV box was chosen to control.
+    ['RESIDENT_CONTROL_INDEX', { resident_id: '201' }, `${HOME},Resident > ResidentIndex`],
     ['ASSISTS_CHAT', { assist_id: '9' }, 'AdminNavigator > AssistNavigator > AssistsIndex,AssistsChat'],
     ['CALLING_SCREEN', undefined, 'AdminNavigator,CallingScreenNavigator > CallingScreen'],
     ['SCREENSHARE', undefined, `${HOME},Resident,Screenshare`],

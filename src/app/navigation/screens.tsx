@@ -4,11 +4,12 @@ import { type ComponentType, lazy, useState } from 'react';
 import { envConfig } from '@/core/config/envConfig';
 import { log } from '@/core/logging/log';
 import type { Area, NavigatorProps, ScreenProps } from '@/core/routes/area';
-import { identities, navigators, routeOf, screenOf } from '@/core/routes/navigators';
+import { identities, navigators, type Place, routeOf, screenOf } from '@/core/routes/navigators';
 import { type RouteKey, routeNames } from '@/core/routes/routeNames';
 
 import { PlaceholderScreen } from './PlaceholderScreen';
 import { ScreenBoundary } from './ScreenBoundary';
+import { withGuard } from './withGuard';
 
 export const Stack = createNativeStackNavigator();
 
@@ -63,6 +64,16 @@ export function componentFor(key: RouteKey): ComponentType {
   return component;
 }
 
+const guardedComponents = new Map<Place, ComponentType>();
+
+function componentAt(place: Place): ComponentType {
+  const Component = componentFor(screenOf(place));
+  if (typeof place === 'string' || !place.needs) return Component;
+  const guarded = guardedComponents.get(place) ?? withGuard(Component, place.needs);
+  guardedComponents.set(place, guarded);
+  return guarded;
+}
+
 function identityOf(route: RouteKey) {
   const field = identities[route];
   return field ? ({ params }: { params?: object }) => String((params as Record<string, unknown> | undefined)?.[field]) : undefined;
@@ -81,7 +92,7 @@ function makeStack(key: RouteKey) {
           <Stack.Screen
             key={routeOf(place)}
             name={routeNames[routeOf(place)]}
-            component={componentFor(screenOf(place))}
+            component={componentAt(place)}
             initialParams={params?.[routeOf(place)]}
             getId={identityOf(routeOf(place))}
           />

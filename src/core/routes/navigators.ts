@@ -1,7 +1,22 @@
+import type { RootState } from '@/core/store/appStore';
+
 import type { RouteKey } from './routeNames';
 
 /** A place in a navigator: mostly a route that shows the screen of its own name. */
-export type Place = RouteKey | { route: RouteKey; screen: RouteKey };
+export type Place = RouteKey | GuardedPlace;
+
+interface GuardedPlace {
+  route: RouteKey;
+  screen?: RouteKey;
+  /** What must be there when the screen opens; else the user lands on the resident's home. */
+  needs?: (state: RootState) => unknown;
+}
+
+/** Residents' preferences are for staff. */
+const staffOnly: Place = { route: 'RESIDENT_PREF', needs: ({ navigation }) => navigation.resident?.resObj?.admin };
+/** The remote control needs a TV box to control. */
+const withTvBox: Place = { route: 'RESIDENT_CONTROL', needs: ({ navigation }) => navigation.control?.ccId };
+const withPreferences: Place = { route: 'RESIDENT_REMINDER_PREFS', needs: ({ navigation }) => navigation.resident?.selectedReminderPref };
 
 const tree = {
   APP_NAVIGATOR: [
@@ -29,7 +44,7 @@ const tree = {
   ],
   RESIDENT: [
     'RESIDENT_INDEX', 'RESIDENT_EDIT_NAVIGATOR', 'RESIDENT_CC_DETAILS', 'PROFILE_PHOTO_CAPTURE',
-    'RESIDENT_LINKED_ACCOUNTS_DETAILS', 'RESIDENT_CHAT_THREAD', 'RESIDENT_CHAT', 'RESIDENT_CONTROL', 'RESIDENT_PREF',
+    'RESIDENT_LINKED_ACCOUNTS_DETAILS', 'RESIDENT_CHAT_THREAD', 'RESIDENT_CHAT', withTvBox, staffOnly,
     'MANAGE_PHOTOS_NAVIGATOR', 'RESIDENT_CLEAR_NOTIFICATIONS', 'RESIDENT_CLEAR_WELLNESS', 'RESIDENTS_ASSISTS',
     'CARE_SETTING_SELECT', 'RESIDENT_LINKED_ACCOUNTS', 'RESIDENT_ASSISTS_ASSIGN', 'RESIDENT_ASSISTS_CHAT',
     'RESIDENT_ASSISTS_VIEW_NOTE', 'RESIDENT_ASSISTS_ADD_NOTE', 'RESIDENT_ASSISTS_ADD_NOTE_IMG',
@@ -136,7 +151,7 @@ const tree = {
     'RESIDENT_GROUP_SELECT_SCREEN',
   ],
   RESIDENT_PREF: [
-    'RESIDENT_PREF_INDEX', 'RESIDENT_VIDEO_CALL_PREFS', 'RESIDENT_LINKED_ACCOUNTS', 'RESIDENT_REMINDER_PREFS',
+    'RESIDENT_PREF_INDEX', 'RESIDENT_VIDEO_CALL_PREFS', 'RESIDENT_LINKED_ACCOUNTS', withPreferences,
     'RESIDENT_GROUPS', 'RESIDENT_PREFS_ROOMS', 'RESIDENT_PREF_CONTROL_CENTER', 'EDIT_RESIDENT_APARTMENT_INDEX',
     'CARE_SETTING_SELECT_SCREEN', 'RESIDENT_GROUP_SELECT_SCREEN',
   ],
@@ -148,7 +163,7 @@ const tree = {
   ],
   FACILITY_PREFS: [
     'FACILITY_PREFS_INDEX', 'FACILITY_PREFS_MANAGEMENT_ACCOUNTS', 'FACILITY_PREFS_DND', 'FACILITY_PREFS_DND_CALLS_PREF',
-    'FACILITY_PREFS_VIDEO_CALL_PREFS', 'RESIDENT_PREF', 'RESIDENT_VIDEO_CALL_PREFS', 'FACILITY_PREFS_ADD_RESIDENT',
+    'FACILITY_PREFS_VIDEO_CALL_PREFS', staffOnly, 'RESIDENT_VIDEO_CALL_PREFS', 'FACILITY_PREFS_ADD_RESIDENT',
     'FACILITY_PREFS_ADD_APARTMENT', 'FACILITY_PREFS_ADD_ROOM', 'FACILITY_PREFS_PHOTO_CAPTURE', 'ASSIST_TILES',
     'ASSIST_TILE_TYPE_SCREEN', 'ASSIST_TILE_SCREEN', 'TILE_MANAGE_SCREEN', 'ASSIST_TILE_QUICK_RESPONSES',
     'ASSIST_TILE_REPORT_TIME', 'ASSIST_TILE_SEND_TO', 'ASSIST_STATUS_REPORT_ADMIN_SCREEN', 'MANAGE_CARE_SETTINGS',
@@ -200,4 +215,4 @@ export const navigators: { [Navigator in RouteKey]?: Place[] } = {
 export const identities: { [Navigator in RouteKey]?: string } = { RESIDENT: 'resident_id', ROOMS: 'room_id' };
 
 export const routeOf = (place: Place) => (typeof place === 'string' ? place : place.route);
-export const screenOf = (place: Place) => (typeof place === 'string' ? place : place.screen);
+export const screenOf = (place: Place) => (typeof place === 'string' ? place : (place.screen ?? place.route));

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 
 import type { LinkedResident } from '@/core/records/residents';
 import { dispatch } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { servicePlanActions } from '@/core/store/servicePlan';
 import { videoCallActions } from '@/core/store/videoCall';
@@ -32,4 +33,9 @@ export function useResidentTask(resident: LinkedResident) {
       dispatch(servicePlanActions.resetState());
     };
   }, []);
+
+  const room = useAppSelector(({ navigation }) => navigation.resident?.resObj?.room);
+  useEffect(() => {
+    if (room) dispatch(navigationActions.setResident({ room }));
+  }, [room]);
 }

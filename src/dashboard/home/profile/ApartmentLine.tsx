@@ -26,7 +26,7 @@ export function ApartmentLine({ residentId }: HomeSectionProps) {
   return (
     <View style={styles.line}>
       <View style={styles.tile}>
-        <MirunImage source={appImages.apartment} tintColor={colors.ochre_3} style={styles.glyph} />
+        <MirunImage source={appImages.apartment_fill} tintColor={colors.ochre_3} style={styles.glyph} />
       </View>
       <MirunText numberOfLines={1} accessibilityRole="header" style={[textStyles.person, styles.number]}>{apartment.number}</MirunText>
       <TextButton title="Edit" onPress={edit} style={styles.edit} />

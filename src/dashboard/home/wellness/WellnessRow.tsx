@@ -15,6 +15,7 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { InfoButton } from '@/ui/widgets/InfoButton';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { convertMinutesToHM, pendingSince } from './wellness.logic';
 
@@ -35,6 +36,7 @@ interface Props {
 
 export function WellnessRow({ check, lastRun, staff, residentId, residentName: name, notified, onToggleNotified, onPushAlert }: Props) {
   const { showInfo } = useShowInfo();
+  const phone = useSizeClass() === 'xs';
   const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
   const since = staff ? pendingSince(check, lastRun) : undefined;
   const explain = () =>
@@ -64,6 +66,7 @@ export function WellnessRow({ check, lastRun, staff, residentId, residentName: n
           <MirunButton
             title="Clear Wellness Check"
             testID="clearWlnCheckBtn"
+            style={phone ? styles.wide : null}
             onPress={() => navigateTo('RESIDENT_CLEAR_WELLNESS', { residentId, reminderId: check.id, type: 'wellness' })}
           />
         </AccessControl>
@@ -100,5 +103,6 @@ const styles = StyleSheet.create({
   texts: { gap: 4, flexGrow: 1, flexShrink: 1, flexBasis: 240 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   state: { ...textStyles.body, color: colors.gray_2 },
+  wide: { flexGrow: 1 },
   overdue: { color: colors.remote_3 },
 });

@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { type ComponentType, useEffect, useState } from 'react';
 
-import { navigateTo } from '@/core/routes/navigateTo';
+import { routeNames } from '@/core/routes/routeNames';
 import { getState } from '@/core/store/access';
 import type { RootState } from '@/core/store/appStore';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
@@ -13,8 +13,7 @@ export function withGuard(Component: ComponentType, needs: (state: RootState) =>
     const [passes] = useState(() => Boolean(needs(getState())));
     useEffect(() => {
       if (passes) return;
-      const resident_id = getState().navigation.resident?.resObj?.residentId;
-      if (resident_id) navigateTo('RESIDENT_INDEX', { resident_id });
+      if (getState().navigation.resident?.resObj) navigation.dispatch(StackActions.popTo(routeNames.RESIDENT_INDEX));
       else if (navigation.canGoBack()) navigation.goBack();
     }, [navigation, passes]);
     return passes ? <Component /> : <MirunLoadingView />;

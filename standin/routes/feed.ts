@@ -20,7 +20,7 @@ const isOfKind = (item: FeedItem, kind: string | undefined) =>
 const feed = (call: Call) => {
   const { input } = call;
   const items = itemsOf(call).filter((item) => isOfKind(item, input.activity_type));
-  if (isTrue(input.latest)) return { data: items.slice(0, 1) };
+  if (isTrue(input.latest)) return { data: items.slice(0, 5) };
   const [from, to] = [Number(input.start_timestamp) * 1000 || 0, Number(input.end_timestamp) * 1000 || Infinity];
   const when = (item: FeedItem) => Date.parse(item.event_time);
   const within = items.filter((item) => when(item) >= from && when(item) <= to);

@@ -60,20 +60,25 @@ const ordinaryDay: Moment[] = [
   ['21:45', 'tv_off'], ['21:50', 'user_presence', { count: 0 }],
 ];
 
-/** The activity feed of a room: past days, and someone watching TV right now. */
-export const addFeed = (world: World, subRoom: SubRoom, days = 6) => {
+/** The activity feed of a room: past days, and someone watching TV right now, if wanted. */
+export const addFeed = (world: World, subRoom: SubRoom, days = 6, watching = true) => {
   const add = (moment: ReturnType<typeof now>, event_type: string, fields: Partial<FeedItem> = {}) =>
     world.feed.add({
-      sub_room_id: subRoom.id, event_type, event_time: iso(moment), triggered_by: 'remote', other_info: '', count: 1, feedback_added: false,
+      sub_room_id: subRoom.id, event_type, event_time: iso(moment), triggered_by: event_type.startsWith('tv_') ? 'cc_remote' : '', other_info: '', count: 1, feedback_added: false,
       media_deleted_at: '', media_deleted_by: '', ...fields,
     });
   const settling = minutesAgo(48);
   for (let day = days; day >= 0; day--) {
     for (const [time, type, fields] of ordinaryDay) if (at(day, time) < settling) add(at(day, time), type, fields);
   }
-  add(minutesAgo(46), 'user_entered_room', photo);
-  add(minutesAgo(46), 'user_presence', { count: 1 });
-  add(minutesAgo(31), 'tv_on');
+  if (watching) {
+    add(minutesAgo(46), 'user_entered_room', photo);
+    add(minutesAgo(46), 'user_presence', { count: 1 });
+    add(minutesAgo(31), 'tv_on');
+  } else {
+    add(minutesAgo(40), 'tv_off');
+    add(minutesAgo(38), 'user_presence', { count: 0 });
+  }
 
   for (const event_type of ['user_entered_room', 'tv_on']) {
     const setting = JSON.stringify({ facility_sub_room_id: subRoom.id, event_type, enable: true, frequency: 'every_time' });

@@ -104,7 +104,8 @@ export const mapleCourt = () => {
   addStaff(world, court, 'staff', 'Ruth Adler', 'ruth@example.com', { confirmed_at: null });
 
   const home = world.rooms.find({ number: '101' });
-  if (home) addBox(world, home, 'Bedroom', { power_state: 0 });
+  const bedroom = home && world.subRooms.get(addBox(world, home, 'Bedroom', { power_state: 0 }).sub_room_id);
+  if (bedroom) addFeed(world, bedroom, 3, false);
   addApartments(world, court);
   addFamilies(world, named, emily);
   addStaffChats(world, court, named);

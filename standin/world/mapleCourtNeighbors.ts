@@ -22,12 +22,14 @@ export const addHomeFamily = (world: World) => {
   const community = addCommunity(world, 'VelmoraTV at Home', 'atHome', { email: 'hello@velmoratv.example.com', phone_number: '+12025550190' });
   const room = addRoom(world, community, '1', { display_name: 'Home' });
   const box = addBox(world, room, 'Living Room');
-  addBox(world, room, 'Kitchen', { power_state: 0 });
+  const kitchen = addBox(world, room, 'Kitchen', { power_state: 0 });
   const joan = addResident(world, community, 'Joan Ellis', room, { phone_number: '+12025550161' });
   const claire = addAccount(world, 'Claire Ellis', 'home@example.com', { mobile_number: '+12025550162' });
   addLink(world, claire, joan, { owner: true, admin: true, nick_name: 'Mom', relation_family: 'Mom', permissions: { daily_checkin: true } });
-  const place = world.subRooms.get(box.sub_room_id);
-  if (place) addFeed(world, place);
+  for (const { sub_room_id } of [box, kitchen]) {
+    const place = world.subRooms.get(sub_room_id);
+    if (place) addFeed(world, place, 6, sub_room_id === box.sub_room_id);
+  }
 
   const checkin = addReminder(world, community, 'Good morning, Joan!', at(14, '10:00'), [`Resident:${joan.id}`], {
     message: 'Press + to let your family know you’re up.', daily_checkin: true, wellness_check: true, global: false, by_family: true,

@@ -20,11 +20,12 @@ export type ActivityLevelSettings = {
 interface FeedQuery {
   resId: Id;
   facilitySubRoomId: Id;
-  startTimestamp: Seconds;
-  endTimestamp: Seconds;
+  startTimestamp?: Seconds;
+  endTimestamp?: Seconds;
   activityType?: 'ambient' | 'non_ambient';
   multimedia?: boolean;
   includeOngoingEvent?: boolean;
+  /** Only the newest few, whenever they were. */
   latest?: boolean;
 }
 

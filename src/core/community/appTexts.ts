@@ -2,14 +2,17 @@ import { appServerApi } from '@/core/api/appServerApi';
 import { clientApi } from '@/core/api/clientApi';
 import { log } from '@/core/logging/log';
 import { dispatch, getState } from '@/core/store/access';
-import { activityFeedActions } from '@/core/store/activityFeed';
+import { type activityFeed, activityFeedActions } from '@/core/store/activityFeed';
 import { servicePlanActions } from '@/core/store/servicePlan';
 import { userActions } from '@/core/store/user';
 
-type Texts = Record<string, unknown>;
+type FeedTexts = typeof activityFeed.initial;
 
 export async function loadActivityFeedTexts() {
-  const answer = await appServerApi.getPrefsOptions<{ activity_info_texts?: Texts; activity_feed_texts?: Texts }>('activity_feed_v2');
+  const answer = await appServerApi.getPrefsOptions<{
+    activity_info_texts?: FeedTexts['activityInfo'];
+    activity_feed_texts?: FeedTexts['activityText'];
+  }>('activity_feed_v2');
   if (!answer.ok) {
     log.error('Error loading prefs/options.');
     return;

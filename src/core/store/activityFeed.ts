@@ -22,12 +22,14 @@ const initial = {
   selectedRoom: null as SubRoom | null,
   feedSetupData: null as FeedSetup | null,
   gallery: [] as FeedItem[],
-  activityInfo: {} as Record<string, unknown>,
-  activityText: {} as Record<string, unknown>,
+  /** Lines of text behind the info icons, and the words for the events. */
+  activityInfo: {} as Record<string, string[] | string | undefined>,
+  activityText: {} as Record<string, { title?: string; description?: string } | undefined>,
   sittingHours: 0,
   /** Which events notify the user. */
   eventIdToNotifiyMe: {} as Record<string, boolean>,
-  isVelmoraTvVisionEnabled: false,
+  /** By room. Absent: off, or not known yet. */
+  isVelmoraTvVisionEnabled: {} as Record<Id, boolean>,
   deletedMedia: [] as Id[],
   isImageFullScreen: false,
   /** Address of the picture being looked at. */
@@ -46,6 +48,9 @@ export const activityFeed = declareSlice({
     },
     updateFeedSetupData(state, fields: FeedSetup) {
       state.feedSetupData = { ...state.feedSetupData, ...fields };
+    },
+    setIsVelmoraTvVisionEnabled(state, { subRoomId, enable }: { subRoomId: Id; enable: boolean }) {
+      state.isVelmoraTvVisionEnabled[subRoomId] = enable;
     },
     updateDeletedMedia(state, id: Id) {
       state.deletedMedia.push(id);

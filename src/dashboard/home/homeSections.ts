@@ -1,3 +1,4 @@
+import { FeedCards } from '@/activity_feed/shared/FeedCards';
 import type { Permission } from '@/core/access/allows';
 import type { LinkedResident } from '@/core/records/residents';
 import type { HomeSection } from '@/core/residents/homeSection';
@@ -43,6 +44,7 @@ export const homeSections: readonly HomePlace[] = [
   { name: 'profile', Section: ProfileCard },
   { name: 'wellness', Section: WellnessChecks, gate: ({ staff }) => ({ module: staff ? 'AdminToResidentMessage' : 'Chat' }) },
   { name: 'rooms', Section: RoomCards },
+  { name: 'activity feed', Section: FeedCards, gate: ({ resident }) => ({ role: 'activity_feed', xtra: resident.admin }) },
   {
     name: 'menu',
     rows: [

@@ -1,0 +1,62 @@
+import type { DateTime } from 'luxon';
+import { StyleSheet, View } from 'react-native';
+
+import type { FeedItem } from '@/core/records/activityFeed';
+import { colors } from '@/ui/theme/colors';
+import { MirunText } from '@/ui/widgets/MirunText';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
+
+import { type FeedColumn, stripSegments, stripWindow } from './feed.logic';
+
+interface Props {
+  now: DateTime;
+  tv: readonly FeedItem[] | undefined;
+  /** Absent where nobody watches who is in the room. */
+  presence: readonly FeedItem[] | undefined;
+}
+
+const MINUTES = 180;
+const percent = (minutes: number): `${number}%` => `${(minutes / MINUTES) * 100}%`;
+
+/** The TV and the people in a room over the last hours, up to now. */
+export function ActivityFeedNowChart({ now, tv = [], presence }: Props) {
+  const phone = useSizeClass() === 'xs';
+  const { start } = stripWindow(now);
+  return (
+    <View style={phone ? null : styles.wide}>
+      <View style={styles.bars}>
+        <Bar title="TV State" height={16} items={tv} column="tv" now={now} />
+        {presence ? <Bar title="Presence" height={24} items={presence} column="activity" now={now} /> : null}
+        <View style={[styles.now, { left: percent(now.diff(start, 'minutes').minutes) }]} aria-hidden>
+          <View style={styles.dot} />
+        </View>
+      </View>
+      <View style={styles.hours}>
+        {[-2, -1, 0, 1].map((hours) => <MirunText key={hours} style={styles.hour}>{now.plus({ hours }).toFormat('h a')}</MirunText>)}
+      </View>
+    </View>
+  );
+}
+
+const Bar = ({ title, height, items, column, now }: { title: string; height: number; items: readonly FeedItem[]; column: FeedColumn; now: DateTime }) => (
+  <View>
+    <MirunText style={styles.title}>{title}</MirunText>
+    <View style={[styles.bar, { height }]}>
+      {stripSegments(items, column, now).map(({ id, from, minutes, color }) => (
+        <View key={id} style={[styles.segment, { left: percent(from), width: percent(minutes), backgroundColor: color && colors[color] }]} />
+      ))}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  wide: { width: 311 },
+  bars: { gap: 12 },
+  title: { fontSize: 12, lineHeight: 16, color: colors.gray_2 },
+  bar: { marginTop: 2, borderRadius: 4, overflow: 'hidden', backgroundColor: colors.warm_white_8 },
+  segment: { position: 'absolute', top: 0, bottom: 0 },
+  now: { position: 'absolute', top: 16, bottom: 0, width: 1, backgroundColor: colors.warm_black_1 },
+  dot: { position: 'absolute', top: -3, left: -2.5, width: 6, height: 6, borderRadius: 3, backgroundColor: colors.warm_black_1 },
+  hours: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 4 },
+  hour: { fontSize: 10, lineHeight: 14, color: colors.warm_white_1 },
+});

@@ -1,4 +1,4 @@
-import { type ReactElement, useCallback } from 'react';
+import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/appStore';
@@ -10,8 +10,10 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { cardKey, type dashboardCard } from './cards.logic';
+import { useCardLayout } from './useCardLayout';
 
 const COLUMN = 800;
+const PADDING = 16;
 
 interface Props {
   cards: readonly dashboardCard[];
@@ -25,31 +27,38 @@ export function CardList({ cards, header, renderCard }: Props) {
   const { width, device } = useAppSelector(({ layout }) => layout);
   const phone = device === 'xs';
   const margin = Math.max(phone ? 16 : 24, (Math.min(width, commonStyles.maxScreenWidth) - COLUMN) / 2);
-  const renderItem = useCallback(
-    ({ item }: { item: dashboardCard }) => <View style={phone ? styles.phoneCard : styles.card}>{renderCard(item)}</View>,
-    [phone, renderCard],
-  );
+  const { getItemLayout, measure, setTop } = useCardLayout(cards);
   return (
     <FlatList
       data={cards}
       keyExtractor={cardKey}
-      renderItem={renderItem}
-      ListHeaderComponent={header}
-      ListEmptyComponent={
-        <View style={styles.empty}>
-          <View style={styles.sign}>
-            <MirunImage source={appImages.search} tintColor={colors.ochre_3} style={styles.glyph} />
+      getItemLayout={getItemLayout}
+      renderItem={({ item }) => {
+        const measured = measure(item);
+        return (
+          <View style={phone ? styles.phoneCard : styles.card} onLayout={measured && (({ nativeEvent }) => measured(nativeEvent.layout.height))}>
+            {renderCard(item)}
           </View>
-          <MirunText style={[textStyles.message, styles.emptyText]}>No results found.</MirunText>
-        </View>
-      }
-      contentContainerStyle={{ paddingHorizontal: margin, paddingTop: 16, paddingBottom: 16 }}
+        );
+      }}
+      ListHeaderComponent={header && <View onLayout={({ nativeEvent }) => setTop(PADDING + nativeEvent.layout.height)}>{header}</View>}
+      ListEmptyComponent={NothingFound}
+      contentContainerStyle={{ paddingHorizontal: margin, paddingVertical: PADDING }}
       initialNumToRender={14}
       windowSize={3}
       keyboardShouldPersistTaps="handled"
     />
   );
 }
+
+const NothingFound = () => (
+  <View style={styles.empty}>
+    <View style={styles.sign}>
+      <MirunImage source={appImages.search} tintColor={colors.ochre_3} style={styles.glyph} />
+    </View>
+    <MirunText style={[textStyles.message, styles.emptyText]}>No results found.</MirunText>
+  </View>
+);
 
 const styles = StyleSheet.create({
   card: { paddingBottom: 12 },

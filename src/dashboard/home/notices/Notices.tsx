@@ -10,6 +10,7 @@ import { SmartPlugOffDialog } from '@/ui/tv/SmartPlugOffDialog';
 
 import { BatteryLowDialog, ConsoleMicDialog, SmartPlugOfflineDialog } from './dialogs';
 import { GenericActionRequiredBox } from './GenericActionRequiredBox';
+import { CheckInPermission } from './NotificationPermissionDialog';
 import { useNudges } from './useNudges';
 import { useBatteryNotice, useOfflinePlug } from './useStoredNotices';
 
@@ -39,6 +40,7 @@ function NoticesOf({ resident, refresh }: { resident: LinkedResident; refresh: n
       {nudges.isRaised('generic_nudge') ? (
         <GenericActionRequiredBox ctx="generic_nudge" residentName={name} onClose={() => nudges.finish('generic_nudge')} />
       ) : null}
+      <CheckInPermission residentId={resident.id} />
       <BatteryLowDialog
         isVisible={battery.batteryStatus !== ''}
         batteryStatus={battery.batteryStatus}

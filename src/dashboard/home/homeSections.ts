@@ -4,6 +4,7 @@ import type { LinkedResident } from '@/core/records/residents';
 import type { HomeSection } from '@/core/residents/homeSection';
 import { CheckInRow } from '@/daily_checkin/shared/CheckInRow';
 import { CheckInSection } from '@/daily_checkin/shared/CheckInSection';
+import { StayInTouch } from '@/messaging/shared/StayInTouch';
 
 import { Feedback } from './menu/Feedback';
 import { AssistRequests, Contacts, Favorites, Health, Photos, Reminders } from './menu/rows';
@@ -45,6 +46,7 @@ export const homeSections: readonly HomePlace[] = [
   { name: 'wellness', Section: WellnessChecks, gate: ({ staff }) => ({ module: staff ? 'AdminToResidentMessage' : 'Chat' }) },
   { name: 'rooms', Section: RoomCards },
   { name: 'activity feed', Section: FeedCards, gate: ({ resident }) => ({ role: 'activity_feed', xtra: resident.admin }) },
+  { name: 'stay in touch', Section: StayInTouch, gate: ({ staff, passive }) => ({ role: 'stay_in_touch', xtra: !staff && !passive }) },
   {
     name: 'menu',
     rows: [

@@ -29,6 +29,8 @@ type Props = {
   /** Draws the picture as a glyph on a coloured tile. */
   tile?: TileKind;
   badgeCount?: number;
+  /** In place of a count, such as "!". */
+  badgeText?: string;
   /** A settings icon beside the heading. */
   isIconVisible?: boolean;
   onIconPress?: () => void;
@@ -92,12 +94,12 @@ export const MirunListItem = memo(function MirunListItem(props: Props) {
   );
 });
 
-function RowPicture({ imgIcon, imgIconStyle, imgIconDisable, tile, badgeCount, testID }: Props & { testID: string }) {
+function RowPicture({ imgIcon, imgIconStyle, imgIconDisable, tile, badgeCount, badgeText, testID }: Props & { testID: string }) {
   if (imgIconDisable || !imgIcon) return null;
   return (
     <View>
       {tile ? <IconTile source={imgIcon} kind={tile} testID={testID} /> : <MirunImage source={imgIcon} style={[styles.picture, imgIconStyle]} testID={testID} />}
-      {badgeCount ? <MirunBadge count={badgeCount} size={20} style={styles.badge} /> : null}
+      {badgeCount || badgeText ? <MirunBadge count={badgeCount} text={badgeText} size={20} style={styles.badge} /> : null}
     </View>
   );
 }

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { residentApi } from '@/core/api/residentApi';
+import { useBus } from '@/core/bus/useBus';
+import { useAnswer } from '@/core/http/useAnswer';
+import type { Id } from '@/core/records/common';
+import type { HomeSectionProps } from '@/core/residents/homeSection';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { routeNames } from '@/core/routes/routeNames';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { useAppSelector } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
+import { MenuRow } from '@/ui/cards/MenuRow';
+import { appImages } from '@/ui/theme/appImages';
+import { Card } from '@/ui/widgets/Card';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
+
+import { StayInTouchDetailsDialog } from './StayInTouchDetailsDialog';
+import { WeekCalendar } from './WeekCalendar';
+
+/** The user's goals of calling and writing. The server calls it an error when there are none. */
+async function loadGoals(resident_id: Id) {
+  const answer = await residentApi.getAllStayInTouch({ resident_id });
+  return answer.status === 404 ? { ok: true as const, status: 404, data: { sit_reminders: [] } } : answer;
+}
+
+const openGoals = (none: boolean) => navigateTo('STAY_IN_TOUCH_NAVIGATOR', none ? { screen: routeNames.STAY_IN_TOUCH_DIY_SCREEN } : undefined);
+
+/** On which of the past days the user was in touch, once they have set themselves a goal. */
+export function StayInTouch({ residentId, refresh }: HomeSectionProps) {
+  const phone = useSizeClass() === 'xs';
+  const name = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
+  const isBack = useRouteParams('RESIDENT_INDEX').stay_in_touch;
+  const { data, reload } = useAnswer(() => loadGoals(residentId), residentId, refresh, isBack);
+  const { data: days = {} } = useAnswer(
+    () => residentApi.getStayInTouchStats({ resident_id: residentId, days: 7, all_history: false }),
+    residentId, refresh, isBack,
+  );
+  useBus({ SIT_SETUP_DONE: () => void reload() });
+  const [day, setDay] = useState('');
+
+  const goals = data?.sit_reminders;
+  const none = goals?.length === 0;
+  return (
+    <Card rows>
+      <MenuRow heading="Stay in Touch" imgIcon={appImages.friends} tile="people" badgeText={none ? '!' : undefined} hideBSep onPress={() => openGoals(none)} />
+      {goals?.some(({ disable }) => !disable) ? (
+        <View style={phone ? styles.phone : styles.wide}>
+          <WeekCalendar markedDates={Object.keys(days).filter((date) => hadContact(days[date]))} onDayPress={(press) => press.marked && setDay(press.day)} />
+        </View>
+      ) : null}
+      <StayInTouchDetailsDialog
+        isVisible={day !== ''}
+        date={day}
+        dateStats={days[day]}
+        resident_name={name}
+        stayInTouchType="your_history"
+        onCloseHandler={() => setDay('')}
+      />
+    </Card>
+  );
+}
+
+const hadContact = (day: object | undefined) => ['video_call_total', 'text', 'image', 'video_total'].some((count) => day && count in day);
+
+const styles = StyleSheet.create({
+  phone: { paddingHorizontal: 12, paddingBottom: 16 },
+  wide: { paddingLeft: 66, paddingRight: 24, paddingBottom: 16 },
+});

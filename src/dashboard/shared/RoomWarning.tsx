@@ -50,7 +50,7 @@ export function RoomWarning({ apmtId, name }: Pick<WarningModalState, 'apmtId' |
   if (!apmtId || !name) return null;
   return (
     <View>
-      <MirunHeading style={styles.title}>{name}</MirunHeading>
+      <MirunHeading type="semibold" style={styles.title}>{name}</MirunHeading>
       <ListItemSeparator />
       {places?.map(({ facility_sub_room: { id, name: room }, switch_ids }) => (
         <View key={id}>

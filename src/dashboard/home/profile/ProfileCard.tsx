@@ -7,12 +7,14 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
+import { ContactInfo } from '@/residents/shared/ContactInfo';
 import { appImages } from '@/ui/theme/appImages';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { useHome } from '../HomeContext';
 import { namesOf } from './names.logic';
@@ -22,16 +24,30 @@ import { ReachOutButtons } from './ReachOutButtons';
 /** Who the resident is, and the ways to reach them. */
 export function ProfileCard({ residentId, staff, refresh }: HomeSectionProps) {
   const resident = useAppSelector(({ resident: state }) => residentSelector(state, residentId));
+  const phone = useSizeClass() === 'xs';
   if (!resident) return null;
+  const contacts = (
+    <ContactInfo
+      email={resident.email}
+      mobileNumber={resident.mobile_number}
+      phoneNumber={resident.phone_number}
+      emergencyContactName={resident.emergency_contact_name}
+      emergencyContactNumber={resident.emergency_contact_number}
+    />
+  );
   return (
-    <Card style={styles.card}>
-      {resident.room_id === '0' ? null : (
-        <AccessControl permission={{ role: 'resident_preferences' }}>
-          <MirunText accessibilityRole="header" style={textStyles.section}>Resident</MirunText>
-        </AccessControl>
-      )}
-      <Person resident={resident} staff={staff} />
-      <ReachOutButtons resident={resident} staff={staff} refresh={refresh} />
+    <Card style={phone ? null : styles.besides}>
+      <View style={styles.person}>
+        {resident.room_id === '0' ? null : (
+          <AccessControl permission={{ role: 'resident_preferences' }}>
+            <MirunText accessibilityRole="header" style={textStyles.section}>Resident</MirunText>
+          </AccessControl>
+        )}
+        <Person resident={resident} staff={staff} />
+        {phone ? contacts : null}
+        <ReachOutButtons resident={resident} staff={staff} refresh={refresh} />
+      </View>
+      {phone ? null : contacts}
     </Card>
   );
 }
@@ -41,7 +57,7 @@ function Person({ resident, staff }: { resident: LinkedResident; staff: boolean 
   const { large, small } = namesOf(resident, staff);
   const url = resident.profile_picture?.url;
   return (
-    <View style={styles.person}>
+    <View style={styles.portrayed}>
       <MirunImage source={url ? { uri: url } : appImages.profile} style={styles.portrait} accessibilityLabel={large} />
       <View style={styles.names}>
         <MirunText numberOfLines={1} accessibilityRole="header" style={textStyles.person}>{large}</MirunText>
@@ -59,8 +75,9 @@ function Person({ resident, staff }: { resident: LinkedResident; staff: boolean 
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 16 },
-  person: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  besides: { flexDirection: 'row', gap: 24 },
+  person: { flexGrow: 1, flexShrink: 1, gap: 16 },
+  portrayed: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   portrait: { width: 96, height: 96, borderRadius: 12 },
   names: { flex: 1 },
   small: { ...textStyles.body, color: textStyles.small.color },

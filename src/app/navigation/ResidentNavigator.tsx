@@ -22,17 +22,8 @@ const nobody = {
 
 /** Everything about one resident, whom its screens find in `navigation.resident` of the store. */
 export function ResidentNavigator({ Navigator }: ScreenProps) {
-  const { resident_id = '', video_call_nudge, dailyCheckinUpdateNotif, stay_in_touch } = useRouteParams('RESIDENT');
-  const open = useOpenResident(resident_id);
-  if (!open) return <MirunLoadingView />;
-  return (
-    <Navigator
-      params={{
-        RESIDENT_INDEX: { resident_id, video_call_nudge, dailyCheckinUpdateNotif, stay_in_touch },
-        RESIDENT_CHAT: { resident_id },
-      }}
-    />
-  );
+  const { resident_id = '' } = useRouteParams('RESIDENT');
+  return useOpenResident(resident_id) ? <Navigator /> : <MirunLoadingView />;
 }
 
 /** Keeps the resident in the store while their screens are on top. Who isn't there leads back to where one starts. */

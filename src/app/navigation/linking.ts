@@ -1,20 +1,24 @@
-import { getStateFromPath, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
+import { getPathFromState, getStateFromPath, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
 
 import { linkScreens } from '@/core/routes/links';
 
+import { ownParams, todaysPath } from './paths.logic';
+
+type Linking = LinkingOptions<ParamListBase>;
+
 const hosts: string[] = (process.env.EXPO_PUBLIC_LINK_HOSTS ?? '').split(',').filter(Boolean);
 
-/** Older links say "community" and "resident" where today's say "org" and "res". */
-export function todaysPath(path: string) {
-  const parts = path.split('/');
-  if (parts[1] === 'community') parts[1] = 'org';
-  if (parts[3] === 'resident') parts[3] = 'res';
-  return parts.join('/');
-}
-
-export const linkingConfig: LinkingOptions<ParamListBase> = {
+export const linkingConfig: Linking = {
   prefixes: ['connect://', ...hosts.map((host) => `https://${host}`)],
-  config: { screens: linkScreens as NonNullable<LinkingOptions<ParamListBase>['config']>['screens'] },
+  config: { screens: linkScreens as NonNullable<Linking['config']>['screens'] },
   filter: (link) => !link.toLowerCase().includes('/service_plan'),
-  getStateFromPath: (path, options) => getStateFromPath(todaysPath(path), options),
+  getPathFromState: (state, options) => getPathFromState(ownParams(state), options),
+  /** A screen without a path of its own gives way to the nearest one above it, as after a reload in the browser. */
+  getStateFromPath(link, options) {
+    for (let path = todaysPath(link); path; path = path.slice(0, Math.max(0, path.lastIndexOf('/')))) {
+      const state = getStateFromPath(path, options);
+      if (state) return state;
+    }
+    return undefined;
+  },
 };

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, lazy, useState } from 'react';
 
@@ -7,6 +8,7 @@ import type { Area, NavigatorProps, ScreenProps } from '@/core/routes/area';
 import { identities, navigators, type Place, routeOf, screenOf } from '@/core/routes/navigators';
 import { type RouteKey, routeNames } from '@/core/routes/routeNames';
 
+import { sharedParams } from './paths.logic';
 import { PlaceholderScreen } from './PlaceholderScreen';
 import { ScreenBoundary } from './ScreenBoundary';
 import { withGuard } from './withGuard';
@@ -79,9 +81,10 @@ function identityOf(route: RouteKey) {
   return field ? ({ params }: { params?: object }) => String((params as Record<string, unknown> | undefined)?.[field]) : undefined;
 }
 
-/** The stack of a navigator's routes. */
+/** The stack of a navigator's routes, which know whose screens they are from the parameters that the navigator was opened with. */
 function makeStack(key: RouteKey) {
   return function RouteStack({ opensOn, without, params }: NavigatorProps) {
+    const shared = sharedParams(useRoute().params);
     return (
       <Stack.Navigator
         initialRouteName={opensOn && routeNames[opensOn]}
@@ -93,7 +96,7 @@ function makeStack(key: RouteKey) {
             key={routeOf(place)}
             name={routeNames[routeOf(place)]}
             component={componentAt(place)}
-            initialParams={params?.[routeOf(place)]}
+            initialParams={{ ...shared, ...params?.[routeOf(place)] }}
             getId={identityOf(routeOf(place))}
           />
         ))}

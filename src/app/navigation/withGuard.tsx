@@ -12,9 +12,13 @@ export function withGuard(Component: ComponentType, needs: (state: RootState) =>
     const navigation = useNavigation();
     const [passes] = useState(() => Boolean(needs(getState())));
     useEffect(() => {
-      if (passes) return;
-      if (getState().navigation.resident?.resObj) navigation.dispatch(StackActions.popTo(routeNames.RESIDENT_INDEX));
-      else if (navigation.canGoBack()) navigation.goBack();
+      if (passes) return undefined;
+      // A navigator that a link has only just opened takes no action yet.
+      const leaving = setTimeout(() => {
+        if (getState().navigation.resident?.resObj) navigation.dispatch(StackActions.popTo(routeNames.RESIDENT_INDEX));
+        else if (navigation.canGoBack()) navigation.goBack();
+      });
+      return () => clearTimeout(leaving);
     }, [navigation, passes]);
     return passes ? <Component /> : <MirunLoadingView />;
   };

@@ -1,0 +1,78 @@
+import { expect, test } from './fixture';
+import { signIn } from './signIn';
+
+const phone = { width: 390, height: 844 };
+const sideways = { width: 844, height: 390 };
+const computer = { width: 1440, height: 900 };
+const short = ['Home', 'Assist', 'Reminders', 'WC', 'Events', 'Groups', 'Comms'];
+const long = ['Home', 'Assist', 'Community Reminders', 'Wellness Checks', 'Events', 'Groups', 'Comms'];
+
+test.use({ scenario: 'maple-court' });
+
+for (const [who, email, viewport, tabs, text] of [
+  ['an administrator on a phone', 'staff@example.com', phone, short, 'Ann Lee'],
+  ['an administrator on a phone held sideways', 'staff@example.com', sideways, [], 'Ann Lee'],
+  ['an administrator on a computer', 'staff@example.com', computer, long, 'Ann Lee'],
+  ['staff on a phone', 'tom@example.com', phone, short, 'Ann Lee'],
+  ['the family of one resident', 'family@example.com', phone, [], 'Message'],
+  ['the family of two residents', 'family2@example.com', phone, [], 'Grandma'],
+] as const) {
+  test(`${who} has the header and the tabs that fit`, async ({ page }) => {
+    await page.setViewportSize(viewport);
+    await signIn(page, email);
+    await expect(page.getByText(text, { exact: true }).first()).toBeVisible();
+    await expect(page.getByText('Maple Court')).toBeVisible();
+    await expect(page.getByLabel('Menu', { exact: true })).toBeVisible();
+    await expect(page.getByRole('tab')).toHaveText([...tabs]);
+  });
+}
+
+test('a family without residents still has its menu', async ({ page, standin }) => {
+  await standin.control.fail({ path: '/elder_care/users/resident_relatives/v2', status: 200, body: { data: [] } });
+  await signIn(page, 'family@example.com');
+  await expect(page).toHaveURL(/resident-db/);
+  await page.getByLabel('Menu', { exact: true }).click();
+  await expect(page.getByText('Log Out')).toBeVisible();
+});
+
+test('links open their screens above those that lead there; signed out they lead to the sign-in', async ({ page }) => {
+  await page.goto('/org/1/res/201');
+  await expect(page).toHaveURL(/auth/);
+  await signIn(page, 'staff@example.com');
+  await expect(page.getByText('Ann Lee')).toBeVisible();
+
+  for (const [link, path, back] of [
+    ['/community/1/resident/201', /org\/1\/res\/201$/, /resident-db/],
+    ['/org/1/res/201/chat/301', /res\/201\/chat\/301/, /res\/201$/],
+    ['/org/1/assist/chat/9', /assist\/chat\/9/, /assist$/],
+    ['/org/1/res/201/control', /res\/201$/, /resident-db/],
+    ['/org/1/res/999', /resident-db/, undefined],
+    ['/org/1/nowhere', /resident-db/, undefined],
+  ] as const) {
+    await test.step(link, async () => {
+      await page.goto(link);
+      await expect(page).toHaveURL(path);
+      if (!back) return;
+      await page.getByLabel('Back', { exact: true }).last().click();
+      await expect(page).toHaveURL(back);
+    });
+  }
+});
+
+test('who turns to another community sees nothing of the first, also after a reload', async ({ page }) => {
+  await signIn(page, 'manager@example.com');
+  await expect(page.getByText('Ann Lee')).toBeVisible();
+  await page.getByLabel('Menu', { exact: true }).click();
+  await page.getByText('Switch Community').click();
+  await page.getByText('Birch Terrace').click();
+  await expect(page.getByText('Nora Lindqvist')).toBeVisible();
+  await expect(page.getByText('Ann Lee')).toHaveCount(0);
+  await page.reload();
+  await expect(page.getByText('Nora Lindqvist')).toBeVisible();
+
+  await page.getByLabel('Menu', { exact: true }).click();
+  await page.getByText('Log Out').click();
+  await expect(page).toHaveURL(/auth/);
+  await page.reload();
+  await expect(page).toHaveURL(/auth/);
+});

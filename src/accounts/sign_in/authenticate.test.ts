@@ -1,0 +1,91 @@
+import { clientApi } from '@/core/api/clientApi';
+import { onBus } from '@/core/bus/useBus';
+import { envConfig } from '@/core/config/envConfig';
+import { selectEnvironment } from '@/core/http/clients';
+import { endSession } from '@/core/session/signOut';
+import { appStorage } from '@/core/storage/appStorage';
+import { appStore } from '@/core/store/appStore';
+import { userActions } from '@/core/store/user';
+
+import { startStandin } from '../../../standin/standin';
+import { addressFields } from './address';
+import { Authenticate, clearLoginError } from './authenticate';
+import type { Credential } from './signIn';
+
+// The real store, storage and clients against the local service.
+
+let standin: Awaited<ReturnType<typeof startStandin>>;
+beforeAll(async () => {
+  standin = await startStandin({ scenario: 'roads' });
+  for (const key of ['api_base_url', 'chat_base_url', 'video_url', 'analytics_base_url'] as const) envConfig.prod[key] = standin.url;
+  selectEnvironment('prod');
+  appStore.dispatch(userActions.setErrorMessagesConfig({ invalid_otp: 'Wrong, $ATTEMPT_REMANING left', otp_expired: 'Expired', link_expired: 'Used', invalid_password: 'No match' }));
+});
+afterAll(() => standin.close());
+afterEach(async () => {
+  await standin.control.clearFaults();
+  clearLoginError();
+  await endSession();
+});
+
+const signedIn = () => appStore.getState().user.profile;
+const shownError = () => appStore.getState().navigation.login?.loginErr;
+
+async function byCode(address: string, otp = '246810'): Promise<Credential> {
+  const fields = await addressFields(address);
+  await clientApi.sendOtpSignIn(fields);
+  return { kind: 'otp', ...fields, otp };
+}
+
+async function byLink(): Promise<Credential> {
+  await clientApi.signInOtp('family@example.com');
+  const letter = (await standin.control.mailbox()).at(-1);
+  return { kind: 'link', value: /token=(\S+)/.exec(letter!.text)![1]! };
+}
+
+test.each<[string, () => Promise<Credential>]>([
+  ['a code by e-mail', () => byCode('family@example.com')],
+  ['a code to a number in any notation', () => byCode('+1 (202) 555-0147')],
+  ['a link', byLink],
+])('%s signs in, and the phone remembers', async (_, credential) => {
+  const heard: unknown[] = [];
+  const stop = onBus({
+    LOGIN: async ({ access_token }) => heard.push(access_token, (await appStorage.getUser())?.access_token),
+  });
+  await Authenticate(await credential());
+  await new Promise((resolve) => setTimeout(resolve));
+  stop();
+  expect(signedIn()).toMatchObject({ email: 'family@example.com', role: 'relative', facility_name: 'Maple Court' });
+  const token = signedIn()!.auth_token;
+  expect(heard).toEqual([token, token]);
+  expect(await appStorage.getItem('prevCommunity')).toBe(signedIn()!.facility_id);
+});
+
+test.each<[string, () => Promise<Credential>, string]>([
+  ['a wrong code', () => byCode('family@example.com', '000000'), 'Wrong, 4 left'],
+  ['a code that nobody asked for', async () => ({ kind: 'otp', type: 'email', value: 'staff@example.com', otp: '246810' }), 'Expired'],
+  ['a wrong password', async () => ({ kind: 'password', email: 'family@example.com', password: 'x' }), 'No match'],
+  [
+    'a used link',
+    async () => {
+      const link = await byLink();
+      await Authenticate(link);
+      await endSession();
+      return link;
+    },
+    'Used',
+  ],
+  [
+    'details that don’t come',
+    async () => {
+      await standin.control.fail({ path: '/elder_care/users/details', status: 500 });
+      return byCode('family@example.com');
+    },
+    'Error connecting to the servers. Please contact admin.',
+  ],
+])('%s signs nobody in and says why', async (_, credential, text) => {
+  await Authenticate(await credential());
+  expect(shownError()).toBe(text);
+  expect(signedIn()).toBeNull();
+  expect(await appStorage.getUser()).toBeNull();
+});

@@ -35,7 +35,7 @@ export function AuthenticateScreen() {
   useEffect(() => {
     if (!failed) return;
     log.error('LoginFail , redirecting to Sign-in screen');
-    navigation.dispatch(StackActions.replace(routeNames.SIGNIN));
+    navigation.dispatch(StackActions.popTo(routeNames.SIGNIN));
   }, [failed, navigation]);
 
   return (

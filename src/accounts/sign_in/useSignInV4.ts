@@ -30,8 +30,8 @@ export function useSignInV4() {
     setLoading(true);
     const response = await clientApi.sendOtpSignIn({ ...(await addressFields(address)), create_account: false });
     setLoading(false);
+    clearLoginError();
     if (response.ok) {
-      clearLoginError();
       navigateTo('SIGNIN_OTP', { email: address, ctx: 'sign_in' });
     } else if (response.data.message === 'user_not_found' && isEmail(address)) {
       dispatch(navigationActions.setConnectFlowObj({ email: address }));

@@ -1,0 +1,59 @@
+import { expect, test } from './fixture';
+import { signIn } from './signIn';
+
+test('an account that is deleted on one device ends on the other', async ({ page, browser, standin }) => {
+  const other = await (await browser.newContext({ baseURL: standin.url })).newPage();
+  for (const device of [page, other]) await signIn(device, 'family@example.com');
+  await expect(other.getByText('Mom')).toBeVisible();
+  await expect.poll(async () => (await standin.control.sockets()).filter(({ rooms }) => rooms.length > 1).length).toBe(2);
+
+  await page.getByLabel('Menu').click();
+  await page.getByText('Manage Account').click();
+  await page.getByText('Delete my account').click();
+  await page.getByLabel('Type DELETE to continue').fill('delete');
+  const confirm = page.getByRole('button', { name: 'Delete my account' }).last();
+  await expect(confirm).toBeDisabled();
+  await page.getByLabel('Type DELETE to continue').fill('DELETE');
+  await confirm.click();
+  await expect(page.getByText('You successfully deleted your account.')).toBeVisible();
+  await expect(page.getByText('Get Started')).toBeVisible();
+
+  await other.reload();
+  await other.getByRole('button', { name: /^(OK|Logout)$/ }).click();
+  await expect(other.getByText('Get Started')).toBeVisible();
+  await other.context().close();
+});
+
+test('changes to the account outlive a save that fails', async ({ page, standin }) => {
+  await signIn(page, 'family@example.com');
+  await page.getByLabel('Menu').click();
+  await page.getByText('Manage Account').click();
+  const name = page.getByRole('textbox', { name: 'First Name' });
+  await name.fill('');
+  await page.getByText('Save Changes').click();
+  await expect(page.getByText('First Name is required.')).toBeVisible();
+  await name.fill('Emmy');
+  // The same number as before: no code is sent.
+  await page.getByRole('textbox', { name: 'Mobile Number' }).fill('(202) 555-0147');
+  await standin.control.fail({ path: '/users/update_details', status: 503, times: 1 });
+  await page.getByText('Save Changes').click();
+  await expect(page.getByText('Unable to update profile. Please try again later.')).toBeVisible();
+  await page.getByText('OK', { exact: true }).click();
+  await expect(name).toHaveValue('Emmy');
+  await page.getByText('Save Changes').click();
+  await expect(page.getByText('You successfully edited your profile.')).toBeVisible();
+});
+
+test('a sign-in link works once, and says so afterwards', async ({ page, standin }) => {
+  await page.request.post('/clients/users/send_signin_link_otp', { multipart: { email: 'family@example.com' } });
+  const letter = (await standin.control.mailbox()).at(-1)!;
+  const link = /http\S+/.exec(letter.text)![0];
+  await page.goto(link);
+  await expect(page.getByText('Mom')).toBeVisible();
+  await page.getByLabel('Menu').click();
+  await page.getByText('Log Out').click();
+  await expect(page.getByText('Get Started')).toBeVisible();
+  await page.goto(link);
+  await expect(page.getByRole('alert')).toContainText('This sign-in link has already been used');
+  await expect(page.getByText('Continue', { exact: true })).toBeVisible();
+});

@@ -1,0 +1,134 @@
+import { OTPublisher, OTSession, OTSubscriber, OTSubscriberView, type OTPublisherProperties, type Stream } from 'opentok-react-native';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, TurboModuleRegistry, type EventSubscription, type TurboModule } from 'react-native';
+
+import { STATS_EVERY, useSessionEvents } from './useSessionEvents';
+import type * as Types from './videoSession.types';
+
+type Listen<Event> = (listener: (event: Event) => void) => EventSubscription;
+/** The part of the provider's module that its components leave out. */
+interface SessionModule extends TurboModule {
+  onSessionDisconnected: Listen<{ sessionId: string }>;
+  onSessionReconnecting: Listen<object | null>;
+  onSessionReconnected: Listen<object | null>;
+}
+const provider = TurboModuleRegistry.get<SessionModule>('OpentokReactNative');
+
+// Android tells of these two without an event, and the components' own listeners would fail on reading it.
+if (provider) {
+  for (const name of ['onSessionReconnecting', 'onSessionReconnected'] as const) {
+    const listen = provider[name];
+    provider[name] = (listener) => listen((event) => listener(event ?? {}));
+  }
+}
+
+type Signaller = { signal(signal: { type: string; data: string }): void };
+
+/** What the session's components call; they keep the handlers that they are created with. */
+function handlersFor(heard: Types.SessionEvents) {
+  const streams = new Set<string>();
+  const end = (id: string) => {
+    if (streams.delete(id)) heard.onStreamEnded?.(id);
+  };
+  return {
+    connectionCreated: () => heard.onJoined?.(),
+    connectionDestroyed: () => heard.onLeft?.(),
+    streamCreated({ streamId, width, height, hasVideo }: Stream) {
+      streams.add(streamId);
+      heard.onStream?.({ id: streamId, width, height, hasVideo });
+    },
+    streamDestroyed: ({ streamId }: Stream) => end(streamId),
+    streamPropertyChanged({ stream, changedProperty, newValue }: { stream: Stream; changedProperty: string; newValue: unknown }) {
+      if (changedProperty === 'hasVideo') heard.onVideo?.(stream.streamId, newValue === true);
+    },
+    endAll: () => streams.forEach(end),
+    error: () => heard.onError?.(),
+  };
+}
+
+/** Sessions of the video provider; phones know no other. */
+export const VideoSession: Types.VideoSession = ({ session, handle, style, children, ...events }) => {
+  const client = useRef<Signaller>(null);
+  const heard = useSessionEvents(events);
+  const [handlers] = useState(() => handlersFor(heard));
+  useImperativeHandle(handle, () => ({ signal: (type, data) => client.current?.signal({ type, data }) }));
+  useEffect(() => {
+    const listening = [
+      provider?.onSessionReconnecting(() => heard.onReconnecting?.()),
+      provider?.onSessionReconnected(() => heard.onReconnected?.()),
+      provider?.onSessionDisconnected(({ sessionId }) => {
+        if (sessionId === session.session_id) handlers.endAll();
+      }),
+    ];
+    return () => listening.forEach((one) => one?.remove());
+  }, [session, handlers, heard]);
+
+  return (
+    <OTSession
+      ref={client as never}
+      apiKey={session.api_key}
+      sessionId={session.session_id}
+      token={session.token}
+      eventHandlers={handlers}
+      options={{ androidZOrder: 'mediaOverlay', androidOnTop: 'publisher' }}
+      style={[styles.fill, style]}
+    >
+      {children}
+    </OTSession>
+  );
+};
+
+type Report = { jsonArrayOfReports: string };
+type Reporter = { getRtcStatsReport(): void };
+
+/** The provider answers with an event. */
+function useStats(onStats: unknown) {
+  const client = useRef<Reporter>(null);
+  const wanted = Boolean(onStats);
+  useEffect(() => {
+    const timer = wanted ? setInterval(() => client.current?.getRtcStatsReport(), STATS_EVERY) : undefined;
+    return () => clearInterval(timer);
+  }, [wanted]);
+  return client;
+}
+
+const parse = (text: string | undefined) => JSON.parse(text || '[]') as Types.VideoStats[];
+
+export const OwnVideo: Types.OwnVideo = ({ style, onStats, onPublished, onPublishError, hasCamera, publishVideo, resolution, frameRate, ...rest }) => {
+  const client = useStats(onStats);
+  return (
+    <OTPublisher
+      ref={client as never}
+      style={style}
+      properties={{
+        ...rest,
+        // Without it the provider would wait for a permission that nobody gives.
+        videoTrack: hasCamera,
+        publishVideo: hasCamera && publishVideo,
+        resolution: resolution as OTPublisherProperties['resolution'],
+        frameRate: frameRate as OTPublisherProperties['frameRate'],
+      }}
+      eventHandlers={{
+        streamCreated: () => onPublished?.(),
+        error: () => onPublishError?.(),
+        rtcStatsReport: (reports) => onStats?.((reports as Report[]).flatMap(({ jsonArrayOfReports }) => parse(jsonArrayOfReports))),
+      }}
+    />
+  );
+};
+
+export const FarVideo: Types.FarVideo = ({ streamId, style, onStats, subscribeToVideo, preferredResolution }) => {
+  const client = useStats(onStats);
+  return (
+    <OTSubscriber
+      ref={client as never}
+      style={style}
+      streamProperties={{ [streamId]: { subscribeToAudio: true, subscribeToVideo, preferredResolution } }}
+      eventHandlers={{ rtcStatsReport: (report) => onStats?.(parse(report.jsonStats)) }}
+    >
+      {((ids: string[]) => (ids.includes(streamId) ? [<OTSubscriberView key={streamId} streamId={streamId} />] : [])) as never}
+    </OTSubscriber>
+  );
+};
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

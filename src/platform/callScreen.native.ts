@@ -1,0 +1,59 @@
+import { applicationId } from 'expo-application';
+import { NativeEventEmitter, NativeModules } from 'react-native';
+import CallKeep, { type Events } from 'react-native-callkeep';
+
+import type { CallScreen, CallScreenEvent } from './callScreen.types';
+
+const events: Partial<Record<Events, CallScreenEvent>> = {
+  answerCall: 'answerCall',
+  endCall: 'endCall',
+  didDisplayIncomingCall: 'didDisplayIncomingCall',
+  didPerformDTMFAction: 'didPerformDTMFAction',
+  didReceiveStartCallAction: 'didReceiveStartCallAction',
+  didPerformSetMutedCallAction: 'didPerformSetMutedCallAction',
+  didToggleHoldCallAction: 'didToggleHoldCallAction',
+  didLoadWithEvents: 'didLoadWithCKEvents',
+};
+
+type CallPushes = ConstructorParameters<typeof NativeEventEmitter>[0] & { registerVoipToken(): void };
+// Only iOS has it. The package's own script can't be loaded elsewhere.
+const callPushes = NativeModules.RNVoipPushNotificationManager as CallPushes | undefined;
+
+function onCallPushToken(report: (token: string) => void) {
+  if (!callPushes) return undefined;
+  const listener = new NativeEventEmitter(callPushes).addListener('RNVoipPushRemoteNotificationsRegisteredEvent', (token) => {
+    if (typeof token === 'string' && token) report(token);
+  });
+  // Reports it again when it is known already.
+  callPushes.registerVoipToken();
+  return listener;
+}
+
+export const callScreen: CallScreen | undefined = {
+  setup: ({ appName, permission, service }) =>
+    CallKeep.setup({
+      ios: { appName },
+      android: {
+        alertTitle: permission.title,
+        alertDescription: permission.text,
+        cancelButton: permission.cancel,
+        okButton: permission.accept,
+        additionalPermissions: [],
+        foregroundService: { channelId: applicationId ?? '', channelName: service.channelName, notificationTitle: service.title },
+      },
+    }),
+  setAvailable: () => CallKeep.setAvailable(true),
+  show: ({ id, caller }) => CallKeep.displayIncomingCall(id, caller, caller, 'generic', true),
+  end: (id) => CallKeep.endCall(id),
+  toForeground: () => CallKeep.backToForeground(),
+  listen(router) {
+    const listeners = Object.entries(events).map(([theirs, ours]) =>
+      CallKeep.addEventListener(theirs as Events, (details) => router(ours, details)),
+    );
+    const token = onCallPushToken((text) => router('register', text));
+    return () => {
+      for (const listener of listeners) listener.remove();
+      token?.remove();
+    };
+  },
+};

@@ -1,0 +1,35 @@
+export interface CallScreenOptions {
+  appName: string;
+  /** Android asks the user with these to let the app show calls. */
+  permission: { title: string; text: string; cancel: string; accept: string };
+  /** Android's notice while a call is on. */
+  service: { channelName: string; title: string };
+}
+
+/** What the phone's call screen reports. */
+export type CallScreenEvent =
+  | 'answerCall'
+  | 'endCall'
+  | 'didDisplayIncomingCall'
+  | 'didPerformDTMFAction'
+  | 'didReceiveStartCallAction'
+  | 'didPerformSetMutedCallAction'
+  | 'didToggleHoldCallAction'
+  /** What the call screen reported before the app ran. */
+  | 'didLoadWithCKEvents'
+  /** The token for iOS' own kind of call pushes. iOS shows their calls itself, before the app knows of them. */
+  | 'register';
+
+export type CallScreenRouter = (event: CallScreenEvent, ...details: unknown[]) => void;
+
+/** The phone shows the app's calls like its own, also when it is locked. */
+export interface CallScreen {
+  setup(options: CallScreenOptions): Promise<unknown>;
+  setAvailable(): void;
+  show(call: { id: string; caller: string }): void;
+  end(id: string): void;
+  /** Brings the app in front of whatever the phone shows. */
+  toForeground(): void;
+  /** Reports each event once, until the returned function is called. */
+  listen(router: CallScreenRouter): () => void;
+}

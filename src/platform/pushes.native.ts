@@ -1,0 +1,97 @@
+import * as Notifications from 'expo-notifications';
+import { defineTask } from 'expo-task-manager';
+import { AppState } from 'react-native';
+
+import { backgroundTimersDone } from './backgroundTimer';
+import type { Push, PushHandlers, Pushes } from './pushes.types';
+
+const TASK = 'pushes';
+
+const isPush = (trigger: Notifications.NotificationTrigger): trigger is Notifications.PushNotificationTrigger =>
+  trigger !== null && 'type' in trigger && trigger.type === 'push';
+
+function pushOf({ request: { content, trigger } }: Notifications.Notification): Push {
+  // iOS keeps a push's own fields apart.
+  const data = (isPush(trigger) && trigger.payload) || content.data;
+  return { data: data as Push['data'], notification: { title: content.title ?? undefined, body: content.body ?? undefined } };
+}
+
+// What the app itself shows, it shows at any time; for a push in the foreground it has ways of its own.
+Notifications.setNotificationHandler({
+  async handleNotification({ request }) {
+    const shows = !isPush(request.trigger);
+    return { shouldShowBanner: shows, shouldShowList: shows, shouldPlaySound: shows, shouldSetBadge: false };
+  },
+});
+
+/** In the foreground a push comes here if it has no text to show, else to the listener; in the background always here. */
+function handleTask({ inForeground, inBackground }: PushHandlers) {
+  defineTask<Notifications.NotificationTaskPayload>(TASK, async ({ data: message }) => {
+    if (!message || 'actionIdentifier' in message) return;
+    const push: Push = { data: message.data as Push['data'], notification: (message.notification ?? undefined) as Push['notification'] };
+    if (AppState.currentState !== 'active') {
+      await inBackground(push);
+      await backgroundTimersDone();
+    } else if (!message.notification) inForeground(push);
+  });
+  return Notifications.registerTaskAsync(TASK);
+}
+
+function followTaps({ opened }: PushHandlers) {
+  let latest = '';
+  const open = ({ notification }: Notifications.NotificationResponse) => {
+    const id = `${notification.request.identifier} ${notification.date}`;
+    // The tap that started the app may be told twice.
+    if (id === latest) return;
+    latest = id;
+    Notifications.clearLastNotificationResponse();
+    opened(pushOf(notification));
+  };
+  Notifications.addNotificationResponseReceivedListener(open);
+  const started = Notifications.getLastNotificationResponse();
+  if (started) open(started);
+}
+
+async function register({ token }: PushHandlers) {
+  // Android asks for the permission only once there is a channel.
+  await Notifications.setNotificationChannelAsync('default', { name: 'Notifications', importance: Notifications.AndroidImportance.HIGH });
+  await Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } });
+  Notifications.addPushTokenListener(({ data }) => token(String(data)));
+  token(String((await Notifications.getDevicePushTokenAsync()).data));
+}
+
+/** A push may have started the app without a screen, on which the permission could be asked for. */
+function whenShown(work: () => void) {
+  if (AppState.currentState === 'active') {
+    work();
+    return;
+  }
+  const listener = AppState.addEventListener('change', (state) => {
+    if (state !== 'active') return;
+    listener.remove();
+    work();
+  });
+}
+
+export const pushes: Pushes = {
+  start(handlers) {
+    handleTask(handlers).catch(handlers.failed);
+    Notifications.addNotificationReceivedListener((notification) => {
+      const push = pushOf(notification);
+      const { title, body } = push.notification ?? {};
+      if (isPush(notification.request.trigger) && (title || body)) handlers.inForeground(push);
+    });
+    followTaps(handlers);
+    whenShown(() => void register(handlers).catch(handlers.failed));
+  },
+  async show({ id, title, message, userInfo, category, playSound = true }) {
+    const { granted } = await Notifications.getPermissionsAsync();
+    if (!granted) return false;
+    await Notifications.scheduleNotificationAsync({
+      identifier: id,
+      content: { title, body: message, data: userInfo, categoryIdentifier: category, sound: playSound },
+      trigger: { channelId: 'default' },
+    });
+    return true;
+  },
+};

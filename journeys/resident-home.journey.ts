@@ -5,7 +5,8 @@ test('a relative sees at home how things are, as they change', async ({ page, st
   await signIn(page, 'family@example.com');
   const message = page.getByTestId('msgBtn');
   await expect(page.getByTestId('videoCallBtn')).toBeVisible();
-  await expect(page.getByText('TV On')).toBeVisible();
+  const livingRoom = page.getByText(/^(TV|Remote|Console) /).first();
+  await expect(livingRoom).toHaveText('TV On');
   await expect(page.getByText('Preferences and Settings')).toBeHidden();
 
   await expect.poll(async () => (await standin.control.sockets())[0]?.rooms.length).toBeGreaterThan(1);
@@ -17,10 +18,9 @@ test('a relative sees at home how things are, as they change', async ({ page, st
   await expect(message).toBeVisible();
 
   await standin.control.box({ id: '501', power: 'off' });
-  await expect(page.getByText('TV Off')).toBeVisible();
+  await expect(livingRoom).toHaveText('TV Off');
   await standin.control.box({ id: '501', online: false });
-  await expect(page.getByText('TV Power State Unknown')).toBeVisible();
-  await expect(page.getByText('TV Off')).toBeHidden();
+  await expect(livingRoom).toHaveText('TV Power State Unknown');
   for (const button of ['msgBtn', '501_controlTvBtn']) {
     await page.getByTestId(button).click();
     await expect(page.getByText("Mom's Console is offline")).toBeVisible();

@@ -7,6 +7,8 @@ import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
+import { inTime } from './inTime';
+
 interface Variant {
   controlPhone?: true;
   fallback?: true;
@@ -14,7 +16,7 @@ interface Variant {
 
 /** Opens the live view of a TV. A check that fails holds nobody up. */
 export async function controlTv(resident: LinkedResident, switchId: Id, variant: Variant) {
-  const answer = await residentApi.isActive(resident.id);
+  const answer = await inTime(residentApi.isActive(resident.id));
   if (answer.ok && answer.data.active !== true) {
     void ask({ heading: 'Error!!!', body: ['Resident status is inactive. Please contact admin.'], type: 'error', submitTxt: 'OK', version: 2 });
     return;

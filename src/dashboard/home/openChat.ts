@@ -6,14 +6,16 @@ import { dispatch, getState } from '@/core/store/access';
 import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 import { apmtWarningSelector } from '@/core/store/room';
+import { wait } from '@/core/utils/timing';
 
 import type { Home } from './HomeContext';
+import { PATIENCE } from './inTime';
 import { placesOf } from './rooms/loadBoxes';
 
 /** Opens the chat with the resident, or the list when there are several. What one writes appears on the TV: that must be online. */
 export async function openChat({ id, room_id = '' }: LinkedResident, { cover, chatsReady, showOffline }: Home) {
   if (!placesOf(room_id).length || !apmtWarningSelector(getState().room, room_id, []).is_online) return showOffline();
-  await cover(chatsReady());
+  await cover(Promise.race([chatsReady(), wait(PATIENCE)]));
   const [room, another] = getState().navigation.resident?.chatSelectorData?.chatRooms ?? [];
   if (!room) {
     // The list waits for chats, which wouldn't come.

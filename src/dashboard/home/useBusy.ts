@@ -1,15 +1,16 @@
 import { useCallback, useState } from 'react';
 
-/** Covers for as long as at least one of the given works runs. */
+import { wait } from '@/core/utils/timing';
+
+import { PATIENCE } from './inTime';
+
+/** Covers while at least one of the given works runs; what takes too long goes on uncovered. */
 export function useBusy() {
   const [running, setRunning] = useState(0);
   const cover = useCallback(async <Answer>(work: Promise<Answer>) => {
     setRunning((count) => count + 1);
-    try {
-      return await work;
-    } finally {
-      setRunning((count) => count - 1);
-    }
+    void Promise.race([work, wait(PATIENCE)]).finally(() => setRunning((count) => count - 1));
+    return work;
   }, []);
   return { busy: running > 0, cover };
 }

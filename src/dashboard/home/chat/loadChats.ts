@@ -33,17 +33,19 @@ async function fetchPrivateRoom(contactId: Id) {
   return members?.ok && isPrivate(members.data) ? members.data : undefined;
 }
 
+type ContactAnswer = Awaited<ReturnType<typeof chatApi.getRelativeContact>>;
+
+/** The two who talk: the user (`callerId`) and the resident (`cntctId`). Each is kept as soon as it is known. */
 async function findContacts(residentId: Id, staff: boolean, stillOpen: () => boolean) {
   const { callerId, cntctId } = getState().navigation.resident ?? {};
-  const keep = async (known: string | undefined, field: 'callerId' | 'cntctId', ask: () => ReturnType<typeof chatApi.getRelativeContact>) => {
-    if (known) return;
-    const answer = await ask();
-    if (!answer.ok || !answer.data.id) log.debug(`Error retrieving the chat ${field === 'callerId' ? 'profile.' : 'contact for resident.'}`);
-    else if (stillOpen()) dispatch(navigationActions.setResident({ [field]: answer.data.id }));
+  const find = async (who: 'callerId' | 'cntctId', request: Promise<ContactAnswer>) => {
+    const answer = await request;
+    if (!answer.ok || !answer.data.id) log.debug('Error retrieving the chat contact', who);
+    else if (stillOpen()) dispatch(navigationActions.setResident({ [who]: answer.data.id }));
   };
   await Promise.all([
-    keep(callerId, 'callerId', chatApi.getProfile),
-    keep(cntctId, 'cntctId', () => (staff ? chatApi.getResidentContact(residentId) : chatApi.getRelativeContact(residentId))),
+    callerId || find('callerId', chatApi.getProfile()),
+    cntctId || find('cntctId', staff ? chatApi.getResidentContact(residentId) : chatApi.getRelativeContact(residentId)),
   ]);
 }
 

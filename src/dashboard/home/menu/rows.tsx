@@ -14,6 +14,7 @@ import { MenuRow } from '@/ui/cards/MenuRow';
 import { appImages } from '@/ui/theme/appImages';
 
 import { useHome } from '../HomeContext';
+import { inTime } from '../inTime';
 import { openPhotos } from '../openPhotos';
 import { placesOf } from '../rooms/loadBoxes';
 
@@ -22,13 +23,14 @@ const residentOf = (id: Id) => residentSelector(getState().resident, id) ?? { id
 export function Favorites({ residentId }: HomeSectionProps) {
   const { cover, showOffline } = useHome();
   const open = async () => {
-    const answer = await residentApi.getInfo(residentId);
-    if (answer.ok) dispatch(navigationActions.setResident({ residentObj: { ...residentOf(residentId), ...answer.data } }));
+    const answer = await inTime(residentApi.getInfo(residentId));
+    const known = residentOf(residentId);
+    // Families go on reading the name that they gave.
+    if (answer.ok) dispatch(navigationActions.setResident({ residentObj: { ...known, ...answer.data, name: known.name } }));
     navigateTo('RESIDENT_FAVORITE_SCREEN', { ctx: 'resident' });
   };
-  return (
-    <MenuRow heading="Favorites" imgIcon={appImages.heart_3} tile="people" onPress={() => (placesOf(residentOf(residentId).room_id).length ? void cover(open()) : showOffline())} />
-  );
+  const openIfHoused = () => (placesOf(residentOf(residentId).room_id).length ? void cover(open()) : showOffline());
+  return <MenuRow heading="Favorites" imgIcon={appImages.heart_3} tile="people" onPress={openIfHoused} />;
 }
 
 export function Photos({ residentId, staff }: HomeSectionProps) {

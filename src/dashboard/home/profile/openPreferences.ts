@@ -6,11 +6,12 @@ import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { residentActions } from '@/core/store/resident';
 
+import { inTime } from '../inTime';
 import { reminderChoices } from '../residentTask.logic';
 
 /** Staff edit the record as the server has it now. */
 export async function openPreferences(resident: LinkedResident, staff: boolean) {
-  const answer = staff ? await residentApi.getInfo(resident.id) : undefined;
+  const answer = staff ? await inTime(residentApi.getInfo(resident.id)) : undefined;
   const loaded = answer?.ok ? answer.data : undefined;
   if (loaded) dispatch(residentActions.updateResident({ id: resident.id, data: loaded }));
   const { selectedReminderPref, disabledReminderPref } = reminderChoices(loaded?.reminder_preferences);

@@ -2,6 +2,7 @@ import type { Area } from '@/core/routes/area';
 import { dashboard } from '@/dashboard/area';
 import { media } from '@/media/area';
 import { residents } from '@/residents/area';
+import { servicePlan } from '@/service_plan/area';
 
 /** What signed-in users see, one line an area. The accounts come with the start. */
-export const areas: readonly Area[] = [dashboard, media, residents];
+export const areas: readonly Area[] = [dashboard, media, residents, servicePlan];

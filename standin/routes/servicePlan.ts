@@ -1,4 +1,5 @@
 import { ok, type Call, type Route } from '../http/route';
+import { now } from '../world/clock';
 import { boxesIn } from '../world/rooms';
 import { settingsOf } from '../world/world';
 
@@ -10,7 +11,7 @@ const offers = [
 const planFor = (boxId: string, mac: string) => ({
   plan_id: `plan-${boxId}`, service_plan_id: '1', switch_id: boxId, mac_ethernet: mac, plan_title: 'Monthly Plan',
   plan_long_title: 'Monthly Plan', plan_short_desc: '$39 a month', plan_long_desc: 'Everything in VelmoraTV.', can_change: true, status: 'active',
-  payment_status: 'success', amount: 3900, plan_amount: 3900, end_date: new Date(Date.now() + 18 * 86400_000).toISOString(),
+  payment_status: 'success', amount: 3900, plan_amount: 3900, end_date: now().plus({ days: 18 }).toFormat('MM/dd/yyyy'),
   scheduled_plan_change: false, on_trial: false, all_in: false,
 });
 

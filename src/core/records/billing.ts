@@ -26,7 +26,8 @@ export type plan = {
   amount: number | null;
   /** Cents. */
   plan_amount: number | null;
-  end_date: string | number | null;
+  /** "MM/DD/YYYY" */
+  end_date: string | null;
   scheduled_plan_change: boolean | null;
   on_trial: boolean | null;
   all_in: boolean | null;
@@ -48,7 +49,7 @@ export type payment = {
 };
 
 /** A family's billing record. */
-export type servicePlan = { cards: Partial<card>[]; plans: plan[]; payments: payment[] };
+export type servicePlan = { email?: string; cards: Partial<card>[]; plans: plan[]; payments: payment[] };
 
 export type membershipDetails = { switch_id: Id; switch_pin?: string; facility_sub_room_id?: Id };
 

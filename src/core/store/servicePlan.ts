@@ -41,7 +41,11 @@ const initial = {
       plan_title: null,
     },
   } as { success?: boolean; new_plan: PlanOnOffer },
-  membershipCostingInfo: {} as Record<string, unknown>,
+  membershipCostingInfo: {} as {
+    /** By plan title. */
+    plan_details?: Record<string, { delete_membership?: boolean; hide_cards?: boolean; [field: string]: unknown } | undefined>;
+    [field: string]: unknown;
+  },
   /** Why the user leaves. */
   reason: '',
 };

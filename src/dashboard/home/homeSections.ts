@@ -5,6 +5,7 @@ import type { HomeSection } from '@/core/residents/homeSection';
 import { CheckInRow } from '@/daily_checkin/shared/CheckInRow';
 import { CheckInSection } from '@/daily_checkin/shared/CheckInSection';
 import { StayInTouch } from '@/messaging/shared/StayInTouch';
+import { PlanSection } from '@/service_plan/shared/PlanSection';
 
 import { Feedback } from './menu/Feedback';
 import { AssistRequests, Contacts, Favorites, Health, Photos, Reminders } from './menu/rows';
@@ -35,6 +36,7 @@ export type HomePlace = HomeEntry | { name: string; rows: readonly HomeEntry[] }
 
 /** The home from top to bottom. Each section is complete: an area adds its own here with one line. */
 export const homeSections: readonly HomePlace[] = [
+  { name: 'service plan', Section: PlanSection, gate: ({ staff, resident }) => ({ xtra: !staff && resident.primary_admin === true }) },
   { name: 'notices', Section: Notices },
   {
     name: 'check-in',

@@ -1,11 +1,22 @@
-import { AndroidConfig, withAndroidManifest, type ConfigPlugin } from 'expo/config-plugins';
+import { readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  IOSConfig,
+  withAndroidManifest,
+  withAppDelegate,
+  withDangerousMod,
+  withPlugins,
+} from 'expo/config-plugins';
 
 const SERVICE = 'io.wazo.callkeep.VoiceConnectionService';
 
 const PERMISSIONS = ['android.permission.FOREGROUND_SERVICE', 'android.permission.FOREGROUND_SERVICE_PHONE_CALL'];
 
-/** Android: the service by which the phone shows the app's calls like its own. iOS needs no more than the background modes. */
-const withCallScreen: ConfigPlugin = (config) =>
+/** The service by which the phone shows the app's calls like its own. */
+const withCallService: ConfigPlugin = (config) =>
   withAndroidManifest(AndroidConfig.Permissions.withPermissions(config, PERMISSIONS), (android) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
     application.service = (application.service ?? []).filter((service) => service.$['android:name'] !== SERVICE);
@@ -20,5 +31,42 @@ const withCallScreen: ConfigPlugin = (config) =>
     });
     return android;
   });
+
+const withSwift: ConfigPlugin = (config) =>
+  IOSConfig.XcodeProjectFile.withBuildSourceFile(config, {
+    filePath: 'CallPushes.swift',
+    contents: readFileSync(join(__dirname, 'CallPushes.swift'), 'utf8'),
+    overwrite: true,
+  });
+
+/** What the Swift code uses of the two packages, which are written in Objective-C. */
+const withHeaders: ConfigPlugin = (config) =>
+  withDangerousMod(config, [
+    'ios',
+    (ios) => {
+      const { platformProjectRoot, projectName = '' } = ios.modRequest;
+      const path = join(platformProjectRoot, projectName, `${projectName}-Bridging-Header.h`);
+      const missing = ['RNCallKeep.h', 'RNVoipPushNotificationManager.h']
+        .map((header) => `#import "${header}"\n`)
+        .filter((line) => !readFileSync(path, 'utf8').includes(line));
+      writeFileSync(path, readFileSync(path, 'utf8') + missing.join(''));
+      return ios;
+    },
+  ]);
+
+const LAUNCHED = '    return super.application(application, didFinishLaunchingWithOptions: launchOptions)';
+const REGISTER = '    RNVoipPushNotificationManager.voipRegistration()\n';
+
+/** A call's push may start the app: it must be ready for it as soon as it runs. */
+const withRegistration: ConfigPlugin = (config) =>
+  withAppDelegate(config, (ios) => {
+    const { contents } = ios.modResults;
+    if (!contents.includes(LAUNCHED)) throw new Error('The app delegate has changed: calls could not be announced.');
+    if (!contents.includes(REGISTER)) ios.modResults.contents = contents.replace(LAUNCHED, REGISTER + LAUNCHED);
+    return ios;
+  });
+
+/** Calls on the phone's own call screen, also while the app isn't running. */
+const withCallScreen: ConfigPlugin = (config) => withPlugins(config, [withCallService, withSwift, withHeaders, withRegistration]);
 
 export default withCallScreen;

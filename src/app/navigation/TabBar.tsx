@@ -56,7 +56,8 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
 const styles = StyleSheet.create({
   bar: { height: 60, overflow: 'hidden', alignItems: 'center', backgroundColor: colors.white, borderTopWidth: 1, borderColor: colors.light_ochre_7 },
   tabs: { flex: 1, flexDirection: 'row', width: '100%', maxWidth: commonStyles.maxScreenWidth },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  // Long names get more room than short ones.
+  tab: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto', paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center', gap: 2 },
   mark: { position: 'absolute', top: 0, left: 8, right: 8, height: 3, borderBottomLeftRadius: 3, borderBottomRightRadius: 3 },
   marked: { backgroundColor: colors.teal },
   icon: { width: 20, height: 20 },

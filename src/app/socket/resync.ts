@@ -4,7 +4,6 @@ import { dispatch, getState } from '@/core/store/access';
 import type { ConnectionState } from '@/core/store/socket';
 import { followStore } from '@/core/store/followStore';
 import { userActions } from '@/core/store/user';
-import { wait } from '@/core/utils/timing';
 
 import { loadMissingChannels } from './channels';
 
@@ -15,18 +14,19 @@ function catchUp() {
   if (getState().user.appVisibilityState !== 'active') return;
   loadMissingChannels();
   if (!missedEvents) return;
-  missedEvents = false;
+  // Until the socket is back, more may be missed.
+  missedEvents = troubles.includes(getState().socket.connectionState);
   dispatch(userActions.updateSyncApp());
 }
 
-async function reload() {
+/** Screens load anew too when they see the counter raised: it has to stand until they are drawn. */
+const SEEN_AFTER = 500;
+
+function reload() {
   const { user, resident } = getState();
-  const staff = isUserAnAdmin(user.profile?.role);
-  if (user.profile && !staff) fetchNonAdminRoomStatus(resident.residents);
-  // Screens load anew when they see the counter raised, so it has to stand until they are drawn.
-  await Promise.all([user.profile && staff && fetchAdminSwitches(), wait(0)]);
-  // Once the screens have seen it too: they are drawn after this.
-  setTimeout(() => dispatch(userActions.resetSyncApp()));
+  if (user.profile && isUserAnAdmin(user.profile.role)) void fetchAdminSwitches();
+  else if (user.profile) fetchNonAdminRoomStatus(resident.residents);
+  setTimeout(() => dispatch(userActions.resetSyncApp()), SEEN_AFTER);
 }
 
 /** Events that the socket missed are made up for: the app and its screens load anew once it is back and looked at. */
@@ -37,6 +37,6 @@ export function followConnection() {
   });
   followStore(({ user }) => user.appVisibilityState, catchUp);
   followStore(({ user }) => user.syncApp, (raised) => {
-    if (raised > 0) void reload();
+    if (raised > 0) reload();
   });
 }

@@ -1,4 +1,4 @@
-import { AppState } from 'react-native';
+import { AppState, Keyboard } from 'react-native';
 
 import { accounts, signIn } from '@/accounts/area';
 import { appServerApi } from '@/core/api/appServerApi';
@@ -77,6 +77,8 @@ function follow() {
   followFailures();
   followDeletions();
   AppState.addEventListener('change', (state) => dispatch(userActions.updateAppVisibilityState(state)));
+  Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => dispatch(userActions.setKeyboardHeight(endCoordinates.height)));
+  Keyboard.addListener('keyboardDidHide', () => dispatch(userActions.setKeyboardHeight(0)));
 }
 
 let started: Promise<void> | undefined;

@@ -1,3 +1,4 @@
+import { calls } from '@/calls/area';
 import type { Area } from '@/core/routes/area';
 import { dashboard } from '@/dashboard/area';
 import { media } from '@/media/area';
@@ -5,4 +6,4 @@ import { residents } from '@/residents/area';
 import { servicePlan } from '@/service_plan/area';
 
 /** What signed-in users see, one line an area. The accounts come with the start. */
-export const areas: readonly Area[] = [dashboard, media, residents, servicePlan];
+export const areas: readonly Area[] = [calls, dashboard, media, residents, servicePlan];

@@ -2,6 +2,7 @@ import { envConfig } from '@/core/config/envConfig';
 import type { chatRoomInfo, residentChatRoom } from '@/core/records/chat';
 import type { Id } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
+import type { NotifyChoice } from '@/core/records/notifyOption';
 import type { LinkedResident } from '@/core/records/residents';
 import type { controlCenter } from '@/core/records/rooms';
 import type { profile, UserRole } from '@/core/records/user';
@@ -92,7 +93,7 @@ export const initial = {
     userUpdate: boolean;
   } | null,
   cameraImage: null as unknown,
-  broadcast: { notifyOptions: [], selectedNotifyTypes: [], notifyType: 'NONE', reminderSMSOther: '' } as Task | null,
+  broadcast: { notifyOptions: [], selectedNotifyTypes: [], notifyType: 'NONE', reminderSMSOther: '' } as Task<NotifyChoice> | null,
   specialAnnouncement: {
     spclAnnouncementForm: { label: '', message: '', selectedSubscribers: [] },
     selectedAutoDismissId: '120',

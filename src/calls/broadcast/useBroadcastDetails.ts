@@ -1,0 +1,93 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import { appServerApi } from '@/core/api/appServerApi';
+import { chatApi } from '@/core/api/chatApi';
+import { groupsApi } from '@/core/api/groupsApi';
+import { prepareCall } from '@/core/calls/startVideoCall';
+import { tellError } from '@/core/dialogs/tell';
+import type { NotifyChoice } from '@/core/records/notifyOption';
+import { routeNames } from '@/core/routes/routeNames';
+import { failWith } from '@/core/session/failures';
+import { dispatch, getState } from '@/core/store/access';
+import { broadcastActions } from '@/core/store/broadcast';
+import { navigationActions } from '@/core/store/navigation';
+
+import { notifyTypeOf } from './broadcast.logic';
+
+async function loadCareSettings() {
+  const answer = await groupsApi.listCareSettings();
+  if (!answer.ok) tellError('Unable to load caresettings. Please try again later.', 'Error Loading Caresettings.');
+  const groups = answer.ok ? answer.data.groups : [];
+  dispatch(broadcastActions.setCareSettings(groups.map(({ id, name = '' }) => ({ id, name }))));
+}
+
+async function loadBehaviours() {
+  const answer = await appServerApi.getPrefsOptions<Pick<NotifyChoice, 'notifyOptions'>>('broadcast');
+  if (answer.ok) dispatch(navigationActions.setBroadcast({ notifyOptions: answer.data.notifyOptions }));
+  else failWith('Error loading prefs/options.', loadBehaviours);
+}
+
+/** Creates the message and the video session of a broadcast to the chosen group. */
+async function prepareBroadcast(title: string) {
+  const { broadcast, navigation, user } = getState();
+  const [receiver] = broadcast.selectedSubscribers;
+  if (!receiver) return undefined;
+  const room = await chatApi.getGroupChatRoom(String(receiver.id));
+  if (!room.ok) return undefined;
+  const { chatProfile } = user;
+  return prepareCall({
+    callerId: chatProfile?.id,
+    cntctId: String(receiver.id),
+    callee_name: chatProfile?.name,
+    callee_img: chatProfile?.profile_picture?.url ?? undefined,
+    ccId: '',
+    chatRoomId: room.data.chat_room.id,
+    isEmergency: false,
+    box_build_version: '',
+    room_name: title,
+    broadcast_type: 'group_id',
+    notify_type: notifyTypeOf(navigation.broadcast?.notifyType ?? ''),
+    assist_call: false,
+    assist_name: '',
+  });
+}
+
+export function useBroadcastDetails() {
+  const navigation = useNavigation();
+  const [loading, setLoading] = useState(true);
+  const [starting, setStarting] = useState(false);
+  const open = useRef(true);
+
+  useEffect(() => {
+    open.current = true;
+    void loadCareSettings().then(() => setLoading(false));
+    void loadBehaviours();
+    return () => {
+      open.current = false;
+      dispatch(broadcastActions.resetState());
+    };
+  }, []);
+
+  const start = useCallback(
+    async (title: string) => {
+      setStarting(true);
+      const started = await prepareBroadcast(title);
+      setStarting(false);
+      if (!started) return;
+      const { session, chatMessageId, request } = started;
+      // Who has left meanwhile doesn't want to be seen any more.
+      if (!open.current) return void chatApi.updateCallStatus(chatMessageId, 'completed');
+      const vidSession = { ...session.data, chat_msg_id: chatMessageId, payload: request, switch_id: '', box_build_version: '' };
+      dispatch(
+        navigationActions.setVideoCall({
+          callObj: { vidSession, recipient: 'user' },
+          video_call_timeout: getState().user.appConfig?.video_call_timeout,
+        }),
+      );
+      navigation.dispatch(StackActions.replace(routeNames.BROADCAST_SCREEN));
+    },
+    [navigation],
+  );
+  return { loading, starting, start };
+}

@@ -1,0 +1,14 @@
+import { CareSettingSelection, GroupSelectScreen, IndividualSelectScreen } from '@/reminders/shared/audience/pickers';
+import { SendToScreen } from '@/reminders/shared/audience/SendToScreen';
+import { NotifyTypeScreen } from '@/reminders/shared/notify/NotifyTypeScreen';
+
+import { BroadcastDetailsScreen } from './broadcast/BroadcastDetailsScreen';
+
+export const screens = {
+  BROADCAST_DETAILS: BroadcastDetailsScreen,
+  BROADCAST_SEND_TO: SendToScreen,
+  BROADCAST_NOTIFY_TYPE: NotifyTypeScreen,
+  BROADCAST_GROUP_SELECT: GroupSelectScreen,
+  BROADCAST_CARE_SETTINGS_SELECT: CareSettingSelection,
+  BROADCAST_INDIVIDUAL_SELECT: IndividualSelectScreen,
+};

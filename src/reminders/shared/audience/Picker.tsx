@@ -1,0 +1,68 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+
+import { sameId } from '@/core/records/common';
+import type { ListItem as Row } from '@/core/records/lists';
+import { useAppSelector } from '@/core/store/appStore';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { ListItem } from '@/ui/lists/ListItem';
+import { RowList } from '@/ui/lists/RowList';
+import { textStyles } from '@/ui/theme/textStyles';
+import { Card } from '@/ui/widgets/Card';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { byName, type Kind, ofKind, press } from './audience.logic';
+import { type AudienceParams, contextOf } from './contexts';
+
+interface Props {
+  kind: Kind;
+  title?: string;
+  heading?: string;
+  rows: readonly Row[];
+  /** Shown, with "Done", when there are none. */
+  emptyText?: string;
+}
+
+/** Chooses those of one kind. Each press changes the audience at once. */
+export function Picker({ kind, title, heading, rows, emptyText }: Props) {
+  const context = contextOf((useRoute().params ?? {}) as Partial<AudienceParams>);
+  const navigation = useNavigation();
+  const chosen = useAppSelector((state) => context.read(state).selectedSubscribers);
+  const marked = ofKind(chosen, kind);
+  const sorted = byName(rows);
+  const subscriber = (row: Row) => ({ ...row, subType: kind });
+
+  const toggleAll = () =>
+    context.write(marked.length ? { selectedSubscribers: [] } : { selectedSubscribers: sorted.map(subscriber), reminderSendTo: [] });
+  return (
+    <Screen dark headerTitle={title}>
+      <PageColumn width="form">
+        {heading ? <MirunText style={textStyles.section} role="heading">{heading}</MirunText> : null}
+        {context.one || emptyText ? null : (
+          <MirunButton title={marked.length ? 'Unselect All' : 'Select All'} kind="second" testID="select_unselectAllBtn" onPress={toggleAll} />
+        )}
+        {rows.length ? (
+          <Card rows>
+            <RowList
+              rows={sorted}
+              keyOf={({ id }) => String(id)}
+              label={heading ?? title}
+              renderRow={(row) => (
+                <ListItem
+                  id={row.id}
+                  title={row.name}
+                  titleStyle={textStyles.body}
+                  selected={marked.some(({ id }) => sameId(id, row.id))}
+                  onPress={() => context.write({ selectedSubscribers: press(chosen, subscriber(row), context.one), reminderSendTo: [] })}
+                />
+              )}
+            />
+          </Card>
+        ) : null}
+        {emptyText && !rows.length ? <MirunText style={textStyles.message}>{emptyText}</MirunText> : null}
+        {emptyText || rows.length ? <MirunButton title="Done" onPress={navigation.goBack} /> : null}
+      </PageColumn>
+    </Screen>
+  );
+}

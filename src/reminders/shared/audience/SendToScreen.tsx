@@ -1,0 +1,58 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+
+import { sameId } from '@/core/records/common';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { useAppSelector } from '@/core/store/appStore';
+import { LabelLinkField } from '@/ui/forms/LabelLinkField';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { ListItem } from '@/ui/lists/ListItem';
+import { textStyles } from '@/ui/theme/textStyles';
+import { Card } from '@/ui/widgets/Card';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { type Kind, ofKind } from './audience.logic';
+import { type AudienceParams, contextOf } from './contexts';
+
+const labels: Record<Kind, string> = { group: 'Groups', resident: 'Individuals', room: 'Apartments', care_setting: 'Care Settings' };
+
+/** Who receives it: everybody of a kind, or those chosen in one of the pickers. Each choice holds at once. */
+export function SendToScreen() {
+  const params = (useRoute().params ?? {}) as Partial<AudienceParams>;
+  const context = contextOf(params);
+  const navigation = useNavigation();
+  const { selectedSubscribers, reminderSendTo, careSettings } = useAppSelector(context.read);
+  const pickers = (Object.keys(context.pickers) as Kind[]).filter((kind) => kind !== 'care_setting' || careSettings.length > 0);
+
+  return (
+    <Screen dark headerTitle={context.title}>
+      <PageColumn width="form">
+        <MirunText style={textStyles.section} role="heading">Send To</MirunText>
+        {context.everybody.length ? (
+          <Card rows>
+            {context.everybody.map((row) => (
+              <ListItem
+                key={row.id}
+                id={row.id}
+                title={row.name}
+                selected={reminderSendTo.some(({ id }) => sameId(id, row.id))}
+                onPress={() => context.write({ reminderSendTo: [row], selectedSubscribers: [] })}
+              />
+            ))}
+          </Card>
+        ) : null}
+        {pickers.map((kind) => (
+          <LabelLinkField
+            key={kind}
+            labelText={labels[kind]}
+            linkText={`${ofKind(selectedSubscribers, kind).length} selected`}
+            onPress={() => navigateTo(context.pickers[kind]!, { ...params })}
+            testID={kind}
+          />
+        ))}
+        <MirunButton title="Done" testID="sendToDoneBtn" onPress={navigation.goBack} />
+      </PageColumn>
+    </Screen>
+  );
+}

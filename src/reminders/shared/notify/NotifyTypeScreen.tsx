@@ -1,0 +1,58 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { ListItem } from '@/ui/lists/ListItem';
+import { RowList } from '@/ui/lists/RowList';
+import { textStyles } from '@/ui/theme/textStyles';
+import { Card } from '@/ui/widgets/Card';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { contexts, type NotifyParams } from './contexts';
+import { useNotifyTypes } from './useNotifyTypes';
+
+/** What the TV does besides showing the notice. Each choice holds at once. */
+export function NotifyTypeScreen() {
+  const { ctx = 'broadcast' } = (useRoute().params ?? {}) as Partial<NotifyParams>;
+  const context = contexts[ctx];
+  const navigation = useNavigation();
+  const { options, isChosen, toggle, chimePlaying, toggleChime } = useNotifyTypes(context);
+
+  return (
+    <Screen dark headerTitle={context.title}>
+      <PageColumn width="form">
+        <MirunText style={textStyles.section} role="heading">Optional Behaviors</MirunText>
+        {options.length ? (
+          <Card rows>
+            <RowList
+              rows={options}
+              keyOf={({ id }) => id}
+              label="Optional Behaviors"
+              renderRow={({ id, name, desc, preview, enableTextBox, value }) => (
+                <ListItem
+                  id={id}
+                  title={name}
+                  titleStyle={textStyles.body}
+                  subTitle={desc}
+                  subTitleStyle={textStyles.small}
+                  selected={isChosen(id)}
+                  onPress={() => toggle(id)}
+                  preview={preview}
+                  playing={chimePlaying}
+                  onPreviewPress={toggleChime}
+                  enableTextBox={enableTextBox && !preview}
+                  texbBoxText={value ?? ''}
+                  numberOnly
+                />
+              )}
+            />
+          </Card>
+        ) : (
+          <MirunText style={textStyles.message}>No Optional Behaviour&apos;s Available</MirunText>
+        )}
+        <MirunButton title="Done" onPress={navigation.goBack} />
+      </PageColumn>
+    </Screen>
+  );
+}

@@ -1,5 +1,4 @@
 import { runtime } from '@/core/config/runtime';
-import { apiClient } from '@/core/http/clients';
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { getClientType } from '@/core/http/userAgent';
 import { log } from '@/core/logging/log';
@@ -98,7 +97,3 @@ export const clientApi = {
     get<{ data: { dealer_channel: string }[] }>(feedback.switch_dealers, { resident_id }, { list: 'data' }),
   getInstallationDetails: (query: { id: string }) => get<InstallationDetails>(switchInstall.get_installation_details, query),
 };
-
-/** Requests made with a token of their own, which must not become the default of others under way. */
-export const registerPush = (fields: Record<string, unknown>, token: string) =>
-  apiClient.postData('/elder_care/clients/fcm/register', fields, { headers: { Authorization: `Token token=${token}` } });

@@ -4,6 +4,22 @@ import type { CallScreenRouter } from '@/platform/callScreen.types';
 import { pushes } from '@/platform/pushes';
 import type { LocalNotice } from '@/platform/pushes.types';
 
+import { openPush, pushInBackground, pushInForeground } from './receivePush';
+import { registerDevice } from './registerDevice';
+
+const callScreenOptions = {
+  appName: 'VelmoraTV',
+  permission: {
+    title: 'Permissions required',
+    text: 'This application needs to access your phone accounts',
+    cancel: 'Cancel',
+    accept: 'ok',
+  },
+  service: { channelName: 'Foreground service for my app', title: 'VelmoraTV is running on background' },
+};
+
+const report = (text: string) => (error: unknown) => log.error(text, error);
+
 let stopListening: (() => void) | undefined;
 
 const named =
@@ -15,6 +31,21 @@ const named =
 
 /** The phone's call screen and notices, for all areas. Without a call screen its members do nothing. */
 export const Notification = {
+  /** Called once, when the app's code is loaded: a push may have started it without any screen. */
+  setup: named('setup', () => {
+    callScreen
+      ?.setup(callScreenOptions)
+      .then((result) => log.debug('The call screen is set up', result))
+      .catch(report('NotificationA::setup'))
+      .finally(() => callScreen?.setAvailable());
+    pushes.start({
+      token: (token) => void registerDevice(token).catch(report('registerFirebase:::')),
+      inForeground: pushInForeground,
+      inBackground: pushInBackground,
+      opened: openPush,
+      failed: report('NotificationA:: no pushes'),
+    });
+  }),
   /** One router at a time hears of the call screen's events: the newest. */
   addListeners: named('addListeners', (router: CallScreenRouter) => {
     stopListening?.();
@@ -26,7 +57,7 @@ export const Notification = {
   }),
   endCall: named('endCall', (id: string) => callScreen?.end(id)),
   localNotification: named('localNotification', (notice: LocalNotice) => {
-    pushes.show(notice).catch((error: unknown) => log.error('NotificationA::localNotification', error));
+    pushes.show(notice).catch(report('NotificationA::localNotification'));
   }),
   getNotificationRegisteredEvent: named('getNotificationRegisteredEvent', () => undefined),
   getNotificationReceivedEvent: named('getNotificationReceivedEvent', () => undefined),

@@ -1,0 +1,44 @@
+import { chatApi } from '@/core/api/chatApi';
+import { envConfig } from '@/core/config/envConfig';
+import { selectEnvironment } from '@/core/http/clients';
+import { log } from '@/core/logging/log';
+import type { IncomingCall } from '@/core/records/calls';
+import { appStorage, fixedKeys } from '@/core/storage/appStorage';
+import { backgroundTimer } from '@/platform/backgroundTimer';
+import { callScreen } from '@/platform/callScreen';
+
+/** The app needs this long to come to the front. */
+const SHOW_AFTER = 500;
+
+function noticeOf(text: string | undefined): IncomingCall | undefined {
+  try {
+    const notice = JSON.parse(text ?? '') as IncomingCall | null;
+    return notice?.payload?.msg_id ? notice : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * Lets the phone ring for a call that a push announced. The call waits in the storage, under its id, for the user's
+ * answer on the phone's call screen, and for the app to take it up when it comes to the front.
+ */
+export async function announceCall(text: string | undefined) {
+  const notice = noticeOf(text);
+  const id = String(notice?.payload.msg_id);
+  if (!notice || !callScreen || (fixedKeys as readonly string[]).includes(id)) {
+    log.error('NotificationA:: a call that can’t be shown is ignored');
+    return;
+  }
+  void appStorage.store(envConfig.callData, { ...notice, uuid: id, timestamp: Date.now() });
+  callScreen.toForeground();
+  void appStorage.store(id, text);
+  backgroundTimer.after(SHOW_AFTER, () => callScreen?.show({ id, caller: `Call from ${notice.payload.caller_name ?? ''}` }));
+
+  const user = await appStorage.getUser();
+  // The push may have started the app without its start-up.
+  const environment = user && (await appStorage.getEnv());
+  if (environment) selectEnvironment(environment as Parameters<typeof selectEnvironment>[0]);
+  await chatApi.updateCallStatus(id, 'ringing', user?.facility_id ?? '');
+  log.debug('NotificationA:backToForeground');
+}

@@ -1,0 +1,59 @@
+import { isOnCall } from '@/core/config/runtime';
+import { log } from '@/core/logging/log';
+import type { PushMessage } from '@/core/records/push';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { routeNames } from '@/core/routes/routeNames';
+import { dispatch, getState } from '@/core/store/access';
+import { userActions } from '@/core/store/user';
+
+import { notificationHandler, type OpenScreen } from './notificationHandler';
+import { announceCall } from './pushedCall';
+
+/** These are dealt with as they arrive, tapped or not. */
+const urgent = [
+  'RESIDENT_RELATIVE_DELETE', 'ACCOUNT_DELETE', 'MSP_DISCONNECTED', 'USER_FEEDBACK_NUDGE', 'BATTERY_LEVEL_LOW', 'BATTERY_LEVEL_VERY_LOW',
+];
+const urgentInBackground = [...urgent, 'MSP_SWITCH_STATE_CHANGE'];
+
+let waiting: ReturnType<typeof setInterval> | undefined;
+
+/** Nobody tapped: a screen must not take the place of a call. The latest one opens when the call has ended. */
+const openAfterCall: OpenScreen = (route, params) => {
+  clearInterval(waiting);
+  const userId = getState().user.profile?.id;
+  const open = () => {
+    if (isOnCall()) return false;
+    clearInterval(waiting);
+    if (getState().user.profile?.id === userId) navigateTo(route, params as never);
+    return true;
+  };
+  if (!open()) waiting = setInterval(open, 1000);
+};
+
+/** While the user doesn't see the app, also when the push started it. */
+export function pushInBackground(push: PushMessage) {
+  log.debug('NotificationA:Message handled in the background!', push);
+  const { type = '', payload } = push.data ?? {};
+  if (urgentInBackground.includes(type)) return notificationHandler(push, openAfterCall);
+  if (type === 'VIDEO_CALL') return announceCall(payload);
+  log.debug('NotificationA:not a video call notification, ignore.');
+  return undefined;
+}
+
+const showsChat = () => getState().navigation.currentRouteName === routeNames.RESIDENT_CHAT_INDEX;
+
+export function pushInForeground(push: PushMessage) {
+  log.debug('Message handled in the foreground!', push);
+  if (!push.data) return;
+  const { type = '' } = push.data;
+  const { title = '', body } = push.notification ?? {};
+  if (type === 'VIDEO_CALL') log.debug('VIDEO_CALL Message handled in the foreground! skip popup');
+  else if (type === 'RECEIVE_NEW_CHAT_MESSAGE' && showsChat()) log.debug('A chat is open: no popup');
+  else if (urgent.includes(type)) void notificationHandler(push, openAfterCall);
+  else if (title || body) dispatch(userActions.openPopupAlert({ heading: title, body: body ? [body] : [], duration: 3000, version: 2 }));
+}
+
+export function openPush(push: PushMessage) {
+  log.debug('onNotification:', push);
+  void notificationHandler(push);
+}

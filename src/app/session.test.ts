@@ -8,6 +8,8 @@ import { disconnectSocket } from '@/core/socket/socketClient';
 import { appStorage } from '@/core/storage/appStorage';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
+import { userActions } from '@/core/store/user';
+import { answerPopup } from '@/ui/popups/answerPopup';
 
 import type { Fault } from '../../standin/control/orders';
 import { startStandin } from '../../standin/standin';
@@ -137,4 +139,29 @@ test('of the community that one leaves nothing stays but the applied filters', a
   await until(loaded);
   expect(Object.keys(JSON.parse(before).switchStateDocs)).not.toContain(Object.keys(state().room.switchStateDocs)[0]);
   expect(await appStorage.getItem('prevCommunity')).toBe('2');
+});
+
+test('deleted links are told one after the other, and a deleted account signs out', async () => {
+  const heading = () => appStore.getState().user.popupAlert?.heading;
+  const see = (visibility: string) => appStore.dispatch(userActions.updateAppVisibilityState(visibility));
+  await storeUser('family@example.com');
+  await appStorage.store('linked_resident_name', ['Ann', 'Bob']);
+  await appStorage.store('delink_email', ['one@example.com', 'two@example.com']);
+  await restoreApp();
+  await until(() => heading() === 'Your link to Ann was deleted');
+
+  // Looking away and back must not replace a notice that nobody has answered.
+  see('background');
+  see('active');
+  await new Promise((resolve) => setTimeout(resolve, 30));
+  expect(heading()).toBe('Your link to Ann was deleted');
+  answerPopup({ type: 'submit', id: 'delink_popup' });
+  await until(() => heading() === 'Your link to Bob was deleted');
+
+  await appStorage.store('account_deleted', 'true');
+  answerPopup({ type: 'submit', id: 'delink_popup' });
+  await until(() => heading() === 'Your account was deleted');
+  answerPopup({ type: 'cancel', id: 'account_deleted_popup' });
+  await until(() => shown() === 'sign-in');
+  expect([await appStorage.getItem('account_deleted'), await appStorage.getUser()]).toEqual([null, null]);
 });

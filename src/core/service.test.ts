@@ -4,11 +4,11 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { prepareCall } from '@/core/calls/startVideoCall';
 import { fetchAdminSwitches, getResidents } from '@/core/community/loadCommunity';
 import { envConfig } from '@/core/config/envConfig';
-import { apiClient, selectEnvironment } from '@/core/http/clients';
+import { selectEnvironment } from '@/core/http/clients';
 import { session } from '@/core/session/session';
-import { disconnectSocket, initiateSocket } from '@/core/socket/socketClient';
+import { endSession } from '@/core/session/signOut';
+import { initiateSocket } from '@/core/socket/socketClient';
 import { appStore } from '@/core/store/appStore';
-import { resetScopes } from '@/core/store/declareSlice';
 import { residentActions } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
 import { statusActions } from '@/core/store/status';
@@ -53,17 +53,10 @@ async function signIn(email: string) {
   return facilities[0]!.id;
 }
 
-async function signOut() {
-  disconnectSocket();
-  apiClient.setDefaultToken(null);
-  appStore.dispatch(resetScopes(['user', 'community']));
-  await session.logOut();
-}
-
 afterEach(async () => {
   await control.clearFaults();
   appStore.dispatch(userActions.closeToastAlert());
-  await signOut();
+  await endSession();
 });
 
 const familyLoaded = () => {
@@ -81,7 +74,7 @@ test('the one who signs in second sees nothing of the first', async () => {
   appStore.dispatch(roomActions.setApmts(rooms.data.rooms));
   expect(state().resident.residents.map(({ name }) => name)).toEqual(['Ann Lee', 'Bob Hart']);
   expect(state().room.switchOnlineMap).toEqual({ 501: true });
-  await signOut();
+  await endSession();
   expect([state().resident.residents, state().room.apmts, state().room.switchStateDocs]).toEqual([[], [], {}]);
   expect(await clientApi.getChannels()).toMatchObject({ ok: false, status: 401 });
 

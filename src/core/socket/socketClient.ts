@@ -27,6 +27,8 @@ const STEADY_AFTER = 10_000;
 const timedOut: ChatReceipt = { success: false, msg: 'Network timeout error.' };
 
 let connection: Socket | undefined;
+/** Counts the sign-outs: who asked for a room before one must not open the next connection. */
+let session = 0;
 /** In the order they were joined; one listener each. */
 const rooms = new Map<string, ((event: SocketEvent) => void) | undefined>();
 
@@ -96,7 +98,9 @@ function connect(token: string) {
 
 /** Joins a room, opening the connection when there is none. Joining one twice leaves a single listener, the newest. */
 export async function initiateSocket(room: string, handler?: RoomHandler) {
+  const asked = session;
   const user = await appStorage.getUser();
+  if (asked !== session) return;
   if (!user?.access_token) {
     log.error('useSocket:: user object from session storage is null.');
     return;
@@ -130,6 +134,7 @@ export function disconnectSocket() {
     log.error('useSocket::Disconnect error', error);
   }
   connection = undefined;
+  session += 1;
   rooms.clear();
 }
 

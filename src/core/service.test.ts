@@ -7,7 +7,7 @@ import { envConfig } from '@/core/config/envConfig';
 import { selectEnvironment } from '@/core/http/clients';
 import { session } from '@/core/session/session';
 import { endSession } from '@/core/session/signOut';
-import { initiateSocket } from '@/core/socket/socketClient';
+import { disconnectSocket, initiateSocket } from '@/core/socket/socketClient';
 import { appStore } from '@/core/store/appStore';
 import { residentActions } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
@@ -56,6 +56,7 @@ async function signIn(email: string) {
 afterEach(async () => {
   await control.clearFaults();
   appStore.dispatch(userActions.closeToastAlert());
+  disconnectSocket();
   await endSession();
 });
 
@@ -74,6 +75,7 @@ test('the one who signs in second sees nothing of the first', async () => {
   appStore.dispatch(roomActions.setApmts(rooms.data.rooms));
   expect(state().resident.residents.map(({ name }) => name)).toEqual(['Ann Lee', 'Bob Hart']);
   expect(state().room.switchOnlineMap).toEqual({ 501: true });
+  disconnectSocket();
   await endSession();
   expect([state().resident.residents, state().room.apmts, state().room.switchStateDocs]).toEqual([[], [], {}]);
   expect(await clientApi.getChannels()).toMatchObject({ ok: false, status: 401 });

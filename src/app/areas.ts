@@ -4,6 +4,7 @@ import { dashboard } from '@/dashboard/area';
 import { media } from '@/media/area';
 import { residents } from '@/residents/area';
 import { servicePlan } from '@/service_plan/area';
+import { tvControl } from '@/tv_control/area';
 
 /** What signed-in users see, one line an area. The accounts come with the start. */
-export const areas: readonly Area[] = [calls, dashboard, media, residents, servicePlan];
+export const areas: readonly Area[] = [calls, dashboard, media, residents, servicePlan, tvControl];

@@ -84,7 +84,7 @@ export const clientApi = {
       comment: answer.comments,
       rating: answer.rating,
     }),
-  submitFeedbackWithoutRating: (fields: { resident_id?: string; feature_name: string; reasons: string; comment: string }) =>
+  submitFeedbackWithoutRating: (fields: { resident_id?: string; feature_name: string; reasons: string | readonly string[]; comment: string }) =>
     post(feedback.feedback_without_rating, fields),
   dailyCheckInFeedback: ({ residentId, reasons, comments }: { residentId: string; reasons: string[]; comments: string }) =>
     post(feedback.dailyCheckInFeedback, { resident_id: residentId, reasons: reasons.join(','), comment: comments }),

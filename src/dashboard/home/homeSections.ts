@@ -6,6 +6,7 @@ import { CheckInRow } from '@/daily_checkin/shared/CheckInRow';
 import { CheckInSection } from '@/daily_checkin/shared/CheckInSection';
 import { StayInTouch } from '@/messaging/shared/StayInTouch';
 import { PlanSection } from '@/service_plan/shared/PlanSection';
+import { UsageModePrompt } from '@/tv_box/shared/UsageModePrompt';
 
 import { Feedback } from './menu/Feedback';
 import { AssistRequests, Contacts, Favorites, Health, Photos, Reminders } from './menu/rows';
@@ -74,6 +75,7 @@ export const homeSections: readonly HomePlace[] = [
     ],
   },
   { name: 'feedback', Section: Feedback },
+  { name: 'usage mode', Section: UsageModePrompt },
 ];
 
 function showsReminders({ staff, passive, resident }: HomeView) {

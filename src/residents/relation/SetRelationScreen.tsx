@@ -3,12 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { BorderScreen } from '@/ui/frames/BorderScreen';
-import { colors } from '@/ui/theme/colors';
-import { textStyles } from '@/ui/theme/textStyles';
+import { ChoiceChip } from '@/ui/widgets/ChoiceChip';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunHeading } from '@/ui/widgets/MirunHeading';
-import { MirunText } from '@/ui/widgets/MirunText';
-import { MirunPressable } from '@/ui/widgets/pressables';
 
 import { ResidentPicture } from '../shared/ResidentPicture';
 import { useFinish } from './useFinish';
@@ -37,15 +34,7 @@ export function SetRelationScreen() {
           <MirunHeading style={styles.heading}>{`What is ${subject.resident.name}’s relationship to you?`}</MirunHeading>
           <View style={styles.chips} role="radiogroup">
             {relations.map(({ id, name }) => (
-              <MirunPressable
-                key={id}
-                role="radio"
-                aria-checked={id === selected}
-                onPress={() => setSelected(id)}
-                style={[styles.chip, id === selected ? styles.chosen : null]}
-              >
-                <MirunText type={id === selected ? 'semibold' : 'regular'} style={styles.chipText}>{name}</MirunText>
-              </MirunPressable>
+              <ChoiceChip key={id} text={name} role="radio" chosen={id === selected} onPress={() => setSelected(id)} />
             ))}
           </View>
           <MirunButton title="Continue" style={styles.button} onPress={save} />
@@ -60,11 +49,5 @@ const styles = StyleSheet.create({
   page: { gap: 24 },
   heading: { fontSize: 24, lineHeight: 32, textAlign: 'center' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12 },
-  chip: {
-    minHeight: 44, paddingHorizontal: 20, justifyContent: 'center', borderRadius: 22, borderWidth: 1,
-    borderColor: colors.light_ochre_7, backgroundColor: colors.white,
-  },
-  chosen: { borderWidth: 2, paddingHorizontal: 19, borderColor: colors.teal, backgroundColor: colors.teal_8 },
-  chipText: { ...textStyles.body, color: colors.winter_green_1, fontFamily: undefined },
   button: { alignSelf: 'stretch' },
 });

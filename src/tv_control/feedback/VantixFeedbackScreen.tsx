@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { appServerApi } from '@/core/api/appServerApi';
+import { clientApi } from '@/core/api/clientApi';
+import { tellError } from '@/core/dialogs/tell';
+import { useAnswer } from '@/core/http/useAnswer';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { dispatch, getState } from '@/core/store/access';
+import { navigationActions } from '@/core/store/navigation';
+import { MirunTextbox } from '@/ui/fields/MirunTextbox';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { MirunTextV2 } from '@/ui/text/MirunTextV2';
+import { useOpenResidentName } from '@/ui/text/useOpenResidentName';
+import { textStyles } from '@/ui/theme/textStyles';
+import { ChoiceChip } from '@/ui/widgets/ChoiceChip';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+interface Texts {
+  title?: string;
+  sub_head?: string;
+  sub_head_bold?: string;
+  reasons?: { name: string }[];
+}
+
+/** What was wrong with the live view of a TV, or what could be better. */
+export function VantixFeedbackScreen() {
+  const showReasons = useRouteParams('VANTIX_FEEDBACK_SCREEN').showReasons === true;
+  const { goBack } = useNavigation();
+  const name = useOpenResidentName();
+  const { data: texts } = useAnswer(() => appServerApi.getPrefsOptions<Texts>('vantix_feedback_screen'));
+  const [reasons, setReasons] = useState<readonly string[]>([]);
+  const [comment, setComment] = useState('');
+  const [sending, setSending] = useState(false);
+
+  const toggle = (reason: string) => setReasons((others) => (others.includes(reason) ? others.filter((other) => other !== reason) : [...others, reason]));
+  const submit = async () => {
+    setSending(true);
+    const resident_id = getState().navigation.resident?.residentObj?.id;
+    const answer = await clientApi.submitFeedbackWithoutRating({ resident_id, feature_name: 'vantix', reasons, comment });
+    setSending(false);
+    if (!answer.ok) return tellError('Your feedback was not sent. Please check your internet connection and try again.');
+    dispatch(navigationActions.updateShowVantixFeedback({ success: true }));
+    goBack();
+  };
+  return (
+    <View style={styles.page}>
+      <Screen dark headerTitle="Vantix Feedback" goBack>
+        <PageColumn width="form">
+          <MirunText accessibilityRole="header" style={textStyles.section}>{showReasons ? texts?.title : 'Please let us know how we can improve Vantix. '}</MirunText>
+          {showReasons ? (
+            <>
+              <MirunTextV2 style={textStyles.body} toBold={texts?.sub_head_bold ? [texts.sub_head_bold] : []}>{texts?.sub_head}</MirunTextV2>
+              <View style={styles.chips}>
+                {texts?.reasons?.map((reason) => {
+                  const text = reason.name.replace('#{RESIDENT_NAME}', () => name);
+                  return <ChoiceChip key={text} text={text} role="checkbox" chosen={reasons.includes(text)} onPress={() => toggle(text)} />;
+                })}
+              </View>
+              <MirunText style={textStyles.body}>We’d love any additional details. Your feedback helps us improve VelmoraTV.</MirunText>
+            </>
+          ) : null}
+          <MirunTextbox val={comment} placeholder="Enter details here..." multiline numberOfLines={7} onChangeText={setComment} maxWidth="100%" containerStyle={styles.comment} />
+          <MirunButton title="Submit feedback" disabled={showReasons ? reasons.length === 0 : comment === ''} onPress={() => void submit()} style={styles.button} />
+          <MirunButton title="Don’t leave feedback" kind="quiet" onPress={goBack} style={styles.button} />
+        </PageColumn>
+      </Screen>
+      {sending ? <MirunLoadingView /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  comment: { marginHorizontal: 0, marginVertical: 0, maxWidth: undefined },
+  button: { width: '100%' },
+});

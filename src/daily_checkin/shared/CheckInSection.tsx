@@ -57,7 +57,7 @@ function Today({ residentId: resident_id, checkIn, id, refresh }: Props) {
   const [asked, setAsked] = useState<string>();
   const help = asked ?? (isAnnounced && offline ? 'offline' : '');
 
-  const state = latestState(checkIn, runs.data?.data ?? []);
+  const state = runs.data && latestState(checkIn, runs.data.data);
   return (
     <>
       <DailyCheckInStatus
@@ -70,14 +70,16 @@ function Today({ residentId: resident_id, checkIn, id, refresh }: Props) {
         isLoading={runs.loading || saving}
         onRetry={runs.failed && !runs.data ? () => void runs.reload() : undefined}
       />
-      <DailyCheckInDialog
-        isVisible={help !== '' && !runs.loading}
-        ctx={help}
-        res_name={clearedBy(state, name)}
-        status={groupOf(state.status) === 'overdue' ? 'overdue' : 'pending'}
-        time={clock(state.cleared_at, { format: SHORT }) ?? ''}
-        onClose={() => setAsked('')}
-      />
+      {state ? (
+        <DailyCheckInDialog
+          isVisible={help !== ''}
+          ctx={help}
+          res_name={clearedBy(state, name)}
+          status={groupOf(state.status) === 'overdue' ? 'overdue' : 'pending'}
+          time={clock(state.cleared_at, { format: SHORT }) ?? ''}
+          onClose={() => setAsked('')}
+        />
+      ) : null}
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { Fragment, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
@@ -18,7 +18,6 @@ import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
 import { MirunBadge } from '@/ui/widgets/MirunBadge';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunImage } from '@/ui/widgets/MirunImage';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
 import { TextButton } from '@/ui/widgets/TextButton';
@@ -35,7 +34,8 @@ const NOTIFIED =
   'Sends a notification to your VelmoraTV account when the Daily Check-In is cleared and if Daily Check-In becomes overdue. To manage how you receive notifications, go to Manage My Account >>> Notification Settings.';
 
 interface Props {
-  dlyChkInLastExec: CheckInState;
+  /** Absent while it isn't known. */
+  dlyChkInLastExec: CheckInState | undefined;
   daily_checkin_id: number;
   /** When the check-in was last answered. */
   last_checkin_date?: string | null;
@@ -51,7 +51,8 @@ interface Props {
 
 /** Whether the resident has checked in today. */
 export function DailyCheckInStatus(props: Props) {
-  const { dlyChkInLastExec: state, last_checkin_date, isLoading, onRetry } = props;
+  const { dlyChkInLastExec, last_checkin_date, isLoading, onRetry } = props;
+  const state = dlyChkInLastExec ?? {};
   const residentId = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id ?? '');
   const name = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
   const offline = useIsOffline(residentId);
@@ -65,7 +66,6 @@ export function DailyCheckInStatus(props: Props) {
   const needsCare = group === 'overdue' || state.photo_status === 'web_cam_off' || (group !== 'cleared' && offline);
   const blocks = cardBlocks(state, { name, offline, lastCheckIn: last_checkin_date, mode, phone: size === 'xs', small });
   const shown = size === 'xs' && !expanded && group !== 'cleared' && offline ? [offlineLine, ...blocks] : blocks;
-  const known = !isLoading || state.status !== undefined;
   return (
     <Card style={[styles.card, { borderColor: group === 'overdue' ? colors.magenta_5 : colors.light_ochre_5 }]}>
       <View style={styles.top}>
@@ -77,28 +77,28 @@ export function DailyCheckInStatus(props: Props) {
           <MirunText accessibilityRole="header" style={textStyles.strong}>Daily Check-In</MirunText>
           <Status state={state} />
         </View>
-        {onRetry ? null : (
+        {isLoading ? <ActivityIndicator color={colors.winter_green_5} accessibilityLabel="Loading" /> : null}
+        {dlyChkInLastExec ? (
           <MirunPressable onPress={() => setExpanded(!expanded)} aria-expanded={expanded} style={styles.more}>
             <MirunText style={textStyles.link}>{expanded ? 'Less' : 'More'}</MirunText>
             <MirunImage source={expanded ? appImages.collapsed_arrow : appImages.uncollapsed_arrow} tintColor={colors.winter_green_5} style={styles.arrow} />
           </MirunPressable>
-        )}
+        ) : null}
       </View>
       {onRetry ? (
         <View>
           <MirunText style={textStyles.body}>The status can’t be loaded.</MirunText>
           <TextButton title="Try Again" onPress={onRetry} />
         </View>
-      ) : known && shown.length ? (
+      ) : dlyChkInLastExec && shown.length ? (
         <View style={styles.details}>
           {shown.map((block, index) => (
             <Fragment key={index}>
-              <Detail {...props} block={block} residentId={residentId} danger={group === 'overdue'} onPushAlert={() => setPushHelpOpen(true)} />
+              <Detail {...props} state={state} block={block} residentId={residentId} danger={group === 'overdue'} onPushAlert={() => setPushHelpOpen(true)} />
             </Fragment>
           ))}
         </View>
       ) : null}
-      {isLoading ? <MirunLoadingView size="small" /> : null}
       <PushNotificationPermissionDialog visible={pushHelpOpen} onClose={() => setPushHelpOpen(false)} />
     </Card>
   );
@@ -117,10 +117,10 @@ function Status({ state: { status, last_exec_time_utc } }: { state: CheckInState
   }
 }
 
-type DetailProps = Props & { block: Block; residentId: string; danger: boolean; onPushAlert: () => void };
+type DetailProps = Props & { state: CheckInState; block: Block; residentId: string; danger: boolean; onPushAlert: () => void };
 
-function Detail({ block, residentId, danger, onPushAlert, ...card }: DetailProps) {
-  const { dlyChkInLastExec: state, daily_checkin_id, onSupportClick } = card;
+function Detail({ state, block, residentId, danger, onPushAlert, ...card }: DetailProps) {
+  const { daily_checkin_id, onSupportClick } = card;
   const phone = useSizeClass() === 'xs';
   const thumbnail = state.picture?.thumbnail_url;
   switch (block) {
@@ -150,7 +150,7 @@ function Detail({ block, residentId, danger, onPushAlert, ...card }: DetailProps
       return (
         <>
           <ListItemSeparator />
-          <Notified {...card} onPushAlert={onPushAlert} />
+          <Notified {...card} owner={state.dci_owner_email} onPushAlert={onPushAlert} />
         </>
       );
     default: {
@@ -171,9 +171,9 @@ const draw = (piece: Piece, index: number) =>
   );
 
 /** The owner hears of everything; the others choose. */
-function Notified({ dlyChkInLastExec: { dci_owner_email }, notify, toggleNotifyMe, onPushAlert }: Props & { onPushAlert: () => void }) {
+function Notified({ owner, notify, isLoading, toggleNotifyMe, onPushAlert }: Props & { owner: string | undefined; onPushAlert: () => void }) {
   const { showInfo } = useShowInfo();
-  const isOwner = useAppSelector(({ user }) => user.profile?.email === dci_owner_email);
+  const isOwner = useAppSelector(({ user }) => user.profile?.email === owner);
   const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
   if (isOwner) {
     return (
@@ -184,7 +184,14 @@ function Notified({ dlyChkInLastExec: { dci_owner_email }, notify, toggleNotifyM
     );
   }
   return notify === undefined ? null : (
-    <MirunNotifyMe info_text={NOTIFIED} switchValue={notify} onToggeSwitch={() => toggleNotifyMe(!notify)} alert={notify && pushIsOff} onAlertPress={onPushAlert} />
+    <MirunNotifyMe
+      info_text={NOTIFIED}
+      switchValue={notify}
+      switchDisabled={isLoading}
+      onToggeSwitch={() => toggleNotifyMe(!notify)}
+      alert={notify && pushIsOff}
+      onAlertPress={onPushAlert}
+    />
   );
 }
 

@@ -33,7 +33,7 @@ export function StayInTouch({ residentId, refresh }: HomeSectionProps) {
   const name = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
   const isBack = useRouteParams('RESIDENT_INDEX').stay_in_touch;
   const { data, reload } = useAnswer(() => loadGoals(residentId), residentId, refresh, isBack);
-  const { data: days = {} } = useAnswer(
+  const { data: days } = useAnswer(
     () => residentApi.getStayInTouchStats({ resident_id: residentId, days: 7, all_history: false }),
     residentId, refresh, isBack,
   );
@@ -45,7 +45,7 @@ export function StayInTouch({ residentId, refresh }: HomeSectionProps) {
   return (
     <Card rows>
       <MenuRow heading="Stay in Touch" imgIcon={appImages.friends} tile="people" badgeText={none ? '!' : undefined} hideBSep onPress={() => openGoals(none)} />
-      {goals?.some(({ disable }) => !disable) ? (
+      {days && goals?.some(({ disable }) => !disable) ? (
         <View style={phone ? styles.phone : styles.wide}>
           <WeekCalendar markedDates={Object.keys(days).filter((date) => hadContact(days[date]))} onDayPress={(press) => press.marked && setDay(press.day)} />
         </View>
@@ -53,7 +53,7 @@ export function StayInTouch({ residentId, refresh }: HomeSectionProps) {
       <StayInTouchDetailsDialog
         isVisible={day !== ''}
         date={day}
-        dateStats={days[day]}
+        dateStats={days?.[day]}
         resident_name={name}
         stayInTouchType="your_history"
         onCloseHandler={() => setDay('')}

@@ -5,4 +5,5 @@ import { App } from './src/app/App';
 import { Notification } from './src/core/push/notification';
 
 Notification.setup();
+if (process.env.EXPO_PUBLIC_KIT) void import('./src/app/notifications/playedPushes').then(({ playPushes }) => playPushes());
 registerRootComponent(App);

@@ -1,6 +1,6 @@
 // Builds the web app into dist/, unless dist/ already holds this very build. Beside every file that
 // compresses well lies its gzip version (name.gz), for servers to send to browsers that accept it.
-// RELEASE=1 leaves out what only developers need (the page of all widgets, /kit).
+// RELEASE=1 leaves out what only developers need: the page of all widgets, /kit, and what talks to the local service alone.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -15,6 +15,8 @@ const SIGN_IN = 'sign_in';
 const INPUTS = ['index.ts', 'src', 'public', 'app.config.ts', 'plugins', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'scripts/build-web.mjs', 'scripts/split-web.mjs'];
 
 process.env.EXPO_PUBLIC_KIT = process.env.RELEASE === '1' ? '' : '1';
+// The local service takes bug reports.
+if (process.env.RELEASE !== '1') process.env.EXPO_PUBLIC_TRACKER_URL ??= '/tracker/issue';
 
 const filesIn = (path) =>
   !statSync(path).isDirectory() ? [path] : readdirSync(path).sort().flatMap((name) => filesIn(join(path, name)));

@@ -30,9 +30,9 @@ export const logSink: LogSink = {
     waiting.set(fileName, [...(waiting.get(fileName) ?? []), line]);
     timer ??= setTimeout(flush, WRITE_AFTER);
   },
-  async read(fileName) {
+  addressOf(fileName) {
     flush();
     const file = new File(Paths.document, fileName);
-    return file.exists ? file.text() : undefined;
+    return file.exists ? file.uri : undefined;
   },
 };

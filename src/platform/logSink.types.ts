@@ -3,6 +3,6 @@ export interface LogSink {
   crashLog(line: string): void;
   /** Appends to the file of that name in the documents folder, creating it when needed. */
   append(fileName: string, line: string): void;
-  /** The text of the file, or nothing when there is none. */
-  read(fileName: string): Promise<string | undefined>;
+  /** Where the file can be read, or nothing when there is none. */
+  addressOf(fileName: string): string | undefined;
 }

@@ -12,5 +12,8 @@ export const logSink: LogSink = {
     if (lines.length > LINES_KEPT) lines.splice(0, lines.length - LINES_KEPT);
     files.set(fileName, lines);
   },
-  read: async (fileName) => files.get(fileName)?.join('\n'),
+  addressOf(fileName) {
+    const lines = files.get(fileName);
+    return lines && URL.createObjectURL(new Blob([lines.join('\n')], { type: 'text/plain' }));
+  },
 };

@@ -73,7 +73,7 @@ export const addRoutes = (app: FastifyInstance, service: Service, routes: Route[
       handler: async (request, reply) => {
         try {
           const form = request.isMultipart() && request.headers['content-length'] !== '0' ? await readForm(request) : { fields: asTexts(request.body), files: {} };
-          const input = { ...asTexts(request.query), ...form.fields };
+          const input = { ...asTexts(request.query), ...form.fields, ...asTexts(request.params) };
           logRequest(service, method, url, input);
           const token = tokenOf(request);
           const user = admit(service, access, token, input) as Account;

@@ -1,4 +1,4 @@
-import { ok, type Call, type Route } from '../http/route';
+import { notFound, ok, type Call, type Route } from '../http/route';
 import { reminderFor } from '../world/reminders';
 
 /** Feedback, events and what the app server does for links and reports. */
@@ -17,6 +17,17 @@ export const otherRoutes: Route[] = [
         has_attended_event: index % 3 !== 2,
       })),
     };
+  }],
+  ['POST /tracker/issue', 'anyone', ({ service, json }: Call) => {
+    const ticket = json as { fields: { summary: string; description: string } };
+    const id = String(service.mailbox.length + 1);
+    service.post({ to: 'bugs', subject: `APP-${id}: ${ticket.fields.summary}`, text: ticket.fields.description });
+    return { id, key: `APP-${id}` };
+  }],
+  ['POST /tracker/issue/:id/attachments', 'anyone', ({ service, input, files }: Call) => {
+    const { filename, data } = files.file ?? notFound();
+    service.post({ to: 'bugs', subject: `APP-${input.id}: ${filename}`, text: `${data.length} bytes` });
+    return [{ filename }];
   }],
   ['POST /report_url', 'anyone', ({ service }: Call) => ({ url: `${service.url}/pages/report` })],
   ['GET /parse_html', 'anyone', ({ input }: Call) => ({ title: input.url ?? '', images: [] })],

@@ -12,11 +12,13 @@ import { dispatch } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
 import { splash } from '@/platform/splash';
 
+import { bugHandlers, connectBugReporter } from '../bug_reporter/connect';
 import { sessionHandlers } from '../handlers/sessionHandlers';
 import { loadSignedIn, shell } from '../loadSignedIn';
 import { mountScreens } from '../navigation/screens';
 import { deletionAnswers, followDeletions, rememberDeletions } from '../notices/deletionNotices';
 import { followProfile } from './followProfile';
+import { followShares } from './followShares';
 import { loadProfile } from './loadProfile';
 import { followFailures } from './retries';
 
@@ -73,9 +75,12 @@ function follow() {
   mountScreens([signIn, accounts, shell]);
   onBus(sessionHandlers);
   onBus(deletionAnswers);
+  onBus(bugHandlers);
   followProfile();
   followFailures();
   followDeletions();
+  followShares();
+  connectBugReporter();
   AppState.addEventListener('change', (state) => dispatch(userActions.updateAppVisibilityState(state)));
   Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => dispatch(userActions.setKeyboardHeight(endCoordinates.height)));
   Keyboard.addListener('keyboardDidHide', () => dispatch(userActions.setKeyboardHeight(0)));

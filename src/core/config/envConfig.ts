@@ -53,10 +53,12 @@ const environments: Record<EnvName, EnvSettings> = {
 export const envConfig = {
   ...environments,
   ...options,
-  /** The issue tracker of the in-app bug reporter; without these settings the reporter is off. */
+  /** Where the in-app bug reporter sends its tickets: a relay that adds the tracker's credentials, which no app may carry. */
   jira: {
     beta: process.env.EXPO_PUBLIC_TRACKER_PROJECT ?? '',
     qa: process.env.EXPO_PUBLIC_TRACKER_QA_PROJECT ?? '',
+    component: process.env.EXPO_PUBLIC_TRACKER_COMPONENT ?? '',
+    /** Only for a relay that asks for one of its own. */
     token: process.env.EXPO_PUBLIC_TRACKER_TOKEN ?? '',
     url: process.env.EXPO_PUBLIC_TRACKER_URL ?? '',
   },

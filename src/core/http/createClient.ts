@@ -66,7 +66,7 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
       admit?.();
       const response = await axios.request({
         method,
-        url: `${address.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`,
+        url: path ? `${address.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}` : address,
         params: query && withoutEmpty(query),
         data: body instanceof FormData ? await formFiles.ready(body) : body,
         timeout: options.timeout ?? envConfig.api_timeout,

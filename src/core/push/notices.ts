@@ -28,6 +28,9 @@ export async function noteDeletedLink(link: BusMap['RESIDENT_RELATIVE_DELETE']) 
 }
 
 export async function noteDeletedAccount(account: BusMap['ACCOUNT_DELETE']) {
+  // It may come late, when somebody else uses the phone: the notice would sign them out.
+  const user = await appStorage.getUser();
+  if (account.deleted && account.deleted.toLowerCase() !== user?.email?.toLowerCase()) return;
   await noteSelfDelete(account);
   await appStorage.setItem('account_deleted', 'true');
   await appStorage.setItem('deleted_by_email', account.deleted_by ?? '');

@@ -22,6 +22,7 @@ import { reminder } from './reminder';
 import { resident } from './resident';
 import { room } from './room';
 import { servicePlan } from './servicePlan';
+import { share } from './share';
 import { type Broadcast, socket, socketActions } from './socket';
 import { status } from './status';
 import { stayInTouch } from './stayInTouch';
@@ -32,7 +33,7 @@ import { videoCall } from './videoCall';
 const slices = {
   activityFeed, addResident, assist, broadcast, chatRoom, communication, createProfile, dailyCheckIn, event,
   facilityPrefs, feature, group, layout, media, mirunTalk, navigation, reminder, resident,
-  room, servicePlan, socket, status, stayInTouch, usageMode, user, videoCall,
+  room, servicePlan, share, socket, status, stayInTouch, usageMode, user, videoCall,
 };
 
 type Slices = typeof slices;

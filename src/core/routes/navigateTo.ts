@@ -26,23 +26,30 @@ type Params = Record<string, unknown> | undefined;
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/**
- * Navigators above a route in its main place, outermost first. A route of several navigators has its main place in the
- * first one that the search meets: the signed-in tree level by level.
- */
-export function pathTo(route: RouteKey): RouteKey[] {
-  const roots: RouteKey[] = ['APP_NAVIGATOR', 'AUTH_NAVIGATOR'];
-  const queue = roots.map((root) => [root]);
+/** They borrow screens for somebody's first steps. */
+const firstSteps: readonly RouteKey[] = ['CREATE_PROFILE_NAVIGATOR', 'USAGE_MODE_SETUP_NAVIGATOR'];
+
+function search(route: RouteKey, from: RouteKey[][], closed: readonly RouteKey[] = []) {
+  const queue = [...from];
   for (const path of queue) {
     const last = path[path.length - 1]!;
     if (last === route) return path;
-    for (const place of navigators[last] ?? []) {
+    for (const place of closed.includes(last) ? [] : (navigators[last] ?? [])) {
       const child = routeOf(place);
       if (!path.includes(child)) queue.push([...path, child]);
     }
   }
-  return [];
+  return undefined;
 }
+
+/**
+ * Navigators above a route in its main place, outermost first. A route of several navigators has its main place in the
+ * first one that the search meets: the signed-in tree level by level, and somebody's first steps last.
+ */
+export const pathTo = (route: RouteKey): RouteKey[] =>
+  search(route, [['APP_NAVIGATOR'], ['AUTH_NAVIGATOR']], firstSteps) ??
+  search(route, firstSteps.map((navigator) => ['APP_NAVIGATOR', navigator])) ??
+  [];
 
 const has = (state: AnyState, route: RouteKey) => state.routeNames?.includes(routeNames[route] as never) ?? false;
 

@@ -1,3 +1,4 @@
+import { requireOptionalNativeModule } from 'expo';
 import { applicationId } from 'expo-application';
 import { NativeEventEmitter, NativeModules } from 'react-native';
 import CallKeep, { type Events } from 'react-native-callkeep';
@@ -29,6 +30,9 @@ function onCallPushToken(report: (token: string) => void) {
   return listener;
 }
 
+/** Our own, in modules/; iOS has no need for it. */
+const callWindow = requireOptionalNativeModule<Pick<CallScreen, 'mayCoverOthers' | 'askToCoverOthers'>>('CallWindow');
+
 export const callScreen: CallScreen | undefined = {
   setup: ({ appName, permission, service }) =>
     CallKeep.setup({
@@ -46,6 +50,8 @@ export const callScreen: CallScreen | undefined = {
   show: ({ id, caller }) => CallKeep.displayIncomingCall(id, caller, caller, 'generic', true),
   end: (id) => CallKeep.endCall(id),
   toForeground: () => CallKeep.backToForeground(),
+  mayCoverOthers: () => callWindow?.mayCoverOthers() ?? true,
+  askToCoverOthers: () => callWindow?.askToCoverOthers(),
   listen(router) {
     const listeners = Object.entries(events).map(([theirs, ours]) =>
       CallKeep.addEventListener(theirs as Events, (details) => router(ours, details)),

@@ -30,6 +30,10 @@ export interface CallScreen {
   end(id: string): void;
   /** Brings the app in front of whatever the phone shows. */
   toForeground(): void;
+  /** Android does that only if the user lets the app cover others. */
+  mayCoverOthers(): boolean;
+  /** Opens the phone's settings for it. */
+  askToCoverOthers(): void;
   /** Reports each event once, until the returned function is called. */
   listen(router: CallScreenRouter): () => void;
 }

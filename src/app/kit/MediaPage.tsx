@@ -1,17 +1,26 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { ConfirmSendMediaDialog } from '@/messaging/shared/ConfirmSendMediaDialog';
 import { ImageInput, ImageInputV2 } from '@/ui/media/ImageInput';
 import { MirunWebView } from '@/ui/media/MirunWebView';
 import { PinchZoom } from '@/ui/media/PinchZoom';
 import { appImages } from '@/ui/theme/appImages';
 import { textStyles } from '@/ui/theme/textStyles';
+import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { Sample } from './Sample';
 
+const samples = [
+  { id: '1', uri: '', fileName: 'garden.mp4', duration: 42 },
+  { id: '2', uri: '', fileName: 'party.mov', duration: 312 },
+  { id: '3', uri: '', fileName: 'old.avi', duration: 12 },
+];
+
 export function MediaPage() {
+  const [videos, setVideos] = useState<typeof samples>([]);
   const [uri, setUri] = useState('');
   const [taps, setTaps] = useState(0);
   return (
@@ -25,6 +34,18 @@ export function MediaPage() {
           <MirunImage source={appImages.daily_checkin} style={{ width: '100%', height: 200 }} />
         </PinchZoom>
         <MirunText style={textStyles.small}>{`${taps} taps`}</MirunText>
+      </Sample>
+      <Sample title="Asks before media is sent">
+        <MirunButton title="Send three videos" kind="second" onPress={() => setVideos(samples)} />
+        <ConfirmSendMediaDialog
+          visible={videos.length > 0}
+          type="videos"
+          mediaToSend={videos}
+          residentId=""
+          closeHandler={() => setVideos([])}
+          sendMediaHandler={() => setVideos([])}
+          removeMediaHandler={(index) => setVideos(videos.toSpliced(index, 1))}
+        />
       </Sample>
       <Sample title="A page of the web">
         <View style={{ height: 300 }}>

@@ -1,0 +1,143 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+
+import type { Id } from '@/core/records/common';
+import type { mediaUploadItem } from '@/core/records/media';
+import { useAppSelector } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
+import { MirunModal } from '@/ui/frames/MirunModal';
+import { appImages } from '@/ui/theme/appImages';
+import { colors } from '@/ui/theme/colors';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunBadge } from '@/ui/widgets/MirunBadge';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunIcon } from '@/ui/widgets/MirunIcon';
+import { MirunImage } from '@/ui/widgets/MirunImage';
+import { MirunText } from '@/ui/widgets/MirunText';
+import { MirunPressable } from '@/ui/widgets/pressables';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
+
+import { checkVideoFormat, isTooLong, lengthLabel, type MediaType } from './media.logic';
+
+/**
+ * Makes videos small enough to be sent, and tells which of them it is working on. Resolves to what is to be sent, or to
+ * nothing after a failure or once it was stopped.
+ */
+export type PrepareVideos = (videos: readonly mediaUploadItem[], onWorking: (ids: readonly Id[]) => void, stop: AbortSignal) => Promise<mediaUploadItem[] | undefined>;
+
+interface Props {
+  visible: boolean;
+  type: MediaType;
+  mediaToSend: readonly mediaUploadItem[];
+  residentId: Id;
+  closeHandler: () => void;
+  sendMediaHandler: (media: readonly mediaUploadItem[]) => void;
+  removeMediaHandler: (index: number) => void;
+  itemSelectHandler?: (item: mediaUploadItem) => void;
+  prepareVideos?: PrepareVideos;
+  /** Drawn within the dialog. */
+  children?: ReactNode;
+}
+
+/** Shows once more what is about to be sent, and to whom. Its owner keeps the list and hides the dialog. */
+export const ConfirmSendMediaDialog = ({ visible, ...rest }: Props) => (visible ? <Confirmation {...rest} /> : null);
+
+function Confirmation(props: Omit<Props, 'visible'>) {
+  const { type, mediaToSend, residentId, closeHandler, sendMediaHandler, removeMediaHandler, itemSelectHandler, prepareVideos, children } = props;
+  const name = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
+  const [processing, setProcessing] = useState<readonly Id[]>();
+  const stop = useRef<AbortController>(undefined);
+
+  const many = mediaToSend.length > 1;
+  const one = type === 'photos' ? 'photo' : 'video';
+  const send = `Send ${type === 'photos' ? 'Photo' : 'Video'}${many ? 's' : ''}`;
+  const videos = type === 'videos' ? mediaToSend : [];
+  const tooLong = videos.some(isTooLong);
+  const unsupported = videos.some((video) => !checkVideoFormat(video));
+
+  const confirm = async () => {
+    if (type === 'photos' || !prepareVideos) return sendMediaHandler(mediaToSend);
+    stop.current = new AbortController();
+    setProcessing([]);
+    const prepared = await prepareVideos(mediaToSend, setProcessing, stop.current.signal);
+    setProcessing(undefined);
+    if (prepared) sendMediaHandler(prepared);
+    else closeHandler();
+  };
+  const cancel = () => (processing ? stop.current?.abort() : closeHandler());
+  return (
+    <MirunModal isVisible onBackdropPress={cancel} accessibilityLabel={send}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <MirunText accessibilityRole="header" style={textStyles.dialogHeading}>{send}</MirunText>
+        <MirunText style={textStyles.message}>{`${many ? `These ${one}s` : `This ${one}`} will appear in your message thread with ${name}.`}</MirunText>
+        <View style={styles.tiles}>
+          {mediaToSend.map((item, index) => (
+            <Tile
+              key={item.id}
+              item={item}
+              isVideo={type === 'videos'}
+              working={processing?.includes(item.id) ?? false}
+              onPress={() => itemSelectHandler?.(item)}
+              onRemove={processing ? undefined : () => removeMediaHandler(index)}
+            />
+          ))}
+        </View>
+        {tooLong ? <MirunText style={styles.problem}>The maximum video length is 2 minutes. Please remove any video over 2 minutes.</MirunText> : null}
+        {unsupported ? <MirunText style={styles.problem}>Only MOV and MP4 files are supported. Please remove any video file that is not supported.</MirunText> : null}
+        {processing ? <MirunText role="status" style={textStyles.message}>Processing Videos...</MirunText> : null}
+      </ScrollView>
+      <View style={styles.buttons}>
+        <MirunButton title="Cancel" kind="quiet" onPress={cancel} style={styles.button} />
+        <MirunButton title={send} disabled={tooLong || unsupported || processing !== undefined} onPress={() => void confirm()} style={styles.button} />
+      </View>
+      {children}
+    </MirunModal>
+  );
+}
+
+interface TileProps {
+  item: mediaUploadItem;
+  isVideo: boolean;
+  working: boolean;
+  onPress: () => void;
+  onRemove: (() => void) | undefined;
+}
+
+function Tile({ item, isVideo, working, onPress, onRemove }: TileProps) {
+  const size = useSizeClass() === 'xs' ? 84 : 104;
+  const refused = isVideo && (isTooLong(item) || !checkVideoFormat(item));
+  return (
+    <View>
+      <MirunPressable accessibilityLabel={item.fileName} onPress={onPress} style={[styles.tile, { width: size, height: size }, refused ? styles.refused : null]}>
+        <MirunImage source={item.thumbnailUri ? { uri: item.thumbnailUri } : appImages.manage_photos_v2} style={item.thumbnailUri ? styles.picture : styles.placeholder} />
+        {isVideo ? <MirunText style={styles.length}>{lengthLabel(item.duration)}</MirunText> : null}
+        {working ? <View style={styles.working}><ActivityIndicator color={colors.white} /></View> : null}
+      </MirunPressable>
+      {refused ? <MirunBadge text="!" size={20} style={styles.badge} /> : null}
+      {onRemove ? (
+        <View style={styles.remove}>
+          <MirunIcon name="close" size={32} width={24} height={24} bgColor={colors.gray_1} iconColor={colors.white} accessibilityLabel={`Remove ${item.fileName}`} onPress={onRemove} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 24, paddingTop: 12 },
+  tile: { borderRadius: 6, borderWidth: 1, borderColor: colors.light_ochre_7, backgroundColor: colors.light_ochre_8, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  refused: { borderWidth: 3, borderColor: colors.magenta_5 },
+  picture: { width: '100%', height: '100%' },
+  placeholder: { width: 36, height: 36 },
+  length: {
+    position: 'absolute', left: 4, bottom: 4, paddingHorizontal: 6, borderRadius: 6, overflow: 'hidden', fontSize: 14, lineHeight: 20,
+    color: colors.white, backgroundColor: colors.gray_1,
+  },
+  working: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.blackOpacity },
+  badge: { position: 'absolute', top: -8, left: -8 },
+  remove: { position: 'absolute', top: -10, right: -10 },
+  problem: { ...textStyles.body, color: colors.remote_3 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 24 },
+  button: { flex: 1, minWidth: 0 },
+});

@@ -22,7 +22,7 @@ module.exports = {
       },
     ),
     rule('product-code-never-imports-the-stand-in', { path: '^src/', pathNot: '\\.test\\.tsx?$' }, { path: '^standin/' }),
-    rule('stand-in-borrows-types-only', { path: '^standin/' }, { path: '^src/', pathNot: '^src/core/(config|routes)/', dependencyTypesNot: ['type-only'] }),
+    rule('stand-in-borrows-types-only', { path: '^standin/' }, { path: '^src/', pathNot: '^src/(core/(config|routes)|platform/webVideo)/', dependencyTypesNot: ['type-only'] }),
     rule('no-run-time-cycles', {}, { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } }),
     rule('every-import-resolves', {}, { couldNotResolve: true }),
   ],

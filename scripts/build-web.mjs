@@ -2,7 +2,7 @@
 // compresses well lies its gzip version (name.gz), for servers to send to browsers that accept it.
 // RELEASE=1 leaves out what only developers need: the page of all widgets, /kit, and what talks to the local service alone.
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
@@ -76,6 +76,9 @@ if (existsSync('dist/.inputs') && readFileSync('dist/.inputs', 'utf8') === wante
     process.exit(1);
   }
   const loads = split(folder);
+  // The bundler can't take this one in; the first call loads it.
+  mkdirSync(`${folder}/vendor`, { recursive: true });
+  copyFileSync('node_modules/@opentok/client/dist/js/opentok.min.js', `${folder}/vendor/opentok.min.js`);
   compress(folder);
   const firstLoad = measure(folder, loads);
   if (firstLoad > FIRST_LOAD_LIMIT_KB) {

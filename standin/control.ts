@@ -1,6 +1,6 @@
 import axios from 'axios';
 import type { Letter } from './service';
-import type { BoxOrder, CallOrder, CheckInOrder, EmitOrder, Fault, LoggedRequest, PushOrder, SayOrder, SocketInfo } from './control/orders';
+import type { BoxOrder, CallOrder, CheckInOrder, EmitOrder, Fault, LoggedRequest, LostNetwork, PushOrder, SayOrder, SocketInfo } from './control/orders';
 import type { ScenarioName } from './world/scenarios';
 
 /** Plays the other side from a test or a script: the TV, the community, the mailbox, a bad network. */
@@ -18,6 +18,8 @@ export const standinControl = (url: string) => {
     call: (call: CallOrder) => order<{ chat_message_id: string }>('call', call),
     /** The TV answers, declines or ends a call. */
     callStatus: (status: { chat_message_id: string; status: string; reason?: string }) => order('callStatus', status),
+    /** The TV or the app has no network for some seconds of a call. */
+    loseNetwork: (lost: LostNetwork) => order('loseNetwork', lost),
     /** The TV says something to those on the call, such as CAMERA_ACK. */
     inCall: (event: { chat_message_id: string; type: string; payload?: Record<string, unknown> }) => order('inCall', event),
     /** Opens a resident's wellness check, or has the resident answer it. */

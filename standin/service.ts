@@ -1,5 +1,6 @@
 import { scenarios, type ScenarioName } from './world/scenarios';
 import type { World } from './world/world';
+import type { Tvs } from './tv/tvs';
 import type { LoggedRequest } from './control/orders';
 import type { Codes } from './http/codes';
 import type { Media } from './http/media';
@@ -31,6 +32,7 @@ export interface Service {
   media: Media;
   mailbox: Letter[];
   requests: LoggedRequest[];
+  tvs: Tvs;
   post: (letter: Letter) => void;
   /** Sends an event to everyone in the given socket rooms. */
   send: (rooms: string[], type: string, payload: Record<string, unknown>) => void;
@@ -43,4 +45,5 @@ export const resetWorld = (service: Service, scenario: ScenarioName) => {
   service.scenario = scenario;
   service.mailbox.length = 0;
   service.requests.length = 0;
+  service.tvs.reset();
 };

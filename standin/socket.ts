@@ -4,6 +4,7 @@ import { familyChannel, staffChannel, userChannel } from './events';
 import { toJson } from './http/answer';
 import { reach } from './http/reach';
 import type { Service } from './service';
+import { openTvs } from './tv/tvs';
 import type { Account } from './world/records';
 import { accountFor, communitiesOf } from './world/people';
 
@@ -71,6 +72,7 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
       const success = Boolean(account && mayJoin(service, account, room));
       // The sender hears itself too: the app counts on it.
       if (success) namespace.to(room).emit(room, message);
+      if (success && message.data.type === 'control') service.tvs.heard(room, message.data.payload);
       // What a relative tells "the community" reaches the staff on their own channel.
       const community = account && communitiesOf(service.world, account).find((one) => familyChannel(one.community.id, account.id) === room);
       if (community) namespace.to(staffChannel(community.community.id)).emit(staffChannel(community.community.id), message);
@@ -95,6 +97,7 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
     namespace.to(room).emit(room, { data: { type, payload: JSON.stringify(payload) }, notification });
   };
 
+  service.tvs = openTvs(io, service);
   return { io, namespace };
 };
 

@@ -16,6 +16,7 @@ import { servePictures } from './pictures/pictures';
 import { routes } from './routes';
 import type { Letter, Service } from './service';
 import { openSocket } from './socket';
+import { serveTv } from './tv/serve';
 import { scenarios, type ScenarioName } from './world/scenarios';
 
 export interface StandinOptions {
@@ -42,7 +43,7 @@ const readBody = (read: () => unknown, done: (error: Error | null, body?: unknow
 export const startStandin = async ({ port = 0, scenario = 'roads', code = '246810', webApp = 'dist', sessionsFile, onLetter }: StandinOptions = {}) => {
   const app = Fastify({ routerOptions: { ignoreTrailingSlash: true }, bodyLimit: 10_000_000, forceCloseConnections: true });
   const mailbox: Letter[] = [];
-  const service: Service = {
+  const service = {
     world: scenarios[scenario](),
     scenario,
     code,
@@ -53,13 +54,14 @@ export const startStandin = async ({ port = 0, scenario = 'roads', code = '24681
     media: new Media(),
     mailbox,
     requests: [],
-    post: (letter) => {
+    post: (letter: Letter) => {
       mailbox.push(letter);
       onLetter?.(letter);
     },
     send: () => {},
     push: () => {},
-  };
+    // The sockets bring the TVs along.
+  } as unknown as Service;
 
   app.addHook('onRequest', async (request, reply) => {
     if (request.url.startsWith('/standin')) return;
@@ -82,6 +84,7 @@ export const startStandin = async ({ port = 0, scenario = 'roads', code = '24681
   service.media.serve(app);
   servePictures(app);
   servePages(app);
+  serveTv(app, service);
   await serveWebApp(app, webApp);
 
   const sockets = openSocket(app.server, service, speakChat);

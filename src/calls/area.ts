@@ -1,10 +1,54 @@
 import { defineArea } from '@/core/routes/area';
+import { setCallSignals } from '@/core/socket/callSignals';
+import { dispatch, getState } from '@/core/store/access';
+import { videoCallActions } from '@/core/store/videoCall';
+import { callScreen } from '@/platform/callScreen';
+
+import { CallOverlays } from './CallOverlays';
+import { callDesk } from './shared/callDesk';
+import { handleVideoEvt, roomHandlers } from './shared/onCall';
+import { checkIfCallCancelled, declineCall, hideIncoming, onAccept, showIncoming } from './shared/ringing';
 
 export const calls = defineArea({
   name: 'calls',
   screens: [
-    'BROADCAST_DETAILS', 'BROADCAST_SEND_TO', 'BROADCAST_NOTIFY_TYPE', 'BROADCAST_GROUP_SELECT', 'BROADCAST_CARE_SETTINGS_SELECT',
-    'BROADCAST_INDIVIDUAL_SELECT',
+    'CALLING_SCREEN', 'BROADCAST_DETAILS', 'BROADCAST_SEND_TO', 'BROADCAST_NOTIFY_TYPE', 'BROADCAST_GROUP_SELECT',
+    'BROADCAST_CARE_SETTINGS_SELECT', 'BROADCAST_INDIVIDUAL_SELECT',
   ],
   load: () => import('./calls.screens'),
+  handlers: {
+    ...roomHandlers,
+    VIDEO_CALL(notice) {
+      // In the background the phone's own call screen rings; browsers have none.
+      if (!callScreen || getState().user.appVisibilityState === 'active') showIncoming(notice);
+    },
+    VIDEOCALL_STATUS_CHANGE(event, { server_timestamp }) {
+      dispatch(videoCallActions.setMyCallStatus({ ...event, server_timestamp: (server_timestamp ?? 0) * 1000 }));
+      checkIfCallCancelled(event);
+      handleVideoEvt(event);
+    },
+    // Both reach the bus only for the call that rings here; its own notice says which session it is.
+    VIDEO_CALL_ACCEPTED() {
+      const call = callDesk.find('ringing');
+      if (call) void onAccept(call.notice);
+    },
+    VIDEO_CALL_REJECTED() {
+      const call = callDesk.find('ringing');
+      if (call) declineCall(call.id);
+    },
+    LOGOUT() {
+      const state = callDesk.state();
+      if (state.phase !== 'idle') callDesk.leave(state.call.id);
+    },
+  },
+  overlays: [CallOverlays],
+  start() {
+    setCallSignals({
+      ringing() {
+        const call = callDesk.find('ringing');
+        return call && { msg_id: call.id, session_id: call.notice.session_id };
+      },
+      takenElsewhere: hideIncoming,
+    });
+  },
 });

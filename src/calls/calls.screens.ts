@@ -3,8 +3,10 @@ import { SendToScreen } from '@/reminders/shared/audience/SendToScreen';
 import { NotifyTypeScreen } from '@/reminders/shared/notify/NotifyTypeScreen';
 
 import { BroadcastDetailsScreen } from './broadcast/BroadcastDetailsScreen';
+import { CallingScreen } from './calling/CallingScreen';
 
 export const screens = {
+  CALLING_SCREEN: CallingScreen,
   BROADCAST_DETAILS: BroadcastDetailsScreen,
   BROADCAST_SEND_TO: SendToScreen,
   BROADCAST_NOTIFY_TYPE: NotifyTypeScreen,

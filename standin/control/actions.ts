@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import { callRoom, say, sessionId } from '../chatEvents';
+import { callRoom, say } from '../chatEvents';
 import { staffChannel, tellAboutBox, tellAboutResident, userChannel } from '../events';
 import { notFound, refuse } from '../http/route';
 import { setCallStatus } from '../routes/chat';
@@ -10,9 +10,8 @@ import { iso, minutesAgo, now } from '../world/clock';
 import { accountFor } from '../world/people';
 import type { Resident } from '../world/records';
 import { executionsOf, reaches, wellnessOf } from '../world/reminders';
-import { boxesIn } from '../world/rooms';
 import type { ScenarioName } from '../world/scenarios';
-import type { BoxOrder, CallOrder, CheckInOrder, EmitOrder, Fault, PushOrder, SayOrder } from './orders';
+import type { BoxOrder, CallOrder, CheckInOrder, EmitOrder, Fault, LostNetwork, PushOrder, SayOrder } from './orders';
 
 const POWER = { on: 1, off: 0, unknown: -1 };
 
@@ -61,30 +60,10 @@ export const controlActions = (service: Service, { namespace }: Sockets, faults:
       return { chat_message_id: message.id };
     },
 
-    call: ({ resident, to }: CallOrder) => {
-      const person = residentOf(resident);
-      const room = roomBetween(person, to);
-      const message = say(service, room, { chat_contact_id: residentContactId(person.id), message_type: 'video_call', video_call_status: 'ringing' });
-      const box = boxesIn(service.world, person.room_id)[0];
-      service.send([to ? userChannel(accountOf(to).id) : staffChannel(person.community_id)], 'VIDEO_CALL', {
-        facility_id: person.community_id,
-        api_key: 'local',
-        session_id: sessionId(message.id),
-        token: `local-${message.id}`,
-        payload: {
-          msg_id: message.id,
-          facility_id: person.community_id,
-          resident_id: person.id,
-          room_id: person.room_id,
-          chat_room_id: room.id,
-          switch_id: box?.id ?? '',
-          box_build_version: box?.state.release_version ?? '',
-          caller_name: person.name,
-          caller_img_url: person.picture,
-        },
-      });
-      return { chat_message_id: message.id };
-    },
+    call: ({ resident, to }: CallOrder) => service.tvs.callFrom(residentOf(resident), to ? accountOf(to) : undefined),
+
+    /** Takes the network from the TV or the app for a while; the other side's picture stops. */
+    loseNetwork: ({ chat_message_id, side, seconds }: LostNetwork) => service.tvs.cut(chat_message_id, side === 'tv', seconds),
 
     callStatus: ({ chat_message_id, status, reason }: { chat_message_id: string; status: string; reason?: string }) =>
       setCallStatus({ service, world: service.world }, messageOf(chat_message_id), status, reason ? { reason } : {}),

@@ -32,6 +32,12 @@ export interface CallOrder {
   to?: string;
 }
 
+export interface LostNetwork {
+  chat_message_id: string;
+  side: 'tv' | 'app';
+  seconds: number;
+}
+
 export interface CheckInOrder {
   resident: string;
   /** Such as FIRST_ALERT_NOTIFIED (started), NOTIFIED (overdue) or RESIDENT_ACKNOWLEDGED. */

@@ -1,13 +1,16 @@
-import { sessionId } from '../chatEvents';
+import type { videoSessionRequest } from '../../src/core/records/calls';
 import { ok, type Call, type Route } from '../http/route';
+import { sessionFor } from '../tv/tvs';
 
-/** The key "local" tells the app to connect both sides itself, without a video provider. */
-const session = ({ input }: Call) => ({ api_key: 'local', session_id: sessionId(input.chat_message_id ?? ''), token: `local-${input.chat_message_id}` });
+const session = ({ service, input }: Call) => sessionFor(service, input.chat_message_id ?? '');
 
 export const callRoutes: Route[] = [
   ['POST /v2/get_session', 'user', session],
   ['POST /v3/get_session', 'user', session],
-  ['POST /generate_token_and_notify', 'user', ok],
+  ['POST /generate_token_and_notify', 'user', ({ service, json }: Call) => {
+    service.tvs.ring(json as videoSessionRequest);
+    return ok;
+  }],
   ['POST /v2/generate_token_and_notify', 'user', ok],
   ['POST /elder_care/control/commands', 'user', ok],
   ['POST /elder_care/resident_relative/send_message', 'user', ok],

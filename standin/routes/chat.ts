@@ -92,6 +92,7 @@ export const setCallStatus = (call: Pick<Call, 'service' | 'world'>, message: Me
   };
   // Until someone answers, every device of those called has to know; then only who is on the call.
   call.service.send([callRoom(message.id), ...(message.started_at === 0 ? channelsOfRoom(room) : [])], 'VIDEOCALL_STATUS_CHANGE', payload);
+  call.service.tvs.statusChanged(message, ENDED.test(status));
   call.service.send([staffChannel(room.community_id)], 'VIDEOCALL_STATUS_CHANGE_ADMIN', {
     facility_id: room.community_id,
     chat_room_info: { current_member_ids: room.members },

@@ -1,17 +1,11 @@
+import type { callStatus } from '@/core/records/calls';
 import type { Id } from '@/core/records/common';
 
 import { declareSlice } from './declareSlice';
 
-export interface CallStatus {
-  status?: string;
-  start_time?: string | null;
-  end_time?: string | null;
-  server_timestamp?: number;
-  [field: string]: unknown;
-}
-
 interface VideoCallState {
-  myCallStatus: CallStatus | null;
+  /** With the time in milliseconds. */
+  myCallStatus: (callStatus & { server_timestamp?: number }) | null;
   connectImmediately: boolean;
   turnOnWebcam: boolean;
   /** -1: all rooms. */

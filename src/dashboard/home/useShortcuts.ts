@@ -9,7 +9,7 @@ import { userActions } from '@/core/store/user';
 import type { Home } from './HomeContext';
 import { openChat } from './openChat';
 import { openPhotos } from './openPhotos';
-import { startCall } from './startCall';
+import { startCall } from '@/calls/shared/startCall';
 import { useLoad } from './useLoad';
 
 /**

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type ColorValue } from 'react-native';
 
 import { MirunModal } from '../frames/MirunModal';
+import type { OverlayLayer } from '../overlays/Overlay';
 import { appImages, type ImageName } from '../theme/appImages';
 import { colors } from '../theme/colors';
 import { textStyles } from '../theme/textStyles';
@@ -12,6 +13,7 @@ import { MirunText } from '../widgets/MirunText';
 
 interface Props {
   isVisible: boolean;
+  layer?: OverlayLayer;
   picture?: ImageName;
   heading?: string;
   headingColor?: ColorValue;
@@ -25,9 +27,9 @@ interface Props {
 }
 
 /** A picture, what happened, what to do. */
-export function NoticeDialog({ isVisible, picture, heading, headingColor, paragraphs = [], children, buttons, onClose, closeIcon }: Props) {
+export function NoticeDialog({ isVisible, layer, picture, heading, headingColor, paragraphs = [], children, buttons, onClose, closeIcon }: Props) {
   return (
-    <MirunModal isVisible={isVisible} onBackdropPress={onClose} accessibilityLabel={heading}>
+    <MirunModal isVisible={isVisible} layer={layer} onBackdropPress={onClose} accessibilityLabel={heading}>
       <ScrollView contentContainerStyle={styles.content}>
         {picture ? <MirunImage source={appImages[picture]} style={styles.picture} /> : null}
         {heading ? (

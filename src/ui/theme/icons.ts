@@ -44,6 +44,7 @@ const glyphs = {
   'clock-alert': require('@/assets/icons/clock-alert.png'),
   'webcam': require('@/assets/icons/webcam.png'),
   'video-plus': require('@/assets/icons/video-plus.png'),
+  'phone-hangup': require('@/assets/icons/phone-hangup.png'),
 };
 
 export type IconName = keyof typeof glyphs;

@@ -12,7 +12,7 @@ import { navigationActions } from '@/core/store/navigation';
 
 import { useHome } from '../HomeContext';
 import { openChat } from '../openChat';
-import { type CallType, startCall } from '../startCall';
+import { type CallType, startCall } from '@/calls/shared/startCall';
 import { useLoad } from '../useLoad';
 import { showsVideoCall } from './reachOut.logic';
 

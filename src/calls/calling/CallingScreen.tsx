@@ -1,0 +1,87 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+
+import { navigateTo } from '@/core/routes/navigateTo';
+import { routeNames } from '@/core/routes/routeNames';
+import { OwnVideo, VideoSession } from '@/platform/videoSession';
+import { MirunToast } from '@/ui/frames/MirunToast';
+import { nativeAlert } from '@/ui/popups/nativeAlert';
+import { colors } from '@/ui/theme/colors';
+
+import { type Call, useCallDesk } from '../shared/callDesk';
+import { hangUp, published, streamCreated, streamDestroyed, streamVideo } from '../shared/onCall';
+import { InCall } from './InCall';
+import { JoinVideoCall } from './JoinVideoCall';
+import { logStats, useControls, useHangUp, useOwnMedia } from './useCalling';
+
+/** Shows the desk's call and leaves with it. Opened without one, by a link or a reload, it leads home and opens no camera. */
+export function CallingScreen() {
+  const desk = useCallDesk();
+  const navigation = useNavigation();
+  const call = desk.phase === 'calling' ? desk.call : undefined;
+  const ended = desk.phase === 'idle' ? desk.ended : undefined;
+
+  useEffect(() => {
+    if (call) return;
+    if (ended?.completed) {
+      navigation.dispatch(StackActions.replace(routeNames.FEEDBACK_SCREEN, { chatMsgId: ended.id, switchId: ended.switchId }));
+    } else if (navigation.canGoBack()) navigation.goBack();
+    else navigateTo('HOME');
+  }, [call, ended, navigation]);
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar barStyle="light-content" translucent backgroundColor="transparent" />
+      {call ? <CallView key={call.id} call={call} /> : null}
+    </View>
+  );
+}
+
+function CallView({ call }: { call: Call }) {
+  const { id, session, streams, connected } = call;
+  const handle = useHangUp(call);
+  const own = useOwnMedia();
+  const controls = useControls(call);
+  const [reconnecting, setReconnecting] = useState(false);
+  const [failed, setFailed] = useState(false);
+  const fail = () => {
+    setFailed(true);
+    nativeAlert('Status', 'Error connecting to the session. Please try again. ', [{ text: 'OK', onPress: () => hangUp(id) }]);
+  };
+
+  if (failed) return <JoinVideoCall call={call} />;
+  return (
+    <VideoSession
+      session={session}
+      handle={handle}
+      onStream={(stream) => streamCreated(id, stream)}
+      onStreamEnded={(stream) => streamDestroyed(id, stream)}
+      onVideo={(stream, on) => streamVideo(id, stream, on)}
+      onReconnecting={() => setReconnecting(true)}
+      onReconnected={() => setReconnecting(false)}
+      onError={fail}
+      onClientError={() => hangUp(id)}
+    >
+      {streams.length === 0 ? <JoinVideoCall call={call} onPress={controls.toggle} /> : null}
+      {connected ? <InCall call={call} own={own} controls={controls} /> : null}
+      {own.ready ? (
+        <View style={connected ? styles.own : styles.hidden} pointerEvents="none">
+          <OwnVideo {...own.publishing} style={styles.fill} onStats={logStats} onPublished={() => void published(id)} onPublishError={fail} />
+        </View>
+      ) : null}
+      {reconnecting ? <MirunToast heading="Connection Lost" body="Trying to reconnect" style={styles.toast} /> : null}
+    </VideoSession>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.black },
+  fill: { flex: 1 },
+  own: {
+    position: 'absolute', top: 16, right: 16, width: 160, height: 120, borderRadius: 12, borderWidth: 2, borderColor: colors.white, overflow: 'hidden',
+  },
+  // It sends before anybody is there to see it.
+  hidden: { position: 'absolute', width: 1, height: 1, opacity: 0 },
+  toast: { bottom: 100 },
+});

@@ -1,0 +1,26 @@
+import { type ReactNode, useEffect, useState } from 'react';
+
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+import { Overlay } from '@/ui/overlays/Overlay';
+
+import { callDesk, type CallWish } from '../shared/callDesk';
+import { makeCall, type Show } from './makeCall';
+
+/** Takes the user through the questions before a call. */
+export default function VideoCallMaker({ wish }: { wish: CallWish }) {
+  const [question, setQuestion] = useState<ReactNode>();
+  useEffect(() => {
+    const show: Show = (draw) =>
+      new Promise((resolve) => {
+        setQuestion(
+          draw((answer) => {
+            setQuestion(undefined);
+            resolve(answer);
+          }),
+        );
+      });
+    void makeCall(wish, show).finally(() => callDesk.leave(wish.id));
+  }, [wish]);
+
+  return question ?? <Overlay><MirunLoadingView /></Overlay>;
+}

@@ -1,0 +1,51 @@
+import { isRelative } from '@/core/access/roles';
+import { chatApi } from '@/core/api/chatApi';
+import { messageService } from '@/core/bus/messageService';
+import { log } from '@/core/logging/log';
+import type { VideoCallStatus } from '@/core/records/chat';
+import type { Id } from '@/core/records/common';
+import { dispatch, getState } from '@/core/store/access';
+import { chatRoomActions } from '@/core/store/chatRoom';
+import { socketActions } from '@/core/store/socket';
+
+/** Nobody waits for the server to take it. */
+export async function updateStatus(id: Id, status: VideoCallStatus, community?: Id) {
+  log.debug('call status', id, status);
+  const answer = await chatApi.updateCallStatus(id, status, community);
+  if (!answer.ok) log.debug('call status not reported', id, status, answer.status);
+}
+
+export const UNREADABLE = 'RESPONSE_DATA_ERROR';
+
+export async function getCallStatus(id: Id, chatRoomId: Id | undefined): Promise<VideoCallStatus | typeof UNREADABLE> {
+  const answer = await chatApi.getMessageInfo(id, chatRoomId ?? '');
+  return answer.ok ? (answer.data.messages?.[0]?.video_call_status ?? UNREADABLE) : UNREADABLE;
+}
+
+/** To the user's other devices; for staff, to all devices of the community. */
+export function sendAcceptDeclineMessage(accepted: boolean, id: Id) {
+  const own = isRelative(getState().user.profile?.role);
+  dispatch(
+    socketActions.broadcastMessage({
+      type: accepted ? 'ACCEPT_VIDEO_CALL' : 'REJECT_VIDEO_CALL',
+      payload: { request_id: id },
+      ...(own && { recipient: 'user' }),
+    }),
+  );
+}
+
+/** Raises the counters of the residents who called; of the room when the call names nobody. */
+export function sendMissedCallEvt({ resident_id = '', room_id = '' }: { resident_id?: string; room_id?: Id }) {
+  const { residentChatRooms, roomChatRooms } = getState().chatRoom;
+  const residents = resident_id.split(',').map((id) => id.trim()).filter(Boolean);
+  const unknown = (id: string) => log.debug('App : No chat room for id:', id);
+  messageService.send({ type: 'CHECK_FOR_MISSED_CALL' });
+  for (const residentId of residents) {
+    if (residentChatRooms[residentId]) dispatch(chatRoomActions.updateMissedVideoCallCount({ residentId }));
+    else unknown(residentId);
+  }
+  if (residents.length > 0) return;
+  const roomId = String(room_id).trim();
+  if (roomChatRooms[roomId]) dispatch(chatRoomActions.updateRoomMissedVideoCallCount({ roomId }));
+  else unknown(roomId);
+}

@@ -1,0 +1,202 @@
+import { appServerApi } from '@/core/api/appServerApi';
+import type { BusHandlers } from '@/core/bus/useBus';
+import { messageService } from '@/core/bus/messageService';
+import { tell } from '@/core/dialogs/tell';
+import type { VideoCallStatus } from '@/core/records/chat';
+import { type Id, sameId } from '@/core/records/common';
+import type { Relative } from '@/core/records/residents';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { getState } from '@/core/store/access';
+import { ccFwPermSelector } from '@/core/store/user';
+import { keepAwake } from '@/platform/keepAwake';
+import type { FarStream } from '@/platform/videoSession.types';
+
+import { type Call, callDesk, type NewCall } from './callDesk';
+import { getCallStatus, updateStatus } from './callReports';
+
+const HEARTBEAT = 15_000;
+const RING_TIMEOUT = 45_000;
+const ANSWER_TIMEOUT = 150_000;
+/** A far side that comes back within this time was never gone. */
+const GRACE = 2000;
+const SLOW_NETWORK = 10_000;
+const COUNTDOWN = 15;
+
+type StatusEvent = Parameters<NonNullable<BusHandlers['VIDEOCALL_STATUS_CHANGE']>>[0];
+
+/** How a call ends that the other side or a server has ended: the text, and what is reported next. */
+const ends: Partial<Record<VideoCallStatus, { text: string; report: VideoCallStatus }>> = {
+  timeout: { text: '${user} did not answer the call.', report: 'notanswered' },
+  rejected: { text: '${user} declined the call.', report: 'rejected' },
+  completed: { text: '${user} ended the call.', report: 'completed' },
+  busysystem: { text: '${user} device is busy', report: 'notanswered' },
+  busyonanothercall: { text: '${user} is on another call.', report: 'notanswered' },
+  cancelled: { text: '${user} cancelled the call.', report: 'completed' },
+};
+
+const callOf = (id?: Id) => callDesk.find('calling', id);
+const nameOf = ({ name }: Call) => name || 'User';
+
+/** The socket room in which the call's TV box and servers speak. */
+export const callRoom = ({ session_id }: { session_id: string }) => `VideoCall_${session_id}`;
+
+/** Keeps the phone awake and hears the call's socket room for as long as the desk has the call. */
+export function joinCallRoom(id: Id, session: { session_id: string }) {
+  callDesk.keep(id, 'awake', () => keepAwake('call'));
+  callDesk.keep(id, 'room', () => {
+    const payload = callRoom(session);
+    messageService.send({ type: 'JOIN_SOCKET_ROOM', payload });
+    return () => messageService.send({ type: 'LEAVE_SOCKET_ROOM', payload });
+  });
+}
+
+/** Opens the calling screen, which joins the call's video session. */
+export function openCall(call: NewCall) {
+  callDesk.take({
+    phase: 'calling',
+    call: {
+      ...call, published: false, streams: [], connected: false, connecting: false, ongoing: false, callingTxt: 'Connecting', connectingIn: -1,
+      poorSubNetw: false,
+    },
+  });
+  joinCallRoom(call.id, call.session);
+  navigateTo('CALLING_SCREEN');
+}
+
+function heartbeat(id: Id, status: VideoCallStatus) {
+  void updateStatus(id, status);
+  callDesk.every(id, 'heartbeat', HEARTBEAT, () => void updateStatus(id, status));
+}
+
+/** Ends a call of the user; nothing happens to one that has ended. */
+export function endCall(id: Id, status?: VideoCallStatus) {
+  const call = callOf(id);
+  if (!call) return;
+  callDesk.leave(id, { id, completed: status === 'completed', switchId: call.switchId });
+  if (status) void updateStatus(id, status);
+}
+
+/** Ends the call in the way that fits how far it came. */
+export function hangUp(id: Id) {
+  const call = callOf(id);
+  if (call) endCall(id, call.incoming || call.connected ? 'completed' : 'cancelled');
+}
+
+/** Who took the TV: its id comes with five characters in front. */
+const relativeOf = (activeId: Id | undefined) =>
+  ((getState().navigation.resident?.rels ?? []) as Relative[]).find(({ user }) => user.id === activeId?.slice(5))?.user.name ?? '';
+
+/** Ends the call and says why. */
+function showMessage(id: Id, text: string, status?: VideoCallStatus, { reason, activeId }: StatusEvent['payload'] = {}) {
+  const call = callOf(id);
+  if (!call) return;
+  if (reason) {
+    const payload = { relativeName: relativeOf(activeId), residentName: call.name ?? '', session2: reason, disconnected: reason === 'auto_connect' };
+    messageService.send({ type: 'showSessionLimit', payload });
+  } else tell(text.includes('declined') ? 'Call Declined' : 'Call Ended', text);
+  endCall(id, status);
+}
+
+/** The user's own camera and microphone have begun to send: only now can the other side join. */
+export async function published(id: Id) {
+  const call = callOf(id);
+  if (!call || call.published) return;
+  callDesk.change(id, { published: true });
+  if (call.incoming) {
+    callDesk.change(id, { ongoing: true });
+    heartbeat(id, 'ongoing');
+    const status = await getCallStatus(id, call.chatRoomId);
+    if (['cancelled', 'completed', 'failed'].includes(status)) showMessage(id, 'User has ended the call.', 'completed');
+    return;
+  }
+  heartbeat(id, 'started');
+  const notified = call.request && (await appServerApi.notifyCallee(call.session.session_id, call.request));
+  if (!notified?.ok) showMessage(id, 'Error connecting to the user. Please try again. ', 'failed');
+  else if (!callOf(id)?.connecting) callDesk.after(id, 'ring', RING_TIMEOUT, () => showMessage(id, 'User is not reachable.', 'failed'));
+}
+
+export function streamCreated(id: Id, stream: FarStream) {
+  const call = callOf(id);
+  if (!call) return;
+  callDesk.stop(id, 'tone', 'ring', 'answer', 'grace');
+  callDesk.change(id, { streams: [...call.streams, stream], connected: true, connecting: true, ...(stream.hasVideo && { cameraOn: true }) });
+}
+
+export function streamVideo(id: Id, streamId: string, cameraOn: boolean) {
+  if (callOf(id)?.streams.some((stream) => stream.id === streamId)) callDesk.change(id, { cameraOn });
+}
+
+export function streamDestroyed(id: Id, streamId: string) {
+  const call = callOf(id);
+  if (!call?.streams.some((stream) => stream.id === streamId)) return;
+  const streams = call.streams.filter((stream) => stream.id !== streamId);
+  callDesk.change(id, { streams });
+  if (streams.length > 0) return;
+  callDesk.after(id, 'grace', GRACE, () => {
+    showMessage(id, `${nameOf(call)} got disconnected.`, 'completed');
+    void updateStatus(id, 'completed');
+  });
+}
+
+/** An AutoConnect call connects by itself after these seconds. */
+function startCountdownTimer(id: Id) {
+  callDesk.change(id, { connectingIn: COUNTDOWN });
+  callDesk.every(id, 'countdown', 1000, () => {
+    const left = (callOf(id)?.connectingIn ?? 0) - 1;
+    callDesk.change(id, { connectingIn: left });
+    if (left <= 0) callDesk.stop(id, 'countdown');
+  });
+}
+
+/** The TV box has the call: it rings there, or is about to. */
+function callReached({ id, incoming, connected, connecting, connectingIn, box_build_version }: Call, status: 'connecting' | 'ringing') {
+  callDesk.stop(id, 'ring');
+  if (incoming || connected) return;
+  const { user } = getState();
+  if (status === 'ringing' && connectingIn === -1 && ccFwPermSelector(user, 'ringing_countdown_timer', box_build_version)) startCountdownTimer(id);
+  callDesk.change(id, { callingTxt: status, connecting: true });
+  callDesk.play(id, 'outgoing');
+  if (connecting) return;
+  const patience = Number(user.appConfig?.video_call_timeout) || ANSWER_TIMEOUT;
+  callDesk.after(id, 'answer', patience, () => showMessage(id, 'User did not answer the call.', 'notanswered'));
+}
+
+/** What the call's status says to the calling screen; the status of any other call says nothing. */
+export function handleVideoEvt({ chat_message_id, video_call_status: status, payload }: StatusEvent) {
+  const call = callDesk.find('calling');
+  if (!call || !sameId(call.id, chat_message_id)) return;
+  const { id, incoming, ongoing } = call;
+  if (status === 'connecting' || status === 'ringing') callReached(call, status);
+  if (status === 'ongoing' && !incoming && !ongoing) {
+    callDesk.change(id, { ongoing: true });
+    heartbeat(id, 'ongoing');
+  }
+  const end = ends[status];
+  if (!end) return;
+  callDesk.stop(id, 'tone', 'ring', 'answer');
+  if (status === 'completed' && !incoming && !ongoing) {
+    showMessage(id, 'Could not connect to the user.');
+    void updateStatus(id, 'completed');
+  } else if (status === 'completed' || (status === 'cancelled') === incoming) {
+    showMessage(id, end.text.replace('${user}', () => nameOf(call)), status, payload);
+    void updateStatus(id, end.report);
+  }
+}
+
+/** What else the TV box says in the call's socket room. */
+export const roomHandlers: BusHandlers = {
+  SWITCH_DETAILS({ id: switchId }) {
+    const call = callOf();
+    if (call) callDesk.change(call.id, { switchId });
+  },
+  START_AUTO_CONNECT_TIMER() {
+    const call = callOf();
+    if (call) startCountdownTimer(call.id);
+  },
+  BAD_NETWORK() {
+    const call = callOf();
+    if (!call) return;
+    callDesk.change(call.id, { poorSubNetw: true });
+    callDesk.after(call.id, 'slow network', SLOW_NETWORK, () => callDesk.change(call.id, { poorSubNetw: false }));
+  },
+};

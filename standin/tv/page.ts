@@ -1,0 +1,105 @@
+import { io } from 'socket.io-client';
+import { connectLocally } from '../../src/platform/webVideo/local';
+import { openCamera, type OpenVideo } from '../../src/platform/webVideo/ownMedia';
+import type { Connection } from '../../src/platform/webVideo/connection.types';
+import type { Publishing } from '../../src/platform/videoSession.types';
+import type { TvOrder, TvState } from './tvs';
+
+type Call = NonNullable<TvState['call']>;
+
+const place = (id: string) => document.getElementById(id)!;
+const [far, own, words, remote] = ['far', 'own', 'words', 'remote'].map(place) as [HTMLElement, HTMLElement, HTMLElement, HTMLElement];
+const box = new URLSearchParams(location.search).get('box') ?? '';
+const socket = io('/tv', { auth: { box }, transports: ['websocket'] });
+const order = (wanted: TvOrder) => socket.emit('order', wanted);
+
+/** A computer without a camera sends a drawn picture that moves. */
+const openPicture: OpenVideo = (settings) =>
+  openCamera(settings).catch(() => {
+    const canvas = document.createElement('canvas');
+    Object.assign(canvas, { width: 640, height: 360 });
+    const pen = canvas.getContext('2d')!;
+    const draw = (time = 0) => {
+      pen.fillStyle = '#b7eae8';
+      pen.fillRect(0, 0, 640, 360);
+      pen.fillStyle = '#084440';
+      pen.beginPath();
+      pen.arc(320 + 120 * Math.sin(time / 500), 180, 60, 0, 7);
+      pen.fill();
+      requestAnimationFrame(draw);
+    };
+    draw();
+    return canvas.captureStream(15).getVideoTracks()[0]!;
+  });
+
+let session: { id: string; connection: Connection; update(settings: Publishing): void } | undefined;
+const settingsOf = ({ cameraOn }: Call): Publishing => ({
+  hasCamera: true, publishAudio: true, publishVideo: cameraOn, cameraPosition: 'front', resolution: '1280x720', frameRate: 30,
+});
+
+function join(call: Call) {
+  const connection = connectLocally(
+    call.session,
+    {
+      onStream: ({ id }) => void connection.play(far, id, { subscribeToVideo: true }),
+      onStreamEnded: () => far.replaceChildren(),
+    },
+    openPicture,
+  );
+  const { update } = connection.publish(own, settingsOf(call), {});
+  session = { id: call.id, connection, update };
+}
+
+function leave() {
+  session?.connection.leave();
+  session = undefined;
+  far.replaceChildren();
+  own.replaceChildren();
+}
+
+function button(title: string, wanted: TvOrder, kind = '') {
+  const element = document.createElement('button');
+  element.textContent = title;
+  element.className = kind;
+  element.onclick = () => order(wanted);
+  return element;
+}
+
+const buttonsFor = ({ call, people }: TvState) => {
+  if (!call) return people.map(({ id, name }) => button(`Call ${name}`, { do: 'call', to: id }));
+  if (call.ongoing) {
+    return [
+      button('Hang Up', { do: 'hangUp' }, 'end'),
+      ...(call.cameraAsked ? [button('Allow Video', { do: 'camera', on: true }), button('Not Now', { do: 'camera', on: false }, 'quiet')] : []),
+      ...(call.cameraAsked ? [] : [button(call.cameraOn ? 'Camera Off' : 'Camera On', { do: 'camera', on: !call.cameraOn }, 'quiet')]),
+      button('No Network for 1 Second', { do: 'loseNetwork', seconds: 1 }, 'quiet'),
+      button('No Network for 3 Seconds', { do: 'loseNetwork', seconds: 3 }, 'quiet'),
+    ];
+  }
+  if (call.outgoing) return [button('Cancel', { do: 'hangUp' }, 'end')];
+  return [
+    button('Answer', { do: 'answer' }),
+    button('Decline', { do: 'decline' }, 'end'),
+    button('On Another Call', { do: 'refuse', status: 'busyonanothercall' }, 'quiet'),
+    button('TV Is Busy', { do: 'refuse', status: 'busysystem' }, 'quiet'),
+  ];
+};
+
+const wordsFor = ({ call, box: { resident, room, online }, volume }: TvState) => {
+  if (!online) return ['This TV is offline.'];
+  if (!call) return [`${resident}’s TV, ${room}`, `Volume ${volume}`];
+  if (call.ongoing) return [call.cameraAsked ? `${call.name} would like to see you.` : '', `Volume ${volume}`];
+  return [call.outgoing ? `Calling ${call.name} …` : `${call.name} is calling${call.autoConnect ? ' and will be connected' : ''}.`];
+};
+
+socket.on('state', (state: TvState) => {
+  const { call } = state;
+  if (session && session.id !== call?.id) leave();
+  if (call?.ongoing && !session) join(call);
+  else if (call) session?.update(settingsOf(call));
+  words.replaceChildren(
+    ...(call && !call.ongoing && call.picture ? [Object.assign(new Image(), { src: call.picture })] : []),
+    ...wordsFor(state).filter(Boolean).map((text) => Object.assign(document.createElement('div'), { textContent: text })),
+  );
+  remote.replaceChildren(...buttonsFor(state));
+});

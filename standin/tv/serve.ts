@@ -40,7 +40,8 @@ export const serveTv = (app: FastifyInstance, service: Service) => {
 
   app.get<{ Querystring: { box?: string } }>('/tv', (request, reply) => {
     const boxes = service.world.boxes.all().filter((box) => box.room_id !== '');
-    const box = request.query.box ?? (boxes.length === 1 ? boxes[0]?.id : undefined);
+    const { box } = request.query;
+    if (!box && boxes.length === 1) return reply.redirect(`/tv?box=${boxes[0]?.id}`);
     const links = boxes.map(({ id, room_id, sub_room_id }) => {
       const resident = service.world.residents.find({ room_id })?.name ?? 'Nobody';
       return `<p><a href="/tv?box=${id}">${resident}, ${service.world.subRooms.get(sub_room_id)?.name ?? 'TV'}</a></p>`;

@@ -1,15 +1,6 @@
 import { type AudioMode, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 
-export interface Sound {
-  /** From its start. `ended` is called when it was heard to its end, never when it was stopped. */
-  play(ended?: () => void): void;
-  stop(): void;
-}
-
-interface Options {
-  loops?: boolean;
-  volume?: number;
-}
+import type { LoadSound } from './sounds.types';
 
 // What isn't named stays as a call may have set it.
 const mode: Partial<AudioMode> = { interruptionMode: 'mixWithOthers', playsInSilentMode: true };
@@ -17,8 +8,7 @@ let ready: Promise<void> | undefined;
 /** Other apps' sound goes on underneath, and a silenced phone still plays. */
 const prepare = () => (ready ??= setAudioModeAsync(mode as AudioMode).catch(() => {}));
 
-/** A sound that ships with the app, on phones and in browsers. One that can't be played stays silent. */
-export function loadSound(source: number, { loops = false, volume = 1 }: Options = {}): Sound {
+export const loadSound: LoadSound = (source, { loops = false, volume = 1 } = {}) => {
   let player: ReturnType<typeof createAudioPlayer> | undefined;
   let ended: (() => void) | undefined;
   let wanted = false;
@@ -55,4 +45,4 @@ export function loadSound(source: number, { loops = false, volume = 1 }: Options
       player?.pause();
     },
   };
-}
+};

@@ -1,6 +1,6 @@
 import axios from 'axios';
 import type { Letter } from './service';
-import type { BoxOrder, CallOrder, CheckInOrder, EmitOrder, Fault, LoggedRequest, LostNetwork, PushOrder, SayOrder, SocketInfo } from './control/orders';
+import type { BoxOrder, CallOrder, CheckInOrder, EmitOrder, Fault, LiveViewOrder, LoggedRequest, LostNetwork, PushOrder, SayOrder, SocketInfo } from './control/orders';
 import type { ScenarioName } from './world/scenarios';
 
 /** Plays the other side from a test or a script: the TV, the community, the mailbox, a bad network. */
@@ -22,6 +22,8 @@ export const standinControl = (url: string) => {
     loseNetwork: (lost: LostNetwork) => order('loseNetwork', lost),
     /** The TV says something to those on the call, such as CAMERA_ACK. */
     inCall: (event: { chat_message_id: string; type: string; payload?: Record<string, unknown> }) => order('inCall', event),
+    /** Has the page of a live view say something to the app, such as that another session took the TV. */
+    liveView: (event: LiveViewOrder) => order('liveView', event),
     /** Opens a resident's wellness check, or has the resident answer it. */
     wellnessCheck: (check: { resident: string; open: boolean }) => order('wellnessCheck', check),
     /** Starts today's Daily Check-In of a resident, or says how it went on. */

@@ -5,6 +5,7 @@ import type { LoggedRequest } from './control/orders';
 import type { Codes } from './http/codes';
 import type { Media } from './http/media';
 import type { Sessions } from './http/sessions';
+import type { LiveViews } from './liveView';
 
 export interface Letter {
   to: string;
@@ -30,6 +31,7 @@ export interface Service {
   /** Sign-in links under way, each with the address it was sent to. */
   links: Map<string, string>;
   media: Media;
+  liveViews: LiveViews;
   mailbox: Letter[];
   requests: LoggedRequest[];
   tvs: Tvs;

@@ -12,6 +12,7 @@ import { Media } from './http/media';
 import { servePages } from './http/pages';
 import { Sessions } from './http/sessions';
 import { serveWebApp } from './http/webApp';
+import { LiveViews, serveLiveView } from './liveView';
 import { servePictures } from './pictures/pictures';
 import { routes } from './routes';
 import type { Letter, Service } from './service';
@@ -52,6 +53,7 @@ export const startStandin = async ({ port = 0, scenario = 'roads', code = '24681
     codes: new Codes(),
     links: new Map(),
     media: new Media(),
+    liveViews: new LiveViews(),
     mailbox,
     requests: [],
     post: (letter: Letter) => {
@@ -85,6 +87,7 @@ export const startStandin = async ({ port = 0, scenario = 'roads', code = '24681
   servePictures(app);
   servePages(app);
   serveTv(app, service);
+  serveLiveView(app, service);
   await serveWebApp(app, webApp);
 
   const sockets = openSocket(app.server, service, speakChat);

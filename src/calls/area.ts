@@ -13,7 +13,7 @@ export const calls = defineArea({
   name: 'calls',
   screens: [
     'CALLING_SCREEN', 'BROADCAST_DETAILS', 'BROADCAST_SEND_TO', 'BROADCAST_NOTIFY_TYPE', 'BROADCAST_GROUP_SELECT',
-    'BROADCAST_CARE_SETTINGS_SELECT', 'BROADCAST_INDIVIDUAL_SELECT',
+    'BROADCAST_CARE_SETTINGS_SELECT', 'BROADCAST_INDIVIDUAL_SELECT', 'DROP_IN_SCREEN',
   ],
   load: () => import('./calls.screens'),
   handlers: {

@@ -1,9 +1,14 @@
+import { lazy } from 'react';
+
 import { CareSettingSelection, GroupSelectScreen, IndividualSelectScreen } from '@/reminders/shared/audience/pickers';
 import { SendToScreen } from '@/reminders/shared/audience/SendToScreen';
 import { NotifyTypeScreen } from '@/reminders/shared/notify/NotifyTypeScreen';
 
 import { BroadcastDetailsScreen } from './broadcast/BroadcastDetailsScreen';
 import { CallingScreen } from './calling/CallingScreen';
+
+/** Zooming brings a lot of code along. */
+const DropInScreen = lazy(async () => ({ default: (await import('./drop_in/DropInScreen')).DropInScreen }));
 
 export const screens = {
   CALLING_SCREEN: CallingScreen,
@@ -13,4 +18,5 @@ export const screens = {
   BROADCAST_GROUP_SELECT: GroupSelectScreen,
   BROADCAST_CARE_SETTINGS_SELECT: CareSettingSelection,
   BROADCAST_INDIVIDUAL_SELECT: IndividualSelectScreen,
+  DROP_IN_SCREEN: DropInScreen,
 };

@@ -3,18 +3,22 @@ import { WebView } from 'react-native-webview';
 
 import type { WebPage as WebPageType } from './webPage.types';
 
-// The web view's own way speaks to the window on one platform and to the document on the other.
-const tell = (data: unknown) => `window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(data)} })); true;`;
+const originOf = (url: string) => /^https?:\/\/[^/?#]+/.exec(url)?.[0] ?? '';
+
+// The web view's own way speaks to the window on one platform and to the document on the other. The message is for the
+// page that was asked for: another one may stand there by now.
+const tell = (data: unknown, origin: string) =>
+  `if (location.origin === ${JSON.stringify(origin)}) window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(data)} })); true;`;
 
 export const WebPage: WebPageType = ({ url, handle, trusted, nativeProps, ...rest }) => {
   const view = useRef<WebView>(null);
-  useImperativeHandle(handle, () => ({ post: (data) => view.current?.injectJavaScript(tell(data)) }));
+  useImperativeHandle(handle, () => ({ post: (data) => view.current?.injectJavaScript(tell(data, originOf(url))) }));
   return (
     <WebView
       ref={view}
       source={{ uri: url }}
       mediaPlaybackRequiresUserAction={false}
-      mediaCapturePermissionGrantType={trusted ? 'grant' : 'deny'}
+      mediaCapturePermissionGrantType={trusted ? 'grantIfSameHostElseDeny' : 'deny'}
       originWhitelist={['https://*', 'http://*']}
       {...rest}
       {...nativeProps}

@@ -11,7 +11,7 @@ import { accountFor } from '../world/people';
 import type { Resident } from '../world/records';
 import { executionsOf, reaches, wellnessOf } from '../world/reminders';
 import type { ScenarioName } from '../world/scenarios';
-import type { BoxOrder, CallOrder, CheckInOrder, EmitOrder, Fault, LostNetwork, PushOrder, SayOrder } from './orders';
+import type { BoxOrder, CallOrder, CheckInOrder, EmitOrder, Fault, LiveViewOrder, LostNetwork, PushOrder, SayOrder } from './orders';
 
 const POWER = { on: 1, off: 0, unknown: -1 };
 
@@ -71,6 +71,8 @@ export const controlActions = (service: Service, { namespace }: Sockets, faults:
     /** Says something in a call's own room, as the TV does during a call. */
     inCall: ({ chat_message_id, type, payload }: { chat_message_id: string; type: string; payload?: Record<string, unknown> }) =>
       service.send([callRoom(chat_message_id)], type, { facility_id: messageOf(chat_message_id).facility_id, ...payload }),
+
+    liveView: ({ box, message }: LiveViewOrder) => service.liveViews.say(box, message),
 
     wellnessCheck: ({ resident, open }: { resident: string; open: boolean }) => {
       const { world } = service;

@@ -38,6 +38,12 @@ export interface LostNetwork {
   seconds: number;
 }
 
+/** What the page of a live view tells the app, such as { type: 'hangUp', reason: 'video_call' }. */
+export interface LiveViewOrder {
+  box: string;
+  message: { type: string; [field: string]: unknown };
+}
+
 export interface CheckInOrder {
   resident: string;
   /** Such as FIRST_ALERT_NOTIFIED (started), NOTIFIED (overdue) or RESIDENT_ACKNOWLEDGED. */

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { mayDropIn } from '@/calls/shared/mayDropIn';
 import { AccessControl } from '@/core/access/AccessControl';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { getState } from '@/core/store/access';
@@ -23,7 +24,7 @@ export function RoomButtons({ place, resident, staff, remoteTexts, findable }: R
   const switchId = place.switch_ids[0] ?? '';
   const hasFallback = useAppSelector(({ user }) => user.appConfig?.vantix_fallback_btn === true);
   const firmware = useAppSelector(({ room }) => room.switchStateDocs[switchId]?.release_version);
-  const canDropIn = useAppSelector(({ user }) => ccFwPermSelector(user, 'drop_in', firmware));
+  const canDropIn = useAppSelector((state) => mayDropIn(state, switchId));
   const canFind = useAppSelector(({ user }) => ccFwPermSelector(user, 'find_remote', firmware));
 
   const ifOnline = (open: () => void) => () => (getState().room.switchOnlineMap[switchId] ? open() : showOffline());
@@ -43,7 +44,7 @@ export function RoomButtons({ place, resident, staff, remoteTexts, findable }: R
             testID={`${switchId}_controlTvFallbackBtn`}
           />
         ) : null}
-        <AccessControl permission={{ facility: 'show_drop_in', xtra: !staff && canDropIn && resident.drop_in !== false }}>
+        {canDropIn ? (
           <MirunButton
             title="Drop In"
             kind="second"
@@ -51,7 +52,7 @@ export function RoomButtons({ place, resident, staff, remoteTexts, findable }: R
             onPress={ifOnline(() => navigateTo('DROP_IN_SCREEN', { ccId: switchId }))}
             style={button}
           />
-        </AccessControl>
+        ) : null}
         <AccessControl permission={{ facility: 'show_control_phone' }}>
           <TextButton title="Control Phone" onPress={control({ controlPhone: true })} style={phone ? styles.line : styles.beside} />
         </AccessControl>

@@ -1,0 +1,34 @@
+import { expect, test } from './fixture';
+import { signIn } from './signIn';
+
+test.use({ scenario: 'maple-court', permissions: ['notifications'] });
+
+const home = '/org/3/res/214';
+
+test('a relative looks into the room, and no link opens what the home does not offer', async ({ page, standin }) => {
+  const { control } = standin;
+  await signIn(page, 'home@example.com');
+  await page.getByText('Drop In', { exact: true }).first().click();
+  await expect(page.frameLocator('iframe').locator('img')).toBeVisible();
+  await control.liveView({ box: '517', message: { type: 'forceHangUp', reason: 'entered_setup' } });
+  await expect(page.getByText('You can Drop In again once the TV is out of the Settings menu.')).toBeVisible();
+  await page.getByText('OK', { exact: true }).click();
+  await expect(page).toHaveURL(new RegExp(`${home}$`));
+
+  const looks: string[] = [];
+  page.on('request', (request) => /webrtc/.test(request.url()) && looks.push(request.url()));
+  const refusals = [
+    { box: '501', why: 'it stands with a neighbor' },
+    { box: '517', why: 'it is too old', change: { state: { release_version: '8.0.0' } } },
+    { box: '517', why: 'it is offline', change: { state: { release_version: '10.0.0' }, online: false } },
+  ];
+  for (const { box, why, change } of refusals) {
+    await test.step(why, async () => {
+      if (change) await control.box({ id: box, ...change });
+      await page.goto(`${home}/drop-in/${box}`);
+      await expect(page).toHaveURL(new RegExp(`${home}$`));
+      await expect(page.getByText('Living Room', { exact: true })).toBeVisible();
+    });
+  }
+  expect(looks).toEqual([]);
+});

@@ -1,0 +1,94 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import { analyticsApi } from '@/core/api/analyticsApi';
+import { generateUuid } from '@/core/config/runtime';
+import { tell } from '@/core/dialogs/tell';
+import { getUserAgent } from '@/core/http/userAgent';
+import type { Id } from '@/core/records/common';
+import type { Relative } from '@/core/records/residents';
+import { getState } from '@/core/store/access';
+import type { LiveViewHandle } from '@/tv_control/shared/live_view/LiveViewPage';
+import type { webRtcPageMessage } from '@/tv_control/shared/live_view/messages.logic';
+
+import { conflictOf, type sessionLimitInfo } from './conflict.logic';
+
+/** The page says goodbye to the TV in this time. */
+const GOODBYE = 2000;
+
+const seconds = (milliseconds: number) => Math.floor(milliseconds / 1000);
+
+/** Counts the session, from its beginning to the moment when the screen closes. */
+function useCounted() {
+  useEffect(() => {
+    const session_id = generateUuid();
+    const openedAt = Date.now();
+    const actor_id = getState().navigation.resident?.residentObj?.id;
+    const post = (status: 'started' | 'ended') => {
+      const { profile } = getState().user;
+      const data = {
+        session_id, status, comm_type: 'webRTC', actor_type: 'resident', actor_id, user_id: profile?.id, user_role: profile?.role,
+        timestamp: seconds(Date.now()), client: getUserAgent(profile), duration: seconds(Date.now() - openedAt),
+      };
+      void analyticsApi.postEvent([{ name: 'drop_in', data }]);
+    };
+    post('started');
+    return () => post('ended');
+  }, []);
+}
+
+const roomNameOf = (ccId: Id) => {
+  const { navigation, room } = getState();
+  const places = room.apmtSwitchesMap[navigation.resident?.residentObj?.room_id ?? '']?.facility_sub_room_switches;
+  return places?.find(({ switch_ids }) => switch_ids[0] === ccId)?.facility_sub_room.name ?? '';
+};
+
+export function useDropIn(ccId: Id) {
+  const navigation = useNavigation();
+  const page = useRef<LiveViewHandle>(null);
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [connectionStatus, setStatus] = useState<'connecting' | 'connected' | 'disconnecting'>('connecting');
+  const [pageLoading, setPageLoading] = useState(false);
+  const [conflict, setConflict] = useState<sessionLimitInfo>();
+  useCounted();
+  useEffect(() => () => clearTimeout(leaving.current), []);
+
+  /** However often it is asked for, the screen closes once. */
+  const end = useCallback(() => {
+    setStatus('disconnecting');
+    page.current?.post({ type: 'hangUp' });
+    // Whatever has opened above it stays.
+    leaving.current ??= setTimeout(() => navigation.dispatch({ ...StackActions.pop(), target: navigation.getState()?.key }), GOODBYE);
+  }, [navigation]);
+
+  const hear = (message: webRtcPageMessage) => {
+    if (message.type === 'track_added') setStatus('connected');
+    if (message.type === 'is_loading') setPageLoading(message.payload === true);
+    if (message.type === 'unmount') {
+      if (message.payload?.reason === 'network_lost') {
+        tell('Drop In Session Ended', 'Your Drop-In session ended because the connection was lost.');
+      }
+      end();
+    }
+    const found = conflictOf(message, (getState().navigation.resident?.rels ?? []) as Relative[], roomNameOf(ccId));
+    if (found) setConflict(found);
+  };
+
+  return {
+    page,
+    connectionStatus,
+    pageLoading,
+    conflict,
+    end,
+    hear,
+    pageLoaded: () => setPageLoading(false),
+    takeOver() {
+      page.current?.post({ type: 'retry', activeSenderId: conflict?.activeId });
+      setConflict(undefined);
+    },
+    giveUp() {
+      setConflict(undefined);
+      end();
+    },
+  };
+}

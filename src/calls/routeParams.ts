@@ -1,0 +1,11 @@
+import type { AudienceParams } from '@/reminders/shared/audience/contexts';
+import type { NotifyParams } from '@/reminders/shared/notify/contexts';
+
+declare module '@/core/routes/navigateTo' {
+  interface RouteParams {
+    BROADCAST_SEND_TO: AudienceParams;
+    BROADCAST_NOTIFY_TYPE: NotifyParams;
+    /** The TV box. */
+    DROP_IN_SCREEN: { ccId: string };
+  }
+}

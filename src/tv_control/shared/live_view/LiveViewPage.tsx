@@ -1,0 +1,81 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+
+import { currentEnv, envConfig } from '@/core/config/envConfig';
+import { log } from '@/core/logging/log';
+import type { Id } from '@/core/records/common';
+import { openResident } from '@/core/residents/openResident';
+import { getState } from '@/core/store/access';
+import type { WebPageHandle } from '@/platform/webPage.types';
+import { MirunWebView } from '@/ui/media/MirunWebView';
+
+import { type LiveViewOrder, readMessage, type webRtcPageMessage, type webRtcSessionConfig } from './messages.logic';
+
+type OwnSettings = Pick<webRtcSessionConfig, 'fwVer' | 'canForceHangup' | 'connectionType'>;
+
+export interface LiveViewHandle {
+  post(order: LiveViewOrder): void;
+}
+
+interface Props {
+  /** The TV box. */
+  ccId: Id;
+  settings: OwnSettings;
+  handle: Ref<LiveViewHandle>;
+  onLoad?: () => void;
+  onMessage: (message: webRtcPageMessage) => void;
+}
+
+function configure(ccId: Id, settings: OwnSettings): webRtcSessionConfig {
+  const { profile, appConfig } = getState().user;
+  return {
+    peer_id: ccId,
+    server_url: currentEnv().api_base_url,
+    auth_token: profile?.access_token ?? '',
+    user_agent: envConfig.client_ua,
+    use_xirsys: appConfig && 'use_xirsys' in appConfig ? appConfig.use_xirsys : true,
+    email: profile?.email,
+    name: profile?.user_name,
+    message_timeout: Number(appConfig?.vantix_fallback_timer) || 10_000,
+    isMirunTalkEnabled: openResident.isZorvekSwitch(ccId),
+    ...settings,
+  };
+}
+
+/** The page may use the camera and the microphone, so it must not lead to somebody else's. */
+const staysThere = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) =>
+  isTopFrame === false || url.startsWith(`${currentEnv().chat_base_url}/`);
+
+const nativeProps = {
+  allowsInlineMediaPlayback: true,
+  allowsFullscreenVideo: true,
+  allowsProtectedMedia: true,
+  onShouldStartLoadWithRequest: staysThere,
+};
+
+/** The app server's page that shows what a TV box sees or plays. Its settings are those of the moment it opens. */
+export function LiveViewPage({ ccId, settings, handle, onLoad, onMessage }: Props) {
+  const page = useRef<WebPageHandle>(null);
+  const [config] = useState(() => configure(ccId, settings));
+  useImperativeHandle(handle, () => ({ post: (order) => page.current?.post(order) }));
+
+  const hear = (text: string) => {
+    const message = readMessage(text, config.auth_token);
+    if (message?.type === 'debug' || message?.type === 'error') log[message.type]('live view', ...(message.data ?? []));
+    else if (message) onMessage(message);
+  };
+  return (
+    <MirunWebView
+      url={`${currentEnv().chat_base_url}/webrtc`}
+      webViewRef={page}
+      hideLoader
+      androidLayerType="hardware"
+      nativeProps={nativeProps}
+      onLoad={() => {
+        // A page that loads itself anew has forgotten everything.
+        page.current?.post(config);
+        onLoad?.();
+      }}
+      onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
+    />
+  );
+}

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { ThanksForFeedbackDialog } from '@/daily_checkin/shared/ThanksForFeedbackDialog';
 import { MirunDropdown } from '@/ui/fields/MirunDropdown';
@@ -19,6 +20,7 @@ import { useGeneralFeedback } from './useGeneralFeedback';
 export function GeneralFeedbackScreen() {
   const feedback = useGeneralFeedback();
   const { topics, texts, rating, featureName } = feedback;
+  const comments = useRef<TextInput>(null);
   return (
     <View style={styles.page}>
       <Screen dark headerTitle="Feedback">
@@ -41,13 +43,15 @@ export function GeneralFeedbackScreen() {
             placeholder="Make a selection"
             accessibilityLabel={texts?.feedback_dialog?.question}
             disable={!rating}
-            onChange={({ id }) => feedback.setFeatureName(id)}
+            onChange={({ id }) => {
+              feedback.setFeatureName(id);
+              // People go on to write once the list has closed.
+              setTimeout(() => comments.current?.focus(), 250);
+            }}
           />
-          {/* Chosen a topic, people go on to write. */}
           <MirunTextbox
-            key={featureName ? 'open' : 'waiting'}
-            autoFocus={Boolean(featureName)}
-            val={feedback.comments}
+            textInputRef={comments}
+            value={feedback.comments}
             placeholder="Your comments..."
             multiline
             numberOfLines={5}

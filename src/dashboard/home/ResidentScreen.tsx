@@ -10,6 +10,7 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { followStore } from '@/core/store/followStore';
 import { residentSelector } from '@/core/store/resident';
+import { useRelationQuestion } from '@/residents/shared/useRelationQuestion';
 import { VantixFeedback } from '@/tv_control/shared/VantixFeedback';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -43,6 +44,7 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
 
   const { busy, cover } = useBusy();
   useResidentTask(resident);
+  useRelationQuestion(resident, staff);
   const chatsReady = useChats(resident.id, staff, refresh);
   const [offline, setOffline] = useState(false);
   const home = useMemo(() => ({ cover, chatsReady, showOffline: () => setOffline(true) }), [cover, chatsReady]);

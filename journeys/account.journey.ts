@@ -18,8 +18,7 @@ test('an account that is deleted on one device ends on the other', async ({ page
   await expect(page.getByText('You successfully deleted your account.')).toBeVisible();
   await expect(page.getByText('Get Started')).toBeVisible();
 
-  await other.reload();
-  await other.getByRole('button', { name: /^(OK|Logout)$/ }).click();
+  await other.getByText('OK', { exact: true }).click();
   await expect(other.getByText('Get Started')).toBeVisible();
   await other.context().close();
 });

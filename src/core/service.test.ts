@@ -7,7 +7,7 @@ import { envConfig } from '@/core/config/envConfig';
 import { selectEnvironment } from '@/core/http/clients';
 import { session } from '@/core/session/session';
 import { endSession } from '@/core/session/signOut';
-import { disconnectSocket, initiateSocket } from '@/core/socket/socketClient';
+import { type ChatReceipt, disconnectSocket, initiateSocket, sendMessageWTimeout } from '@/core/socket/socketClient';
 import { appStore } from '@/core/store/appStore';
 import { residentActions } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
@@ -140,7 +140,7 @@ test.each([
   patience.restore();
 });
 
-test('the socket is back in its rooms after the server closed the connection', async () => {
+test('the socket is back in its rooms after the server closed the connection, and a message written meanwhile arrives', async () => {
   await signIn('staff@example.com');
   const heard: unknown[] = [];
   const room = 'facility_1';
@@ -152,7 +152,10 @@ test('the socket is back in its rooms after the server closed the connection', a
   await say('GROUP_UPDATED');
   await until(() => heard.length > 0);
   await control.closeSockets();
+  await until(() => state().socket.connectionState === 'disconnected');
+  const receipt = new Promise<ChatReceipt>((resolve) => sendMessageWTimeout('user_channel_1', { chat_room_id: 'none' }, (_, given) => resolve(given)));
   await until(() => state().socket.connectionState === 'reconnected');
+  expect(await receipt).toEqual({ success: false, msg: 'You are no longer part of this chat.' });
   await until(inRoom);
   await say('EVENT_UPDATED');
   await until(() => heard.length > 1);

@@ -2,12 +2,12 @@ import type { BusMap, BusMessage } from '@/core/bus/busMap';
 import { busOnlyTypes, ringingCallTypes } from '@/core/bus/eventTypes';
 import { messageService } from '@/core/bus/messageService';
 import { log } from '@/core/logging/log';
+import { forgetOfflinePlug } from '@/core/push/notices';
 import { sameId } from '@/core/records/common';
 import { callSignals } from '@/core/socket/callSignals';
 import type { RoomHandler } from '@/core/socket/socketClient';
 import { getState } from '@/core/store/access';
 
-import { noteSmartPlug } from './smartPlugs';
 
 /** What the checks look at; payloads wrap others. */
 interface Payload {
@@ -54,7 +54,7 @@ export const receive: RoomHandler = (_, { data }, room) => {
     return;
   }
   if (type !== 'VANTIX') log.debug('socket', room, type, payload);
-  if (type === 'MSP_CONNECTED' && payload?.payload?.switch_id) void noteSmartPlug(payload.payload.switch_id, true);
+  if (type === 'MSP_CONNECTED' && payload?.payload?.switch_id) void forgetOfflinePlug(payload.payload.switch_id);
   if (type === 'ACCEPT_VIDEO_CALL' || type === 'REJECT_VIDEO_CALL') {
     callSignals()?.takenElsewhere(payload as BusMap['ACCEPT_VIDEO_CALL']);
     return;

@@ -1,4 +1,5 @@
 import { type AccessRecords, allows } from './allows';
+import { isCommunityAdmin, isRelative, isUserAnAdmin } from './roles';
 
 const none: AccessRecords = { facilityConfig: null, roleConfig: null, moduleConfig: null };
 const loaded: AccessRecords = {
@@ -23,3 +24,14 @@ it.each([
   [{ modules: [] }, loaded, false],
   [{ role: 'broadcast', module: 'Chat' }, loaded, false],
 ])('%j: %#', (permission, records, allowed) => expect(allows(permission, records)).toBe(allowed));
+
+it.each([
+  ['Manager', true, true, false],
+  ['CMS_ADMIN', true, true, false],
+  ['Staff', true, false, false],
+  ['Relative', false, false, true],
+  ['RELATIVE', false, false, false],
+  [undefined, false, false, false],
+])('the role %s: staff %s, administrator %s, relative %s', (role, staff, administrator, relative) => {
+  expect([isUserAnAdmin(role), isCommunityAdmin(role), isRelative(role)]).toEqual([staff, administrator, relative]);
+});

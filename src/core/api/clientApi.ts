@@ -48,8 +48,6 @@ export const clientApi = {
     post<SignInAnswer>(client.clients_signin_using_otp, fields, { token: access_token }),
   clientToken: ({ device_token, access_token }: { device_token: string; access_token: string }) =>
     post(client.device_token, { device_token }, { token: access_token }),
-  registerPush: ({ token, access_token }: { token: string; access_token: string }) =>
-    post(client.register_firebase, { token }, { token: access_token }),
   signInOtp: (email: string) => post(client.sign_in_otp, { email }),
   sendOtpSignIn: (fields: { type: AddressKind; value: string; create_account?: boolean }) => post(client.send_otp_to_signin, fields),
   sendOtpMobileVerification: (mobile_number: string) => post(client.send_otp_for_mobile_verification, { mobile_number }),

@@ -1,4 +1,5 @@
 import { apiRoutes } from '@/core/http/apiRoutes';
+import { authorization } from '@/core/http/userAgent';
 
 import { post } from './request';
 
@@ -6,7 +7,7 @@ export const pushTokenApi = {
   /** The token goes with this request alone: as everyone's default it would break into a sign-in under way. */
   registerFirebase: (access_token: string | undefined, token: string) =>
     post(apiRoutes.client.register_firebase, { token }, {
-      options: access_token ? { headers: { Authorization: `Token token=${access_token}` } } : {},
+      options: access_token ? { headers: authorization(access_token) } : {},
       logResponse: false,
     }),
 };

@@ -43,8 +43,9 @@ export async function get<Data>(
   const found = list === true ? answer.data : answer.data[list as keyof Data];
   return Array.isArray(found) ? answer : { ok: false, status: answer.status, data: {} };
 }
-export const post = <Data>(route: string, fields: Fields | FormData = {}, { options, token, logResponse }: Extra = {}) =>
-  apiClient.postData<Data>(route, formOf(fields), options, token, { logResponse });
+/** Without fields there is no body: Android fails on a form without any part. */
+export const post = <Data>(route: string, fields?: Fields | FormData, { options, token, logResponse }: Extra = {}) =>
+  apiClient.postData<Data>(route, fields && formOf(fields), options, token, { logResponse });
 export const postJson = <Data>(route: string, body: Fields, { options, token }: Extra = {}) =>
   apiClient.postData<Data>(route, body, options, token);
 export const put = <Data>(route: string, fields: Fields | FormData, { options }: Extra = {}) =>

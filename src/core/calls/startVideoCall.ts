@@ -3,14 +3,14 @@ import { appServerApi } from '@/core/api/appServerApi';
 import { chatApi } from '@/core/api/chatApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { runtime } from '@/core/config/runtime';
+import { tellError } from '@/core/dialogs/tell';
 import type { Success } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { VideoSession, videoSessionRequest } from '@/core/records/calls';
 import type { CommaList, Id } from '@/core/records/common';
 import type { authUser } from '@/core/records/user';
 import { appStorage } from '@/core/storage/appStorage';
-import { dispatch, getState } from '@/core/store/access';
-import { userActions } from '@/core/store/user';
+import { getState } from '@/core/store/access';
 
 export interface CallRequest {
   /** The caller's and the callee's chat contacts; for a broadcast, the callee is a group. */
@@ -41,7 +41,7 @@ export interface StartedCall {
 
 /** Says why there is no call. */
 function fail(reason: string) {
-  dispatch(userActions.openPopupAlert({ heading: 'Error!!!', body: [reason], type: 'error', submitTxt: 'OK', version: 2 }));
+  tellError(reason);
   return undefined;
 }
 

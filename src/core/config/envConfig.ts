@@ -81,6 +81,8 @@ export const envConfig = {
   /** The product's own web site. */
   siteLink: address(process.env.EXPO_PUBLIC_SITE_URL),
   learningHubLink: address(process.env.EXPO_PUBLIC_LEARNING_URL, '/learn'),
+  /** The operator's own staff have accounts in the communities, but aren't offered there; empty: nobody is left out. */
+  excludedStaffEmailDomain: process.env.EXPO_PUBLIC_EXCLUDED_STAFF_DOMAIN ?? '',
   enterKeyCode: ['Enter', 'NumpadEnter'],
   reminderDateFormat: 'MM-DD-YYYY hh:mm A',
   dateFormat: 'MMM DD, YYYY',

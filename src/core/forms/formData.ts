@@ -4,7 +4,10 @@ import type { FilePart } from '@/platform/formFiles.types';
 const isFile = (value: unknown): value is FilePart =>
   typeof value === 'object' && value !== null && 'uri' in value && 'name' in value && 'type' in value;
 
-/** One field a key that has a value, in the record's order; a file record becomes a file part, everything else its text form. */
+/**
+ * One field a key, in the record's order; a file record becomes a file part, everything else its text form. What is
+ * undefined isn't sent. Null is, as "null": the servers take it for "none".
+ */
 export function getFormData(fields: Record<string, unknown>) {
   const form = new FormData();
   for (const [key, value] of Object.entries(fields)) {

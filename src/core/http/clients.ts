@@ -9,26 +9,28 @@ import { userActions } from '@/core/store/user';
 import { type Body, type Call, createClient, type Query, type RequestOptions } from './createClient';
 import { createRateLimit } from './rateLimit';
 import type { ServerResponse } from './serverResponse';
-import { getUserAgent } from './userAgent';
+import { authorization, getUserAgent } from './userAgent';
 
 interface LogOptions {
   logResponse?: boolean;
 }
 
 const { prod } = envConfig;
-const asHeader = (token: string) => ({ Authorization: `Token token=${token}` });
 const logRequest = (address: string, path: string) => log.debug('=======request========', address, path);
+
+/** Only reads of the main server may wait longer than usual. */
+const inTime = (options: RequestOptions) => ({ ...options, timeout: undefined });
 
 async function storedUserHeaders(): Promise<Record<string, string>> {
   const user = await appStorage.getUser();
-  return user?.access_token ? asHeader(user.access_token) : {};
+  return user?.access_token ? authorization(user.access_token) : {};
 }
 
 const main = createClient({
   baseURL: prod.api_base_url,
   headers: async () => {
     const user = await appStorage.getUser();
-    return { 'User-Agent': getUserAgent(user), ...(user?.access_token ? asHeader(user.access_token) : {}) };
+    return { 'User-Agent': getUserAgent(user), ...(user?.access_token ? authorization(user.access_token) : {}) };
   },
   // The limit of "prod" holds in every environment.
   admit: createRateLimit(prod.rate_limit),
@@ -65,52 +67,49 @@ export const apiClient = {
     read<Data>({ method: 'get', path, query, options }, token, logOptions, true),
   getBinaryData: (path: string, query: Query = {}, options: RequestOptions = {}, token: string | null = null, logOptions: LogOptions = {}) =>
     read<Blob>({ method: 'get', path, query, options, responseType: 'blob' }, token, logOptions, false),
-  async postData<Data>(path: string, body: Body, options: RequestOptions = {}, token: string | null = null, { logResponse = true }: LogOptions = {}) {
+  async postData<Data>(path: string, body?: Body, options: RequestOptions = {}, token: string | null = null, { logResponse = true }: LogOptions = {}) {
     if (token !== null) main.setDefaultToken(token);
     log.debug('postData :: endpoint ::', path);
-    const call: Call = { method: 'post', path, body, options: { ...options, timeout: undefined } };
+    const call: Call = { method: 'post', path, body, options: inTime(options) };
     const response = await main.send<Data>(call);
     if (logResponse) logAnswer(call, response);
     return response;
   },
   putData: <Data>(path: string, body: Body, options: RequestOptions = {}) =>
-    main.send<Data>({ method: 'put', path, body, options: { ...options, timeout: undefined } }),
+    main.send<Data>({ method: 'put', path, body, options: inTime(options) }),
   deleteData: <Data>(path: string, query: Query = {}, options: RequestOptions = {}) =>
-    main.send<Data>({ method: 'delete', path, query, options: { ...options, timeout: undefined } }),
+    main.send<Data>({ method: 'delete', path, query, options: inTime(options) }),
 };
 
-const appServer = createClient({ baseURL: prod.chat_base_url });
+const callsOf = ({ send, getBaseURL, setBaseURL }: ReturnType<typeof createClient>) => ({
+  getBaseURL,
+  setBaseURL,
+  getData: <Data>(path: string, query: Query = {}, options: RequestOptions = {}) =>
+    send<Data>({ method: 'get', path, query, options: inTime(options) }),
+  postData: <Data>(path: string, body: Body = {}, options: RequestOptions = {}) =>
+    send<Data>({ method: 'post', path, body, options: inTime(options) }),
+});
+
+const appServer = callsOf(createClient({ baseURL: prod.chat_base_url }));
 
 /** Configuration, texts and video sessions. */
 export const appServerClient = {
-  getBaseURL: appServer.getBaseURL,
-  setBaseURL: appServer.setBaseURL,
-  getData: <Data>(path: string, query: Query = {}, options: RequestOptions = {}) =>
-    appServer.send<Data>({ method: 'get', path, query, options: { ...options, timeout: undefined } }),
-  postData: <Data>(path: string, body: Body = {}, options: RequestOptions = {}) =>
-    appServer.send<Data>({ method: 'post', path, body, options: { ...options, timeout: undefined } }),
+  ...appServer,
   postDataWithCreds<Data>(path: string, body: Body = {}, options: RequestOptions = {}) {
     const { profile } = getState().user;
-    const headers = { ...asHeader(profile?.access_token ?? ''), 'User-Agent': getUserAgent(profile) };
-    return appServer.send<Data>({ method: 'post', path, body, options: { ...options, timeout: undefined, headers } });
+    const headers = { ...authorization(profile?.access_token ?? ''), 'User-Agent': getUserAgent(profile) };
+    return appServer.postData<Data>(path, body, { ...options, headers });
   },
 };
 
-const videoServer = createClient({
-  baseURL: prod.video_url,
-  headers: async () => ({ 'User-Agent': envConfig.client_ua, ...(await storedUserHeaders()) }),
-  beforeSending: logRequest,
-});
-
 /** Talk sessions. */
-export const videoServerClient = {
-  getBaseURL: videoServer.getBaseURL,
-  setBaseURL: videoServer.setBaseURL,
-  getData: <Data>(path: string, query: Query = {}, options: RequestOptions = {}) =>
-    videoServer.send<Data>({ method: 'get', path, query, options: { ...options, timeout: undefined } }),
-  postData: <Data>(path: string, body: Body = {}, options: RequestOptions = {}) =>
-    videoServer.send<Data>({ method: 'post', path, body, options: { ...options, timeout: undefined } }),
-};
+export const videoServerClient = callsOf(
+  createClient({
+    baseURL: prod.video_url,
+    headers: async () => ({ 'User-Agent': envConfig.client_ua, ...(await storedUserHeaders()) }),
+    beforeSending: logRequest,
+  }),
+);
 
 const analytics = createClient({
   baseURL: prod.analytics_base_url,
@@ -127,7 +126,7 @@ export const analyticsClient = {
     if (token !== null) analytics.setDefaultToken(token);
     log.debug('analyticsClient options:data ', options, body);
     if (runtime.env !== 'prod') return undefined;
-    const call: Call = { method: 'post', path, body: JSON.stringify(body), options: { ...options, timeout: undefined } };
+    const call: Call = { method: 'post', path, body: JSON.stringify(body), options: inTime(options) };
     const response = await analytics.send(call);
     logAnswer(call, response);
     return response;

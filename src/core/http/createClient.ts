@@ -5,6 +5,7 @@ import { formFiles } from '@/platform/formFiles';
 import { network } from '@/platform/network';
 
 import type { FailureData, ServerResponse } from './serverResponse';
+import { authorization } from './userAgent';
 
 export interface RequestOptions {
   timeout?: number;
@@ -95,7 +96,7 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
     /** Used while no user is stored: the sign-in calls pass the token that the server has just issued. */
     setDefaultToken: (token: string | null) => {
       if (token === null) delete defaults.Authorization;
-      else defaults.Authorization = `Token token=${token}`;
+      else Object.assign(defaults, authorization(token));
     },
   };
 }

@@ -1,6 +1,6 @@
 import axios from 'axios';
 
-import { getUserAgent } from '@/core/http/userAgent';
+import { authorization, getUserAgent } from '@/core/http/userAgent';
 import { log } from '@/core/logging/log';
 import { appStorage } from '@/core/storage/appStorage';
 import { files } from '@/platform/files';
@@ -30,7 +30,7 @@ const safeName = (name: string) => name.replace(/[/\\\u0000-\u001f\u007f]/g, '_'
 async function userHeaders(): Promise<Record<string, string>> {
   const user = await appStorage.getUser();
   return {
-    Authorization: `Token token=${user?.access_token ?? ''}`,
+    ...authorization(user?.access_token ?? ''),
     Accept: 'application/json',
     'User-Agent': getUserAgent(user),
   };

@@ -12,11 +12,22 @@ async function noteSelfDelete({ deleted, deleted_by }: BusMap['ACCOUNT_DELETE'])
   if (deleted === deleted_by) await appStorage.setItem('self_delete', 'true');
 }
 
-export async function noteOfflinePlug(plug: BusMap['MSP_DISCONNECTED']) {
-  await appStorage.change<BusMap['MSP_DISCONNECTED'][]>('smart_plug_status', (plugs) =>
+type OfflinePlug = BusMap['MSP_DISCONNECTED'];
+const PLUGS = 'smart_plug_status';
+
+export const offlinePlugs = async () => (await appStorage.get<OfflinePlug[]>(PLUGS)) ?? [];
+
+export async function noteOfflinePlug(plug: OfflinePlug) {
+  await appStorage.change<OfflinePlug[]>(PLUGS, (plugs) =>
     plugs?.some(({ switch_id }) => sameId(switch_id, plug.switch_id)) ? plugs : [...(plugs ?? []), plug],
   );
   dispatch(userActions.setSmartPlugOffline(true));
+}
+
+/** The plug is back, or the user knows of it. */
+export async function forgetOfflinePlug(switchId: Id) {
+  const left = await appStorage.change<OfflinePlug[]>(PLUGS, (plugs) => (plugs ?? []).filter(({ switch_id }) => !sameId(switch_id, switchId)));
+  dispatch(userActions.setSmartPlugOffline(Boolean(left?.length)));
 }
 
 export async function noteDeletedLink(link: BusMap['RESIDENT_RELATIVE_DELETE']) {

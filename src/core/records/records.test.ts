@@ -1,5 +1,8 @@
+import { envConfig } from '@/core/config/envConfig';
+
 import { allInPaymentFailed } from './planPayments';
 import type { switchStateDoc } from './rooms';
+import { staffToPick } from './staffToPick';
 import { getModifiedState } from './tvBox';
 
 it.each<[switchStateDoc | undefined, number | undefined]>([
@@ -21,4 +24,15 @@ it('sums up a partner customer’s payments only when both plans are there', () 
     skarvelPlanPaymentStatus: 'failure',
     endDate: '06/30/2027',
   });
+});
+
+it.each([
+  ['', ['ann@court.com', 'bob@operator.com']],
+  ['operator.com', ['ann@court.com']],
+])('offers staff in use, without those at "%s"', (domain, offered) => {
+  const account = (email: string, has_signed_up = true) => ({ access_levels: ['staff'], user_detail: { email }, has_signed_up });
+  const setting = jest.replaceProperty(envConfig, 'excludedStaffEmailDomain', domain);
+  const staff = staffToPick([account('ann@court.com'), account('bob@operator.com'), account('cleo@court.com', false)]);
+  expect(staff.map(({ user_detail }) => user_detail.email)).toEqual(offered);
+  setting.restore();
 });

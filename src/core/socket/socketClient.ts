@@ -158,15 +158,15 @@ const inThisCommunity = (payload: Record<string, unknown>) => ({
 });
 
 /**
- * Sends a new chat message. The callback always comes: with the server's receipt, or with an error after 15 seconds or
- * without a connection. A message given up on is not sent later.
+ * Sends a new chat message, at once or when a lost connection is back. The callback always comes: with the server's
+ * receipt, or with an error after 15 seconds. A message given up on is not sent later.
  */
 export function sendMessageWTimeout(
   room: string,
   payload: Record<string, unknown>,
   callback: (failed: boolean | undefined, receipt: ChatReceipt) => void,
 ) {
-  if (!connection?.connected) {
+  if (!connection) {
     callback(true, timedOut);
     return;
   }

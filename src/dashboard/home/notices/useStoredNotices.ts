@@ -1,13 +1,12 @@
 import { useState } from 'react';
 
 import { useBus } from '@/core/bus/useBus';
+import { forgetOfflinePlug, offlinePlugs } from '@/core/push/notices';
 import { type Id, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { appStorage } from '@/core/storage/appStorage';
-import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { apmtWarningSelector } from '@/core/store/room';
-import { userActions } from '@/core/store/user';
 
 import { useLoad } from '../useLoad';
 
@@ -40,18 +39,13 @@ export function useBatteryNotice(residentId: Id) {
   return { batteryStatus, close: () => void close() };
 }
 
-const PLUGS = 'smart_plug_status';
-interface OfflinePlug {
-  switch_id: Id;
-}
-
 /** The next of the resident's rooms whose smart plug has lost its connection and still hasn't got it back. */
 export function useOfflinePlug({ room_id: roomId = '', admin }: LinkedResident) {
-  const [plugs, setPlugs] = useState<readonly OfflinePlug[]>([]);
+  const [plugs, setPlugs] = useState<readonly { switch_id: Id }[]>([]);
   const someOffline = useAppSelector(({ user }) => user.smartPlugOffline);
   useLoad(async (stillWanted) => {
-    const stored = someOffline ? await appStorage.get<OfflinePlug[]>(PLUGS) : [];
-    if (stillWanted()) setPlugs(stored ?? []);
+    const stored = someOffline ? await offlinePlugs() : [];
+    if (stillWanted()) setPlugs(stored);
   }, someOffline);
 
   const places = useAppSelector(({ room }) => room.apmtSwitchesMap[roomId]?.facility_sub_room_switches);
@@ -61,9 +55,9 @@ export function useOfflinePlug({ room_id: roomId = '', admin }: LinkedResident) 
   const concerned = useAppSelector(({ user }) => admin === true && Boolean(user.facilityConfig?.show_dth_setup?.show));
 
   const close = async () => {
-    const left = await appStorage.change<OfflinePlug[]>(PLUGS, (stored) => (stored ?? []).filter(({ switch_id }) => switch_id !== plug?.switch_id));
-    setPlugs(left ?? []);
-    if (!left?.length) dispatch(userActions.setSmartPlugOffline(false));
+    if (!plug) return;
+    await forgetOfflinePlug(plug.switch_id);
+    setPlugs(await offlinePlugs());
   };
   return { offlineIn: concerned && stillOffline ? place?.facility_sub_room.name || 'room' : undefined, close: () => void close() };
 }

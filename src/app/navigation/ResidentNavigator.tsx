@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { Activity, useEffect, useMemo, useState } from 'react';
 
 import { isUserAnAdmin } from '@/core/access/roles';
 import { type Id, sameId } from '@/core/records/common';
@@ -20,10 +20,32 @@ const nobody = {
   chatObj: null, cntctId: undefined, callerId: undefined, controlCenters: undefined,
 };
 
-/** Everything about one resident, whom its screens find in `navigation.resident` of the store. */
+/** What the screens of residents had handed to each other when another resident's covered them. */
+const covered = new Map<string, object>();
+
+function takeOver(id: Id) {
+  const { resident } = getState().navigation;
+  if (resident?.resObj) covered.set(String(resident.resObj.residentId), resident);
+  return { ...nobody, ...covered.get(String(id)) };
+}
+
+/**
+ * Everything about one resident, whom its screens find in `navigation.resident` of the store. While another resident's
+ * cover them, they rest as they were left.
+ */
 export function ResidentNavigator({ Navigator }: ScreenProps) {
   const { resident_id = '' } = useRouteParams('RESIDENT');
-  return useOpenResident(resident_id) ? <Navigator /> : <MirunLoadingView />;
+  const open = useOpenResident(resident_id);
+  const [opened, setOpened] = useState(open);
+  if (open && !opened) setOpened(true);
+  // The same element: what rests must not draw the other resident's data.
+  const screens = useMemo(() => <Navigator />, [Navigator]);
+  return (
+    <>
+      {open ? null : <MirunLoadingView />}
+      {opened ? <Activity mode={open ? 'visible' : 'hidden'}>{screens}</Activity> : null}
+    </>
+  );
 }
 
 /** Keeps the resident in the store while their screens are on top. Who isn't there leads back to where one starts. */
@@ -44,17 +66,18 @@ function useOpenResident(id: Id) {
   useEffect(() => {
     if (!focused || !loaded || awaited) return;
     if (resident) {
-      const others = shown ? {} : nobody;
+      const others = shown ? {} : takeOver(id);
       dispatch(navigationActions.setResident({ ...others, residentObj: resident, resObj: openResident(resident, room, role) }));
       return;
     }
     const [only, another] = residents;
     if (isUserAnAdmin(role) || !only || another) navigateTo('RESIDENTS');
     else navigateTo('RESIDENT', { resident_id: only.id });
-  }, [dispatch, focused, loaded, awaited, resident, residents, room, role, shown]);
+  }, [dispatch, focused, id, loaded, awaited, resident, residents, room, role, shown]);
 
   useEffect(
     () => () => {
+      covered.delete(String(id));
       if (sameId(getState().navigation.resident?.resObj?.residentId, id)) dispatch(navigationActions.setResident(nobody));
     },
     [dispatch, id],

@@ -14,7 +14,7 @@ import { MirunPressable } from '@/ui/widgets/pressables';
 import { showsTabBar, tabsFor } from './tabs.logic';
 
 export function TabBar({ state, navigation }: BottomTabBarProps) {
-  const phone = useAppSelector(({ layout }) => layout.device === 'xs');
+  const device = useAppSelector(({ layout }) => layout.device);
   const user = useAppSelector((store) => store.user);
   const shown = useAppSelector(({ layout, navigation: { currentRouteName } }) =>
     showsTabBar({ role: user.profile?.role, route: currentRouteName, width: layout.width, height: layout.height }),
@@ -42,8 +42,8 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
             <MirunPressable key={key} role="tab" aria-selected={focused} accessibilityLabel={label} testID={testID} style={styles.tab} onPress={() => press(index)}>
               <View style={[styles.mark, focused ? styles.marked : null]} />
               <MirunImage source={appImages[icon]} tintColor={color} style={[styles.icon, key === 'GROUPS_NAVIGATOR' ? styles.wide : null]} />
-              <MirunText type="medium" numberOfLines={1} style={{ color, fontSize: phone ? 10 : 16, lineHeight: phone ? 14 : 22 }}>
-                {phone ? (short ?? label) : label}
+              <MirunText type="medium" numberOfLines={1} style={{ color, ...(device === 'xs' ? styles.small : styles.large) }}>
+                {device === 'xs' || device === 'sm' ? (short ?? label) : label}
               </MirunText>
             </MirunPressable>
           );
@@ -62,4 +62,6 @@ const styles = StyleSheet.create({
   marked: { backgroundColor: colors.teal },
   icon: { width: 20, height: 20 },
   wide: { width: 30 },
+  small: { fontSize: 10, lineHeight: 14 },
+  large: { fontSize: 16, lineHeight: 22 },
 });

@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { forgetNavigation, navigateTo, navigationChanged, navigationRef } from '@/core/routes/navigateTo';
 import type { RouteKey } from '@/core/routes/routeNames';
 import { appStore } from '@/core/store/appStore';
+import { navigationActions } from '@/core/store/navigation';
 import { residentActions } from '@/core/store/resident';
 import { statusActions } from '@/core/store/status';
 import { userActions } from '@/core/store/user';
@@ -56,6 +57,16 @@ test('every screen opens from everywhere, above the screens that lead to it', as
     }
   });
   await waitFor(() => expect(trail()).toBe(`${HOME},Resident > ResidentIndex,ResidentChat > ResidentChatIndex`));
+
+  // What lies beneath another resident's screens is found as it was left.
+  const open = () => appStore.getState().navigation.resident;
+  await act(async () => dispatch(navigationActions.setResident({ cntctId: 'Ann’s contact' })));
+  await act(async () => navigateTo('RESIDENT', { resident_id: '202' }));
+  await waitFor(() => expect(open()?.residentObj).toMatchObject({ name: 'Bob Hart' }));
+  expect(open()?.cntctId).toBeUndefined();
+  await act(async () => navigationRef.goBack());
+  await waitFor(() => expect(open()).toMatchObject({ residentObj: { name: 'Ann Lee' }, cntctId: 'Ann’s contact' }));
+  expect(trail()).toBe(`${HOME},Resident > ResidentIndex,ResidentChat > ResidentChatIndex`);
 
   const steps: [RouteKey, Record<string, string> | undefined, string][] = [
     ['RESIDENT_CHAT_INDEX', { resident_id: '202', chat_room_id: '6' }, `${HOME},Resident,Resident > ResidentIndex,ResidentChat > ResidentChatIndex`],

@@ -8,7 +8,7 @@ interface Tab {
   route: RouteKey;
   icon: ImageName;
   label: string;
-  /** On phones. */
+  /** Where all the long ones don't fit side by side. */
   short?: string;
   permission?: Permission;
   testID?: string;

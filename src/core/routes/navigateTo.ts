@@ -127,7 +127,8 @@ function tryWaiting() {
  */
 export function navigateTo<Route extends RouteKey>(route: Route, params?: ParamsOf<Route>) {
   log.debug('navigateTo', route);
-  waiting = { route, params: params as Params };
+  // Whoever asks for a person or an apartment means their home, not what was left open there.
+  waiting = { route: identities[route] ? routeOf(navigators[route]![0]!) : route, params: params as Params };
   tryWaiting();
 }
 

@@ -1,0 +1,35 @@
+import { expect, test } from './fixture';
+import { signIn } from './signIn';
+
+test.use({ scenario: 'maple-court' });
+
+test('who has the service at home follows the daily check-in, the rooms and their plan', async ({ page, standin: { control } }) => {
+  // The browser of this test may refuse notices, about which the owner of a check-in is told.
+  await page.addLocatorHandler(page.getByText("Don't ask me again"), (button) => button.click());
+  await signIn(page, 'home@example.com');
+  await expect(page.getByText('Cleared', { exact: true })).toBeVisible();
+  await expect(page.getByText('1 Person Present')).toBeVisible();
+  await expect(page.getByText('TV powered on using the VelmoraTV remote.')).toBeVisible();
+
+  await expect.poll(async () => (await control.sockets())[0]?.rooms.length).toBeGreaterThan(0);
+  await control.checkIn({ resident: 'Joan Ellis', status: 'NOTIFIED', alertMinutesAgo: 95 });
+  await expect(page.getByText(/^1 hr\s+35 mins\s+overdue$/)).toBeVisible();
+  await page.getByText('More', { exact: true }).click();
+  await expect(page.getByText(/^• Mom has not used the VelmoraTV remote since/)).toBeVisible();
+  await control.checkIn({ resident: 'Joan Ellis', status: 'RESIDENT_ACKNOWLEDGED', photo: 'web_cam_off' });
+  await page.getByText('Contact Support').click();
+  await expect(page.getByText('Mom checked in but the TV webcam was disconnected.')).toBeVisible();
+  await page.getByText('OK', { exact: true }).click();
+
+  const day = new Date(Date.now() + 20 * 86_400_000);
+  const end_date = day.toLocaleDateString('en-US', { year: 'numeric', month: '2-digit', day: '2-digit' });
+  const plans = [{ plan_id: 'p1', plan_title: 'Monthly Plan', status: 'cancelled', payment_status: 'success', end_date }];
+  await control.fail({ path: '/account/details/v3', status: 200, body: { plans, cards: [], payments: [] } });
+  await page.reload();
+  await expect(page.getByText('We’re sorry to see you go.')).toBeVisible();
+  await page.getByLabel('Close').click();
+  await page.getByText('OK', { exact: true }).click();
+  await page.reload();
+  await expect(page.getByText('Cleared', { exact: true })).toBeVisible();
+  await expect(page.getByText('We’re sorry to see you go.')).toBeHidden();
+});

@@ -14,10 +14,14 @@ export const dialogLayer: DialogLayer = {
       return () => listener.remove();
     }, [onClose, active]);
   },
-  useFocusInside(dialog) {
+  useFocusInside(dialog, label) {
     useEffect(() => {
       if (dialog.current) AccessibilityInfo.sendAccessibilityEvent(dialog.current, 'focus');
     }, [dialog]);
+    useEffect(() => {
+      // Phones focus the first thing in the dialog, which alone doesn't say what it is about.
+      if (label) AccessibilityInfo.announceForAccessibilityWithOptions(label, { queue: true });
+    }, [label]);
   },
   // Phones hide it through the properties of the views themselves.
   useUnreachable() {},

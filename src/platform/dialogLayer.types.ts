@@ -4,8 +4,8 @@ import type { View } from 'react-native';
 export interface DialogLayer {
   /** The back key of a phone or Escape on a keyboard closes the dialog on top. */
   useCloseKey(onClose: () => void, active: boolean): void;
-  /** Focus goes into a dialog when it opens and back to where it was when it closes. */
-  useFocusInside(dialog: RefObject<View | null>): void;
+  /** Focus goes into a dialog when it opens, a screen reader says its label, and focus goes back when it closes. */
+  useFocusInside(dialog: RefObject<View | null>, label: string | undefined): void;
   /** While a dialog is open, neither keyboard nor screen reader reaches what lies below it. */
   useUnreachable(below: RefObject<View | null>, blocked: boolean): void;
 }

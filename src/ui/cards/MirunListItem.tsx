@@ -66,7 +66,13 @@ export const MirunListItem = memo(function MirunListItem(props: Props) {
   const newPill = isNewFeature ? <MirunBadge isNew text="NEW" style={styles.newPill} /> : null;
 
   return (
-    <MirunPressable testID={props.testId} aria-disabled={disabled} onPress={onPress || disabled ? press : undefined} style={props.containerStyle}>
+    <MirunPressable
+      testID={props.testId}
+      aria-disabled={disabled}
+      holdsButtons={Boolean(props.isIconVisible || linkComponent || mainComponent || props.secondaryComponent)}
+      onPress={onPress || disabled ? press : undefined}
+      style={props.containerStyle}
+    >
       <View style={[styles.row, phone ? styles.column : null, props.hideBSep ? null : styles.line, disabled ? styles.disabled : null, props.style]}>
         <View style={[styles.inner, mainComponent ? styles.fromTop : null, props.innerContainerStyle]}>
           <View style={[styles.left, phone ? styles.leftOnPhone : null]}>
@@ -145,7 +151,7 @@ const styles = StyleSheet.create({
   picture: { width: 32, height: 32, borderRadius: 6 },
   badge: { position: 'absolute', top: -10, right: -5 },
   texts: { flex: 1, marginLeft: 16 },
-  headingLine: { flexDirection: 'row', alignItems: 'center' },
+  headingLine: { flexDirection: 'row', alignItems: 'center', zIndex: 1 },
   besideSettings: { maxWidth: 270 },
   heading: { flexShrink: 1, fontSize: 16, lineHeight: 24, color: colors.winter_green_1 },
   smallHeading: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: colors.winter_green_1 },

@@ -6,7 +6,7 @@ import { colors } from '../theme/colors';
 import { InfoButton } from '../widgets/InfoButton';
 import { MirunImage } from '../widgets/MirunImage';
 import { MirunText } from '../widgets/MirunText';
-import { MirunPressable, PressRoom } from '../widgets/pressables';
+import { MirunPressable } from '../widgets/pressables';
 import { useSizeClass } from '../widgets/useSizeClass';
 import { MirunSwitch } from './MirunSwitch';
 
@@ -29,8 +29,7 @@ export function MirunNotifyMe(props: Props) {
   return (
     <View style={styles.row}>
       {props.alert ? (
-        <MirunPressable onPress={props.onAlertPress} accessibilityLabel="Notifications are off on this phone" hitSlop={15} style={styles.alert}>
-          <PressRoom width={14} />
+        <MirunPressable onPress={props.onAlertPress} accessibilityLabel="Notifications are off on this phone" style={styles.alert}>
           <MirunImage source={appImages.exclaim} style={styles.icon} />
         </MirunPressable>
       ) : null}
@@ -45,7 +44,8 @@ export function MirunNotifyMe(props: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  alert: { marginHorizontal: 5, width: 14, height: 14 },
+  // As large as a finger, to the left of the switch; the picture stands at its end.
+  alert: { width: 44, height: 44, marginLeft: -25, marginRight: 5, marginVertical: -15, alignItems: 'flex-end', justifyContent: 'center' },
   icon: { width: 14, height: 14 },
   text: { marginHorizontal: 5, lineHeight: 20, color: colors.gray_2 },
 });

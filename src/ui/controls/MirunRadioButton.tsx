@@ -7,6 +7,7 @@ import { MirunPressable, PressRoom } from '../widgets/pressables';
 type Props = { selected?: boolean; disabled?: boolean; onPress?: () => void; testId?: string; style?: StyleProp<ViewStyle>; accessibilityLabel?: string };
 
 export const MirunRadioButton = memo(function MirunRadioButton({ selected = false, disabled = false, onPress, testId, style, accessibilityLabel }: Props) {
+  const border = selected ? 5 : 1;
   return (
     <MirunPressable
       role="radio"
@@ -19,12 +20,12 @@ export const MirunRadioButton = memo(function MirunRadioButton({ selected = fals
       style={[
         {
           width: 20, height: 20, borderRadius: 12, alignSelf: 'center', backgroundColor: colors.white,
-          borderWidth: selected ? 5 : 1, borderColor: disabled ? colors.browngrey : colors.teal,
+          borderWidth: border, borderColor: disabled ? colors.browngrey : colors.teal,
         },
         style,
       ]}
     >
-      <PressRoom width={20} />
+      <PressRoom width={20 - 2 * border} />
     </MirunPressable>
   );
 });

@@ -74,20 +74,21 @@ export function MirunTextbox(props: MirunTextboxProps) {
 
   const shown = value ?? text;
   const underline = focused && onFocusUnderPadding;
+  // Inside the input, so that a touch anywhere in the box reaches it. The thicker border takes its room from it: nothing moves.
+  const padding = { paddingTop: txtBoxPadding, paddingBottom: underline && !focusedStyle ? Math.max(0, txtBoxPadding - 3) : txtBoxPadding };
   return (
     <View
       style={[
         styles.box,
-        { paddingVertical: txtBoxPadding, borderRadius },
+        { borderRadius },
         maxWidth === undefined ? null : { width: maxWidth, alignSelf: 'auto' },
         focused ? styles.focused : null,
-        // The thicker border takes its room from the inner space, so that nothing moves.
-        underline ? (focusedStyle ?? [styles.underline, { paddingBottom: Math.max(0, txtBoxPadding - 3) }]) : null,
+        underline ? (focusedStyle ?? styles.underline) : null,
         containerStyle,
       ]}
     >
       {selectedOptions.length > 0 ? (
-        <View style={styles.options}>
+        <View style={[styles.options, padding]}>
           {shown ? <MirunText style={styles.option}>{`${shown}:`}</MirunText> : null}
           {selectedOptions.map(({ name }) => (
             <MirunText key={name} style={styles.option}>{name}</MirunText>
@@ -122,6 +123,7 @@ export function MirunTextbox(props: MirunTextboxProps) {
           onSubmitEditing={() => (onSubmitEditing ? onSubmitEditing() : submitOnEnter ? submitForm?.() : undefined)}
           style={[
             styles.input,
+            padding,
             commonStyles.textOutline,
             { textAlign, color: color ?? (focused ? colors.heading : colors.subheading), fontFamily: shown ? fonts.medium : fonts.regular },
             searchIcon ? styles.afterMagnifier : null,
@@ -162,7 +164,7 @@ const styles = StyleSheet.create({
   },
   focused: { borderColor: colors.darkgreen },
   underline: { borderBottomWidth: 4, borderBottomColor: colors.darkgreen },
-  input: { flex: 1, minWidth: 0, padding: 0, paddingHorizontal: 6, fontSize: 16, lineHeight: 24 },
+  input: { flex: 1, alignSelf: 'stretch', minWidth: 0, paddingHorizontal: 6, fontSize: 16, lineHeight: 24 },
   options: { flex: 1, paddingHorizontal: 6 },
   option: { fontSize: 16, lineHeight: 24, color: colors.gray_1 },
   overlaid: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center', zIndex: 1 },

@@ -64,7 +64,7 @@ export const FilterAndSortV2 = memo(function FilterAndSortV2(props: Props) {
         <View style={[styles.controls, props.showSearchBar ? null : styles.spread, props.outerContainerStyle]}>
           {showSort ? (
             <View style={[styles.sort, props.dropdownContainerStyle]}>
-              <MirunText numberOfLines={1} style={{ flexShrink: 0, fontSize, lineHeight: 24 }}>{`${sortByText} `}</MirunText>
+              <MirunText numberOfLines={1} style={{ flexShrink: 0, marginRight: 6, fontSize, lineHeight: 24 }}>{`${sortByText} `}</MirunText>
               <MirunDropdown
                 data={items}
                 labelField="name"

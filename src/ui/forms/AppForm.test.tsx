@@ -16,13 +16,13 @@ const schema = v.object({
   room: v.pipe(v.string(), v.nonEmpty('Choose a room.')),
 });
 
-test('a form submits only what passes, and shows what fails', async () => {
+test('a form submits only what passes, once, and shows what fails', async () => {
   const onSubmit = jest.fn();
   const form = createRef<FormState<{ name: string; room: string }>>();
   await render(
     <Provider store={appStore}>
       <AppForm initialValues={{ name: '', room: '' }} validationSchema={schema} onSubmit={onSubmit} innerRef={form}>
-        <AppFormField name="name" testID="name" />
+        <AppFormField name="name" testID="name" submitOnEnter />
         <AppFormDropSelector name="room" data={[]} />
         <SubmitButton title="Save" />
       </AppForm>
@@ -41,7 +41,11 @@ test('a form submits only what passes, and shows what fails', async () => {
     form.current?.setFieldValue('room', '12');
     expect(form.current?.values).toEqual({ name: 'Ann', room: '12' });
   });
-  await act(async () => form.current?.submitForm());
-  expect(onSubmit).toHaveBeenLastCalledWith({ name: 'Ann', room: '12' });
+  // What a browser and an iPhone report of the Enter key.
+  await act(async () => {
+    void fireEvent(screen.getByTestId('name'), 'keyPress', { nativeEvent: { key: 'Enter' } });
+    void fireEvent(screen.getByTestId('name'), 'submitEditing');
+  });
+  expect(onSubmit.mock.calls).toEqual([[{ name: 'Ann', room: '12' }]]);
   expect(screen.queryByText('Choose a room.')).toBeNull();
 });

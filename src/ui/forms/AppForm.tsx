@@ -18,6 +18,16 @@ type Props<Values extends object> = {
   children?: ReactNode | ((form: FormState<Values>) => ReactNode);
 };
 
+/** The Enter key reaches a field both as a key and as the end of typing, and people press a button twice. */
+function oneAtATime() {
+  let running = false;
+  return async (submit: () => Promise<void>) => {
+    if (running) return;
+    running = true;
+    await submit().finally(() => (running = false));
+  };
+}
+
 /** Holds and checks what the fields inside it hold. */
 export function AppForm<Values extends object>(props: Props<Values>) {
   const { initialValues, onSubmit, validationSchema: schema, enableReinitialize, innerRef, children } = props;
@@ -32,10 +42,14 @@ export function AppForm<Values extends object>(props: Props<Values>) {
 
   const [places] = useState(() => new Map<string, View>());
   const reveal = useContext(RevealContext);
-  const submitForm = form.handleSubmit(
-    (valid) => onSubmit(valid as Values) as Promise<void>,
-    (failed) => reveal(Object.keys(failed).flatMap((name) => places.get(name) ?? [])),
-  );
+  const [singly] = useState(oneAtATime);
+  const submitForm = () =>
+    singly(
+      form.handleSubmit(
+        (valid) => onSubmit(valid as Values) as Promise<void>,
+        (failed) => reveal(Object.keys(failed).flatMap((name) => places.get(name) ?? [])),
+      ),
+    );
 
   const fields = Object.keys({ ...initialValues, ...values });
   const state: FormState<Values> = {
@@ -54,7 +68,7 @@ export function AppForm<Values extends object>(props: Props<Values>) {
     setFieldError: (name, message) => (message ? form.setError(name, { message }) : form.clearErrors(name)),
     handleChange: (name) => (text) => state.setFieldValue(name, text),
     handleSubmit: () => void submitForm(),
-    submitForm: () => submitForm(),
+    submitForm,
     async validateForm() {
       await form.trigger();
       return schemaErrors(schema, form.getValues());

@@ -86,7 +86,8 @@ export const FieldLabel = ({ label, required, disabled, showInfo, onInfoPress, s
 
 const styles = StyleSheet.create({
   field: { width: '100%', maxWidth: 500 },
-  labelRow: { flexDirection: 'row', alignItems: 'center', marginBottom: 4 },
+  // Over the field: the info button's press area reaches into it.
+  labelRow: { flexDirection: 'row', alignItems: 'center', marginBottom: 4, zIndex: 1 },
   disabled: { opacity: 0.5 },
   star: { color: colors.magenta_5, fontSize: 16, lineHeight: 20 },
   label: { color: colors.gray_2, fontSize: 14, lineHeight: 20, marginRight: 8 },

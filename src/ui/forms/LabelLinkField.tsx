@@ -37,6 +37,7 @@ export const LabelLinkField = memo(function LabelLinkField(props: Props) {
     <MirunPressable
       style={[styles.card, style]}
       disabled={disabled}
+      holdsButtons={Boolean(onInfoPress)}
       onPress={onPress}
       role="button"
       accessibilityLabel={[labelText, ...values, errMsg].filter(Boolean).join(', ')}
@@ -67,7 +68,7 @@ const styles = StyleSheet.create({
     borderRadius: 6, borderWidth: 1, borderColor: colors.light_ochre_7, backgroundColor: colors.white, ...commonStyles.boxShadow,
   },
   texts: { flex: 1, minWidth: 0 },
-  labelRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  labelRow: { flexDirection: 'row', alignItems: 'center', gap: 8, zIndex: 1 },
   label: { color: colors.subheading, fontSize: 16, lineHeight: 24 },
   value: { fontSize: 20, lineHeight: 28 },
   error: { width: '100%' },

@@ -53,6 +53,7 @@ export function ListItem(props: ListItemProps) {
       aria-checked={selected}
       accessibilityLabel={[title.trim(), sideTitle, subTitle].filter(Boolean).join(', ')}
       disabled={disabled}
+      holdsButtons={preview || enableTextBox}
       android_ripple={{ color: colors.teal }}
       onPress={() => (supPress ? undefined : onPress?.(id, !selected))}
       style={[styles.row, selected ? styles.selected : null, disabled ? styles.disabled : null, props.containerStyle]}

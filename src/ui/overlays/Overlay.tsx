@@ -81,7 +81,7 @@ function Layer({ entry, top }: { entry: Entry; top: boolean }) {
     newest.current = entry.onClose;
   });
   dialogLayer.useCloseKey(useCallback(() => newest.current?.(), []), top);
-  dialogLayer.useFocusInside(dialog);
+  dialogLayer.useFocusInside(dialog, entry.label);
   return (
     <Below blocked={!top} style={styles.layer}>
       <View ref={dialog} style={styles.fill} role="dialog" aria-modal accessibilityViewIsModal accessibilityLabel={entry.label} tabIndex={-1}>

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isCommunityAdmin } from '@/core/access/roles';
@@ -6,6 +7,7 @@ import { sameId } from '@/core/records/common';
 import type { ListPopupItem, listPopup } from '@/core/records/dialogs';
 import { selectedCommunitySelector, userActions } from '@/core/store/user';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
+import { useArrowKeys } from '@/platform/arrowKeys';
 
 import { OverlayPage } from '../overlays/OverlayPage';
 import { appImage } from '../theme/appImages';
@@ -30,6 +32,8 @@ export function ListPopup({ id, title, items, position }: listPopup) {
   const width = useAppSelector(({ layout }) => layout.width);
   const phone = useAppSelector(({ layout }) => layout.device === 'xs');
   const current = useAppSelector(selectedCommunitySelector)?.id;
+  const list = useRef<View>(null);
+  useArrowKeys(list);
 
   const viewer = { ...user, communities: user.profile?.facilities?.length ?? 0 };
   const hasTitle = !!title && showsTitle(id, viewer);
@@ -47,7 +51,7 @@ export function ListPopup({ id, title, items, position }: listPopup) {
 
   return (
     <OverlayPage layer="list" label={title} onClose={cancel} position={position && [styles.anchored, position]}>
-      <View style={{ width: phone ? width - 32 : 450 }} role="menu">
+      <View ref={list} style={{ width: phone ? width - 32 : 450 }} role="menu">
         <View style={styles.card}>
           <View style={styles.clip}>
             {hasTitle ? <Header text={title} /> : null}

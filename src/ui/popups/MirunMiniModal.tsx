@@ -36,7 +36,7 @@ export function MirunMiniModal({ isVisible, loading, headerText, bodyText, onClo
       accessibilityLabel={[headerText, bodyText].filter(Boolean).join(' ')}
       containerStyle={[styles.card, { width, backgroundColor: bgColor, maxHeight: Math.min(500, height * 0.9) }]}
     >
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         {headerText ? (
           <>
             <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.centred]}>{headerText}</MirunText>
@@ -66,6 +66,9 @@ export function MirunMiniModal({ isVisible, loading, headerText, bodyText, onClo
 
 const styles = StyleSheet.create({
   card: { borderRadius: 25, padding: 20 },
+  // The keyboard's ring around a button needs 5 that the scroll view doesn't cut.
+  scroll: { margin: -5 },
+  content: { padding: 5 },
   centred: { textAlign: 'center' },
   body: { marginTop: 30, textAlign: 'center' },
 });

@@ -29,9 +29,10 @@ export function PopupLayer() {
   const { duration: _, ...content } = popup;
   const close = () => dispatch(userActions.closePopupAlert());
   const wide = [size === 'xs' ? styles.phone : styles.wide, popup.style];
+  const words = [popup.heading, ...(popup.body ?? [])].filter(Boolean).join(' ').replaceAll('•', ' ');
   const narrow = size === 'xs' || size === 'sm' ? styles.narrow : styles.wide;
   return (
-    <OverlayPage layer="popup" label={[popup.heading, ...(popup.body ?? [])].filter(Boolean).join(' ')} onClose={() => answerPopup({ type: 'cancel', id: popup.id })}>
+    <OverlayPage layer="popup" label={words} onClose={() => answerPopup({ type: 'cancel', id: popup.id })}>
       {popup.statusVersion ? (
         <MirunStatusPopup {...content} style={wide} />
       ) : popup.version === 2 ? (

@@ -5,7 +5,7 @@ import {
 import { logEventHandler } from '@/core/logging/analytics';
 import { log } from '@/core/logging/log';
 
-import { paletteColor } from '../theme/colors';
+import { colors, paletteColor } from '../theme/colors';
 import type { IconName } from '../theme/icons';
 import { kinds, wordsOn, type ButtonKind } from '../theme/kinds';
 import { MirunBadge } from './MirunBadge';
@@ -73,7 +73,7 @@ export function MirunButton(props: MirunButtonProps) {
       ]}
     >
       {loading ? (
-        <ActivityIndicator color="#fff" />
+        <ActivityIndicator color={color === kinds.main.color ? colors.white : words} />
       ) : (
         <>
           {props.imgName ? (

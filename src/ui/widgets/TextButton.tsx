@@ -1,16 +1,11 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
+import { MirunTextLink } from '../text/MirunTextLink';
 import { textStyles } from '../theme/textStyles';
-import { MirunText } from './MirunText';
-import { MirunPressable } from './pressables';
 
-/** Words that lead somewhere. As tall as a finger, while the lines around it stay close. */
+/** Words that lead somewhere, between lines that stay close. */
 export const TextButton = ({ title, onPress, style }: { title: string; onPress: () => void; style?: StyleProp<ViewStyle> }) => (
-  <MirunPressable onPress={onPress} style={[styles.area, style]}>
-    <MirunText style={textStyles.link}>{title}</MirunText>
-  </MirunPressable>
+  <MirunTextLink onPress={onPress} style={textStyles.link} containerStyle={[styles.area, style]}>{title}</MirunTextLink>
 );
 
-const styles = StyleSheet.create({
-  area: { alignSelf: 'flex-start', minHeight: 44, marginVertical: -6, justifyContent: 'center' },
-});
+const styles = StyleSheet.create({ area: { alignSelf: 'flex-start', marginVertical: -6 } });

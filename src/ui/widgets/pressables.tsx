@@ -7,11 +7,20 @@ type Props = Omit<PressableProps, 'style' | 'children'> & { style?: StyleProp<Vi
 
 const roleOf = ({ role, accessibilityRole, onPress }: Props) => (role || accessibilityRole || !onPress ? undefined : ('button' as const));
 
-/** A press area that dims while it is held down. */
-export const MirunPressable = memo(function MirunPressable({ style, innerRef, children, ...rest }: Props & { innerRef?: Ref<View> }) {
+type PressableAreaProps = Props & {
+  innerRef?: Ref<View>;
+  /** Phones read a press area as a single thing, and would not find the buttons in it. */
+  holdsButtons?: boolean;
+};
+
+/** A press area that dims while it is held down. Without an action, keyboards and screen readers go on to what it holds. */
+export const MirunPressable = memo(function MirunPressable({ style, innerRef, holdsButtons = false, children, ...rest }: PressableAreaProps) {
+  const acts = Boolean(rest.onPress ?? rest.onLongPress);
   return (
     <Pressable
       role={roleOf(rest)}
+      accessible={acts && !holdsButtons}
+      tabIndex={acts ? undefined : -1}
       {...rest}
       ref={innerRef}
       style={({ pressed }) => [style, pressed && rest.onPress ? styles.pressed : null]}

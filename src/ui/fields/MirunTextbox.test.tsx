@@ -23,6 +23,7 @@ test('the first text is silent, a new one from the owner is reported like typing
 });
 
 test('a form field keeps the text as typed while the form holds the formatted number', () => {
+  jest.useFakeTimers();
   const calls: unknown[][] = [];
   const note = (what: string) => (...values: unknown[]) => void calls.push([what, ...values]);
   const form = { errors: {}, touched: {}, handleChange: (name: string) => note(`form ${name}`), setFieldTouched: note('left'), submitForm: async () => note('submit')(), place() {} } as unknown as FormState;
@@ -37,6 +38,8 @@ test('a form field keeps the text as typed while the form holds the formatted nu
   fireEvent.changeText(field, '202');
   fireEvent(field, 'keyPress', { nativeEvent: { key: 'Enter', code: 'NumpadEnter' } });
   fireEvent(field, 'blur');
+  jest.runAllTimers();
+  jest.useRealTimers();
   expect(screen.getByTestId('phone').props.value).toBe('202');
   expect(calls).toEqual([['form phone', '202'], ['owner', 'phone', '202'], ['form phone', '+1202'], ['submit'], ['left', 'phone']]);
 });

@@ -24,6 +24,9 @@ export type AppFormFieldProps = Omit<MirunTextboxProps, 'onChange'> & {
   errorText?: string;
 };
 
+/** An error line moves what stands below it: the press that took the cursor away must have landed before. */
+const PRESS = 200;
+
 /** A labelled text box that writes into the form around it. */
 export function AppFormField(props: AppFormFieldProps) {
   const {
@@ -52,7 +55,7 @@ export function AppFormField(props: AppFormFieldProps) {
         submitOnEnter={submitOnEnter}
         submitForm={() => void submitForm()}
         onKeyPress={submitOnEnter ? (onKeyPress ?? submitOnKey) : undefined}
-        onBlur={() => setFieldTouched(name)}
+        onBlur={() => setTimeout(() => setFieldTouched(name), PRESS)}
         onChangeText={handleChange(name)}
         onChange={(text) => {
           onChangeText?.(text);

@@ -7,14 +7,14 @@ const dateText = (date: Date) => [date.getFullYear(), twoDigits(date.getMonth() 
 const timeText = (date: Date) => `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
 
 export const DateWheel: DateWheelType = ({ value, timeOnly, minimum, onChange, textStyle, fieldStyle, testID = 'dateWheel' }) => {
-  const style = { ...fieldStyle, ...textStyle, borderStyle: 'solid', boxSizing: 'border-box', flex: 1, minWidth: 0 } as CSSProperties;
+  const style = { ...fieldStyle, ...textStyle, borderStyle: 'solid', boxSizing: 'border-box', flex: '1 1 150px', minWidth: 0 } as CSSProperties;
   // An emptied field has no value; the last one stays until there is a new one.
   const change = (date: string, time: string) => {
     const next = new Date(`${date}T${time}`);
     if (!Number.isNaN(next.getTime())) onChange(minimum && next < minimum ? minimum : next);
   };
   return (
-    <div style={{ display: 'flex', gap: 12 }}>
+    <div style={{ display: 'flex', flexWrap: 'wrap', gap: 12 }}>
       {timeOnly ? null : (
         <input
           type="date"

@@ -17,7 +17,7 @@ const accountMenu = [
   { id: 'usage_mode', name: 'Usage Mode', pic_key: 'tv_2', contact_admin: true },
   { id: 'learning_hub', name: 'Learning Hub', pic_key: 'info_v2' },
   { id: 'help_and_support', name: 'Help & Support', pic_key: 'question' },
-  { id: 'logout', name: 'Log Out', pic_key: 'logout', textColor: 'magenta_5' },
+  { id: 'logout', name: 'Log Out', pic_key: 'logout', textColor: 'remote_3' },
 ];
 
 const callers = [

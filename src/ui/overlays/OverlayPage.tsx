@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import type { listPopup } from '@/core/records/dialogs';
 
 import { colors } from '../theme/colors';
 import { PressableWithoutFeedback } from '../widgets/pressables';
@@ -12,8 +14,8 @@ type Props = {
   label?: string;
   /** A tap beside the content, Escape and the back key; without it the content stays until its owner removes it. */
   onClose?: () => void;
-  /** Where the content stands on every window but phones, where it stands at the bottom. */
-  position?: StyleProp<ViewStyle>;
+  /** A point of the window to open at, for every size but phones, where the content stands at the bottom. */
+  position?: listPopup['position'];
   /** The same place on every window. */
   place?: 'centre' | 'bottom' | 'sheet';
   children: ReactNode;
@@ -22,7 +24,7 @@ type Props = {
 /** Dims the app and stands its content on top; what is taller than the window scrolls. */
 export function OverlayPage({ layer, label, onClose, position, place, children }: Props) {
   const phone = useSizeClass() === 'xs';
-  const standing = place ?? (phone ? 'bottom' : 'centre');
+  const standing = place ?? (phone ? 'bottom' : position ? 'anchored' : 'centre');
   return (
     <Overlay layer={layer} label={label} onClose={onClose}>
       <PressableWithoutFeedback style={styles.backdrop} onPress={onClose} accessible={false} tabIndex={-1} testID="overlayBackdrop" />
@@ -32,17 +34,22 @@ export function OverlayPage({ layer, label, onClose, position, place, children }
         keyboardShouldPersistTaps="handled"
         pointerEvents="box-none"
       >
-        <Rise style={position && !phone ? position : styles.content}>{children}</Rise>
+        <Rise style={standing === 'anchored' && position ? anchor(position) : styles.content}>{children}</Rise>
       </ScrollView>
     </Overlay>
   );
 }
+
+// Margins, not a fixed place: what reaches beyond the window can be scrolled to.
+const anchor = ({ top, left, right }: NonNullable<listPopup['position']>) =>
+  ({ marginTop: top, marginLeft: left, marginRight: right, alignSelf: left === undefined ? 'flex-end' : 'flex-start' }) as const;
 
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.blackOpacity },
   scroll: { flex: 1 },
   page: { flexGrow: 1, paddingTop: 24, pointerEvents: 'box-none' },
   centre: { justifyContent: 'center', paddingBottom: 24 },
+  anchored: { paddingTop: 0, paddingBottom: 24 },
   sheet: { justifyContent: 'flex-end' },
   content: { width: '100%', alignItems: 'center', pointerEvents: 'box-none' },
   bottom: { justifyContent: 'flex-end', paddingBottom: 50 },

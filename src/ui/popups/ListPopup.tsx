@@ -50,7 +50,7 @@ export function ListPopup({ id, title, items, position }: listPopup) {
   const marked = user.telsApiOffline && isCommunityAdmin(user.profile?.role);
 
   return (
-    <OverlayPage layer="list" label={title} onClose={cancel} position={position && [styles.anchored, position]}>
+    <OverlayPage layer="list" label={title} onClose={cancel} position={position}>
       <View ref={list} style={{ width: phone ? width - 32 : 450 }} role="menu">
         <View style={styles.card}>
           <View style={styles.clip}>
@@ -107,7 +107,6 @@ function Row({ item, bold, last, badge, onPress }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  anchored: { position: 'absolute' },
   card: { borderRadius: 15, backgroundColor: colors.white, ...overlayShadow },
   clip: { borderRadius: 15, overflow: 'hidden' },
   header: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 20, paddingVertical: 12, backgroundColor: colors.light_ochre_10 },

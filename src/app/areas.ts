@@ -1,10 +1,10 @@
 import { calls } from '@/calls/area';
 import type { Area } from '@/core/routes/area';
 import { dashboard } from '@/dashboard/area';
-import { media } from '@/media/area';
+import { pictures } from '@/pictures/area';
 import { residents } from '@/residents/area';
 import { servicePlan } from '@/service_plan/area';
 import { tvControl } from '@/tv_control/area';
 
 /** What signed-in users see, one line an area. The accounts come with the start. */
-export const areas: readonly Area[] = [calls, dashboard, media, residents, servicePlan, tvControl];
+export const areas: readonly Area[] = [calls, dashboard, pictures, residents, servicePlan, tvControl];

@@ -9,7 +9,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
 import { getBrowserInfo } from '@/core/utils/deviceInfo';
 import { outside } from '@/platform/outside';
-import { MirunSwitch } from '@/ui/controls/MirunSwitch';
+import { MirunSwitch } from '@/ui/fields/MirunSwitch';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { colors } from '@/ui/theme/colors';

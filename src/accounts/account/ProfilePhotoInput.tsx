@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ProfileImage } from '@/ui/cards/ProfileImage';
+import { ProfileImage } from '@/ui/widgets/ProfileImage';
 import { CameraInput, GalleryInput } from '@/ui/media/PhotoInput';
 import type { pickedImage } from '@/ui/media/pickedImage';
 import { colors } from '@/ui/theme/colors';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { clientApi } from '@/core/api/clientApi';
 import { useAppSelector } from '@/core/store/appStore';
-import { MirunCheckbox } from '@/ui/controls/MirunCheckbox';
+import { MirunCheckbox } from '@/ui/fields/MirunCheckbox';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';

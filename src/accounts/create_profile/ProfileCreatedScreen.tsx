@@ -6,7 +6,7 @@ import { clientApi } from '@/core/api/clientApi';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
-import { ProfileImage } from '@/ui/cards/ProfileImage';
+import { ProfileImage } from '@/ui/widgets/ProfileImage';
 import { BorderScreen } from '@/ui/frames/BorderScreen';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';

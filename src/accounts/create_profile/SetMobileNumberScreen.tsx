@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
-import { MirunSwitch } from '@/ui/controls/MirunSwitch';
+import { MirunSwitch } from '@/ui/fields/MirunSwitch';
 import { BorderScreen } from '@/ui/frames/BorderScreen';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';

@@ -5,7 +5,7 @@ import * as v from 'valibot';
 import { clientApi } from '@/core/api/clientApi';
 import { runtime } from '@/core/config/runtime';
 import { navigateTo } from '@/core/routes/navigateTo';
-import { MirunCheckbox } from '@/ui/controls/MirunCheckbox';
+import { MirunCheckbox } from '@/ui/fields/MirunCheckbox';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { AppForm } from '@/ui/forms/AppForm';
 import { AppFormField } from '@/ui/forms/AppFormField';

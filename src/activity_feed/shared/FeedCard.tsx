@@ -14,7 +14,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
-import { MenuRow } from '@/ui/cards/MenuRow';
+import { MenuRow } from '@/ui/lists/MenuRow';
 import { appImages } from '@/ui/theme/appImages';
 import { textStyles } from '@/ui/theme/textStyles';
 import { ActivityFeedKeyDialog } from '@/ui/tv/ActivityFeedKeyDialog';

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { ButtonCard } from '@/ui/cards/ButtonCard';
-import { FavCategorySelectCard } from '@/ui/cards/FavCategorySelectCard';
-import { MirunListItem } from '@/ui/cards/MirunListItem';
-import { ProfileImage } from '@/ui/cards/ProfileImage';
-import { LabelSwitchField } from '@/ui/controls/LabelSwitchField';
-import { MirunCheckbox } from '@/ui/controls/MirunCheckbox';
-import { MirunNotifyMe } from '@/ui/controls/MirunNotifyMe';
-import { MirunRadioButton } from '@/ui/controls/MirunRadioButton';
-import { MirunSwitch } from '@/ui/controls/MirunSwitch';
+import { ButtonCard } from '@/ui/widgets/ButtonCard';
+import { FavCategorySelectCard } from '@/ui/widgets/FavCategorySelectCard';
+import { MirunListItem } from '@/ui/lists/MirunListItem';
+import { ProfileImage } from '@/ui/widgets/ProfileImage';
+import { LabelSwitchField } from '@/ui/fields/LabelSwitchField';
+import { MirunCheckbox } from '@/ui/fields/MirunCheckbox';
+import { MirunNotifyMe } from '@/ui/fields/MirunNotifyMe';
+import { MirunRadioButton } from '@/ui/fields/MirunRadioButton';
+import { MirunSwitch } from '@/ui/fields/MirunSwitch';
 import { MirunBullet } from '@/ui/text/MirunBullet';
 import { MirunBulletText } from '@/ui/text/MirunBulletText';
 import { MirunTextLink } from '@/ui/text/MirunTextLink';

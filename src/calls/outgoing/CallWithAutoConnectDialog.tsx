@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { videoCallActions } from '@/core/store/videoCall';
-import { MirunCheckbox } from '@/ui/controls/MirunCheckbox';
-import { MirunRadioButton } from '@/ui/controls/MirunRadioButton';
+import { MirunCheckbox } from '@/ui/fields/MirunCheckbox';
+import { MirunRadioButton } from '@/ui/fields/MirunRadioButton';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 import { MirunTextV2 } from '@/ui/text/MirunTextV2';
 import { colors } from '@/ui/theme/colors';

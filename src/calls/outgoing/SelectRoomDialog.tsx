@@ -5,7 +5,7 @@ import type { Id } from '@/core/records/common';
 import { openResident } from '@/core/residents/openResident';
 import { useAppSelector } from '@/core/store/appStore';
 import { apmtWarningSelector, switchOnlineSelector, switchStateSelector } from '@/core/store/room';
-import { MirunRadioButton } from '@/ui/controls/MirunRadioButton';
+import { MirunRadioButton } from '@/ui/fields/MirunRadioButton';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';

@@ -6,7 +6,7 @@ import { routeNames } from '@/core/routes/routeNames';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
-import { MenuRow } from '@/ui/cards/MenuRow';
+import { MenuRow } from '@/ui/lists/MenuRow';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';

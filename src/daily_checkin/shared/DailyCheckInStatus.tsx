@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
-import { MirunNotifyMe } from '@/ui/controls/MirunNotifyMe';
+import { MirunNotifyMe } from '@/ui/fields/MirunNotifyMe';
 import { useShowInfo } from '@/ui/forms/useShowInfo';
 import { PushNotificationPermissionDialog } from '@/ui/popups/PushNotificationDialogs';
 import { appImages } from '@/ui/theme/appImages';

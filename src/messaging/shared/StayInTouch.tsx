@@ -11,7 +11,7 @@ import { routeNames } from '@/core/routes/routeNames';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
-import { MenuRow } from '@/ui/cards/MenuRow';
+import { MenuRow } from '@/ui/lists/MenuRow';
 import { appImages } from '@/ui/theme/appImages';
 import { Card } from '@/ui/widgets/Card';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
 
-import { CheckMark, MirunCheckbox } from '../controls/MirunCheckbox';
+import { CheckMark, MirunCheckbox } from '../fields/MirunCheckbox';
 import { appImages } from '../theme/appImages';
 import { colors } from '../theme/colors';
 import { Card } from '../widgets/Card';

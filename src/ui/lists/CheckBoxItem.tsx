@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { CheckMark } from '../controls/MirunCheckbox';
+import { CheckMark } from '../fields/MirunCheckbox';
 import { colors } from '../theme/colors';
 import { MirunText } from '../widgets/MirunText';
 import { MirunPressable } from '../widgets/pressables';

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { MirunRadioButton } from '../controls/MirunRadioButton';
+import { MirunRadioButton } from '../fields/MirunRadioButton';
 import { colors } from '../theme/colors';
 import { ListItemSeparator } from '../widgets/ListItemSeparator';
 import { MirunButton } from '../widgets/MirunButton';

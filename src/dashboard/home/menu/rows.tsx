@@ -10,7 +10,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { residentSelector } from '@/core/store/resident';
-import { MenuRow } from '@/ui/cards/MenuRow';
+import { MenuRow } from '@/ui/lists/MenuRow';
 import { appImages } from '@/ui/theme/appImages';
 
 import { useHome } from '../HomeContext';

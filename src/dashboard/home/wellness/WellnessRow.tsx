@@ -8,7 +8,7 @@ import type { Reminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
 import { DateLib, stripTZ } from '@/core/time/dates';
-import { MirunNotifyMe } from '@/ui/controls/MirunNotifyMe';
+import { MirunNotifyMe } from '@/ui/fields/MirunNotifyMe';
 import { useShowInfo } from '@/ui/forms/useShowInfo';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';

@@ -1,9 +1,9 @@
 import { StyleSheet, View, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { colors } from '../theme/colors';
-import { MirunImage } from '../widgets/MirunImage';
-import { MirunText } from '../widgets/MirunText';
-import { testId } from '../widgets/testId';
+import { MirunImage } from './MirunImage';
+import { MirunText } from './MirunText';
+import { testId } from './testId';
 
 const grounds = [colors.winter_green_5, colors.water_4, colors.ochre_3, colors.warm_black_10];
 

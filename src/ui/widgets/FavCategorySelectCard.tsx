@@ -3,9 +3,9 @@ import { StyleSheet, type ImageSourcePropType, type StyleProp, type TextStyle, t
 import { appImages } from '../theme/appImages';
 import { colors } from '../theme/colors';
 import { commonStyles } from '../theme/commonStyles';
-import { MirunImage } from '../widgets/MirunImage';
-import { MirunText } from '../widgets/MirunText';
-import { MirunPressable } from '../widgets/pressables';
+import { MirunImage } from './MirunImage';
+import { MirunText } from './MirunText';
+import { MirunPressable } from './pressables';
 
 type Props<Id> = {
   id?: Id;

@@ -1,11 +1,11 @@
 import { StyleSheet, View, type ColorValue, type ImageSourcePropType, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { colors, paletteColor } from '../theme/colors';
-import { MirunBadge } from '../widgets/MirunBadge';
-import { MirunImage } from '../widgets/MirunImage';
-import { MirunText } from '../widgets/MirunText';
-import { MirunPressable } from '../widgets/pressables';
-import { useSizeClass } from '../widgets/useSizeClass';
+import { MirunBadge } from './MirunBadge';
+import { MirunImage } from './MirunImage';
+import { MirunText } from './MirunText';
+import { MirunPressable } from './pressables';
+import { useSizeClass } from './useSizeClass';
 
 type Props = {
   icon: ImageSourcePropType;

@@ -23,7 +23,7 @@ test('an account that is deleted on one device ends on the other', async ({ page
   await other.context().close();
 });
 
-test('changes to the account outlive a save that fails', async ({ page, standin }) => {
+test('a new picture and other changes to the account outlive a save that fails', async ({ page, standin }) => {
   await signIn(page, 'family@example.com');
   await page.getByLabel('Menu').click();
   await page.getByText('Manage Account').click();
@@ -31,6 +31,9 @@ test('changes to the account outlive a save that fails', async ({ page, standin 
   await name.fill('');
   await page.getByText('Save Changes').click();
   await expect(page.getByText('First Name is required.')).toBeVisible();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByLabel('Choose a picture').click();
+  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: await page.screenshot() });
   await name.fill('Emmy');
   // The same number as before: no code is sent.
   await page.getByRole('textbox', { name: 'Mobile Number' }).fill('(202) 555-0147');

@@ -120,7 +120,7 @@ test('a stored community that the user has left gives way to one that they have'
 
 test('of the community that one leaves nothing stays but the applied filters', async () => {
   const state = () => appStore.getState();
-  const loaded = () => state().user.facilityConfig !== null && Object.keys(state().room.switchStateDocs).length > 0;
+  const loaded = () => Boolean(state().user.facilityConfig && state().user.chatProfile) && Object.keys(state().room.switchStateDocs).length > 0;
   await storeUser('manager@example.com');
   await restoreApp();
   await until(loaded);
@@ -131,7 +131,7 @@ test('of the community that one leaves nothing stays but the applied filters', a
 
   switchCommunity('2');
   expect(state()).toMatchObject({
-    user: { selectedCommunityId: '2', facilityConfig: null, moduleConfig: null },
+    user: { selectedCommunityId: '2', facilityConfig: null, moduleConfig: null, chatProfile: null },
     room: { apmts: [], switchStateDocs: {} },
     status: { switchesStateStatus: '' },
     navigation: { reminder: null, residentDB: { selectedFilters: filters } },

@@ -22,17 +22,6 @@ import { loadAssistTiles } from '@/dashboard/shared/loadDashboard';
 const failedWith = ({ status }: Failure) =>
   failWith(status === 401 ? 'Session expired. Please login again.' : 'Error loading configuration. Please try again', initCommunity);
 
-/** Nothing of the community before may be seen in this one. */
-function clear() {
-  dispatch(resetScopes(['community']));
-  dispatch(userActions.setFacilityConfig(null));
-  dispatch(userActions.setModuleConfig(null));
-  dispatch(userActions.setRoleConfig(null));
-  dispatch(userActions.setFiltersConfig(null));
-  dispatch(userActions.setPrimaryAdmin(false));
-  dispatch(userActions.setContactAdmin(false));
-}
-
 /** Loads all that depends on the selected community: what is allowed there, its residents and its TV boxes. */
 export async function initCommunity() {
   const { profile, selectedCommunityId } = getState().user;
@@ -40,7 +29,8 @@ export async function initCommunity() {
   const { role = '' } = profile;
   const staff = isUserAnAdmin(role);
   const stillWanted = rememberAsker();
-  clear();
+  // Nothing of the community before may be seen in this one.
+  dispatch(resetScopes(['community']));
   void (staff ? fetchAdminSwitches() : getResidents(selectedCommunityId));
   if (!profile.facilities?.length) return;
 

@@ -18,7 +18,6 @@ export function switchCommunity(id: Id) {
   forgetNavigation();
   // Emptied first: the community's own loads start as soon as it is selected.
   dispatch(resetScopes(['community']));
-  dispatch(userActions.setTelsApiOffline(false));
   dispatch(socketActions.setSelectedCommunityId(String(id)));
   dispatch(userActions.setSelectedCommunityId(String(id)));
   log.debug('CommSwitching:: Selected Another Community', id);

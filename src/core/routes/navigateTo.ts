@@ -26,15 +26,13 @@ type Params = Record<string, unknown> | undefined;
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/** They borrow screens for somebody's first steps. */
-const firstSteps: readonly RouteKey[] = ['CREATE_PROFILE_NAVIGATOR', 'USAGE_MODE_SETUP_NAVIGATOR'];
-
-function search(route: RouteKey, from: RouteKey[][], closed: readonly RouteKey[] = []) {
+/** The way to a route, level by level from where the given ways lead. */
+function search(route: RouteKey, from: RouteKey[][]) {
   const queue = [...from];
   for (const path of queue) {
     const last = path[path.length - 1]!;
     if (last === route) return path;
-    for (const place of closed.includes(last) ? [] : (navigators[last] ?? [])) {
+    for (const place of navigators[last] ?? []) {
       const child = routeOf(place);
       if (!path.includes(child)) queue.push([...path, child]);
     }
@@ -44,12 +42,12 @@ function search(route: RouteKey, from: RouteKey[][], closed: readonly RouteKey[]
 
 /**
  * Navigators above a route in its main place, outermost first. A route of several navigators has its main place in the
- * first one that the search meets: the signed-in tree level by level, and somebody's first steps last.
+ * first one that the search meets; asked for with a resident's id, among that resident's screens.
  */
-export const pathTo = (route: RouteKey): RouteKey[] =>
-  search(route, [['APP_NAVIGATOR'], ['AUTH_NAVIGATOR']], firstSteps) ??
-  search(route, firstSteps.map((navigator) => ['APP_NAVIGATOR', navigator])) ??
-  [];
+export function pathTo(route: RouteKey, params?: Params): RouteKey[] {
+  const amongResidents = params?.resident_id !== undefined && search(route, [pathTo('RESIDENT')]);
+  return amongResidents || (search(route, [['APP_NAVIGATOR'], ['AUTH_NAVIGATOR']]) ?? []);
+}
 
 const has = (state: AnyState, route: RouteKey) => state.routeNames?.includes(routeNames[route] as never) ?? false;
 
@@ -106,7 +104,7 @@ let waiting: Request | undefined;
 function actionFor({ route, params }: Request) {
   const near = nearest(route, params);
   if (near) return { ...CommonActions.navigate(routeNames[route], params, { pop: true }), target: near.key };
-  const holder = holderOn(pathTo(route));
+  const holder = holderOn(pathTo(route, params));
   if (!holder) return undefined;
   const { name, params: inner } = opening(holder.rest, params);
   return { ...CommonActions.navigate(name, inner, { pop: true }), target: holder.state.key };

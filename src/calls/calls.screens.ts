@@ -5,6 +5,7 @@ import { SendToScreen } from '@/reminders/shared/audience/SendToScreen';
 import { NotifyTypeScreen } from '@/reminders/shared/notify/NotifyTypeScreen';
 
 import { BroadcastDetailsScreen } from './broadcast/BroadcastDetailsScreen';
+import { BroadcastScreen } from './broadcast/BroadcastScreen';
 import { CallingScreen } from './calling/CallingScreen';
 
 /** Zooming brings a lot of code along. */
@@ -18,5 +19,6 @@ export const screens = {
   BROADCAST_GROUP_SELECT: GroupSelectScreen,
   BROADCAST_CARE_SETTINGS_SELECT: CareSettingSelection,
   BROADCAST_INDIVIDUAL_SELECT: IndividualSelectScreen,
+  BROADCAST_SCREEN: BroadcastScreen,
   DROP_IN_SCREEN: DropInScreen,
 };

@@ -11,7 +11,10 @@ export const callRoutes: Route[] = [
     service.tvs.ring(json as videoSessionRequest);
     return ok;
   }],
-  ['POST /v2/generate_token_and_notify', 'user', ok],
+  ['POST /v2/generate_token_and_notify', 'user', ({ service, json }: Call) => {
+    service.tvs.show(json as videoSessionRequest);
+    return ok;
+  }],
   ['POST /elder_care/control/commands', 'user', ok],
   ['POST /elder_care/resident_relative/send_message', 'user', ok],
   ['POST /elder_care/resident_users/notify', 'user', ok],

@@ -46,7 +46,7 @@ function join(call: Call) {
     },
     openPicture,
   );
-  const { update } = connection.publish(own, settingsOf(call), {});
+  const update = call.broadcast ? () => {} : connection.publish(own, settingsOf(call), {}).update;
   session = { id: call.id, connection, update };
 }
 
@@ -67,6 +67,7 @@ function button(title: string, wanted: TvOrder, kind = '') {
 
 const buttonsFor = ({ call, people }: TvState) => {
   if (!call) return people.map(({ id, name }) => button(`Call ${name}`, { do: 'call', to: id }));
+  if (call.broadcast) return [button('Close', { do: 'hangUp' }, 'end')];
   if (call.ongoing) {
     return [
       button('Hang Up', { do: 'hangUp' }, 'end'),
@@ -88,6 +89,7 @@ const buttonsFor = ({ call, people }: TvState) => {
 const wordsFor = ({ call, box: { resident, room, online }, volume }: TvState) => {
   if (!online) return ['This TV is offline.'];
   if (!call) return [`${resident}’s TV, ${room}`, `Volume ${volume}`];
+  if (call.broadcast) return [call.name];
   if (call.ongoing) return [call.cameraAsked ? `${call.name} would like to see you.` : '', `Volume ${volume}`];
   return [call.outgoing ? `Calling ${call.name} …` : `${call.name} is calling${call.autoConnect ? ' and will be connected' : ''}.`];
 };

@@ -25,6 +25,8 @@ interface TvCall {
   name: string;
   picture: string;
   ongoing: boolean;
+  /** The staff's picture and voice; nobody sees or hears the resident. */
+  broadcast?: true;
   autoConnect: boolean;
   cameraOn: boolean;
   /** The caller would like to see the resident. */
@@ -101,13 +103,15 @@ export const openTvs = (io: Server, service: Service) => {
     show(boxId);
   };
 
+  const leave = (boxId: string) => {
+    calls.delete(boxId);
+    show(boxId);
+  };
   const answer = (boxId: string) => {
     const call = calls.get(boxId);
     if (!call || call.ongoing || call.outgoing) return;
     for (const other of boxesWith(call.id)) {
-      if (other === boxId) continue;
-      calls.delete(other);
-      show(other);
+      if (other !== boxId) leave(other);
     }
     change(boxId, { ongoing: true });
     service.send([callRoom(call.id)], 'SWITCH_DETAILS', { id: boxId });
@@ -160,6 +164,7 @@ export const openTvs = (io: Server, service: Service) => {
     else if (order.do === 'answer') answer(boxId);
     else if (order.do === 'camera') setCamera(boxId, order.on);
     else if (!call) return;
+    else if (call.broadcast) leave(boxId);
     else if (order.do === 'decline') report(call.id, 'rejected');
     else if (order.do === 'refuse') report(call.id, order.status);
     else if (order.do === 'hangUp') report(call.id, call.outgoing && !call.ongoing ? 'cancelled' : 'completed');
@@ -187,7 +192,7 @@ export const openTvs = (io: Server, service: Service) => {
       const callerId = caller.id.replace('User_', '');
       for (const box of boxes) {
         const current = calls.get(box.id);
-        if (!current) continue;
+        if (!current || current.broadcast) continue;
         if (!autoConnect) return report(payload.msg_id, 'busyonanothercall', { reason: 'video_call', activeId: `call_${current.withId}` });
         report(current.id, 'completed', { reason: 'auto_connect', activeId: `call_${callerId}` });
       }
@@ -206,6 +211,20 @@ export const openTvs = (io: Server, service: Service) => {
       const [first] = boxes;
       later(payload.connect_immediately ? 0 : AUTO_CONNECT, () => first && calls.get(first.id)?.id === payload.msg_id && answer(first.id));
       return undefined;
+    },
+
+    /** The TVs of a group's residents show a broadcast, unless there is a call on them. */
+    show: ({ caller, recipients, payload }: videoSessionRequest) => {
+      const { world } = service;
+      const members = world.groups.get(recipients[0]?.id)?.members ?? [];
+      for (const box of members.flatMap((id) => boxesIn(world, world.residents.get(id)?.room_id ?? ''))) {
+        if (!box.online || calls.has(box.id)) continue;
+        calls.set(box.id, {
+          id: payload.msg_id, outgoing: false, withId: caller.id, name: payload.topic, picture: '', ongoing: true, broadcast: true, autoConnect: false,
+          cameraOn: false, cameraAsked: false,
+        });
+        show(box.id);
+      }
     },
 
     /** A call that has ended leaves its TVs; one that the family has answered begins there. */

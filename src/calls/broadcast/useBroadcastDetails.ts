@@ -13,7 +13,10 @@ import { dispatch, getState } from '@/core/store/access';
 import { broadcastActions } from '@/core/store/broadcast';
 import { navigationActions } from '@/core/store/navigation';
 
+import { callDesk } from '../shared/callDesk';
+import { updateStatus } from '../shared/callReports';
 import { notifyTypeOf } from './broadcast.logic';
+import { openBroadcast } from './onBroadcast';
 
 async function loadCareSettings() {
   const answer = await groupsApi.listCareSettings();
@@ -76,15 +79,10 @@ export function useBroadcastDetails() {
       setStarting(false);
       if (!started) return;
       const { session, chatMessageId, request } = started;
-      // Who has left meanwhile doesn't want to be seen any more.
-      if (!open.current) return void chatApi.updateCallStatus(chatMessageId, 'completed');
-      const vidSession = { ...session.data, chat_msg_id: chatMessageId, payload: request, switch_id: '', box_build_version: '' };
-      dispatch(
-        navigationActions.setVideoCall({
-          callObj: { vidSession, recipient: 'user' },
-          video_call_timeout: getState().user.appConfig?.video_call_timeout,
-        }),
-      );
+      // Who has left meanwhile doesn't want to be seen any more, and a call that came in goes first.
+      if (!open.current || callDesk.isBusy()) return void updateStatus(chatMessageId, 'completed');
+      const { api_key, session_id, token } = session.data;
+      openBroadcast({ id: chatMessageId, session: { api_key, session_id, token }, request });
       navigation.dispatch(StackActions.replace(routeNames.BROADCAST_SCREEN));
     },
     [navigation],

@@ -53,6 +53,14 @@ export interface Call extends NewCall {
   poorSubNetw: boolean;
 }
 
+/** A live broadcast of the user. */
+export interface Broadcast extends Named {
+  session: SessionKey;
+  /** With what the session was asked for. */
+  request: videoSessionRequest;
+  poorSubNetw: boolean;
+}
+
 /** Whom the user wants to call. */
 export interface CallWish extends Named {
   residentId: Id;
@@ -75,7 +83,7 @@ interface Calls {
   /** The servers are being asked for the call. */
   starting: CallWish;
   calling: Call;
-  broadcasting: Named;
+  broadcasting: Broadcast;
 }
 type Phase = keyof Calls;
 type Taken = { [P in Phase]: { phase: P; call: Calls[P] } }[Phase];
@@ -123,7 +131,7 @@ export const callDesk = {
     stopAll();
     set(next);
   },
-  change(id: Id, fields: Partial<RingingCall> | Partial<Call>) {
+  change(id: Id, fields: Partial<RingingCall> | Partial<Call> | Partial<Broadcast>) {
     if (callDesk.has(id)) set({ ...desk, call: { ...(desk as Taken).call, ...fields } } as Taken);
   },
   leave(id: Id, ended?: EndedCall) {

@@ -63,7 +63,8 @@ export function openCall(call: NewCall) {
   navigateTo('CALLING_SCREEN');
 }
 
-function heartbeat(id: Id, status: VideoCallStatus) {
+/** Says again and again that the call goes on. */
+export function heartbeat(id: Id, status: VideoCallStatus) {
   void updateStatus(id, status);
   callDesk.every(id, 'heartbeat', HEARTBEAT, () => void updateStatus(id, status));
 }
@@ -194,7 +195,7 @@ export const roomHandlers: BusHandlers = {
     if (call) startCountdownTimer(call.id);
   },
   BAD_NETWORK() {
-    const call = callOf();
+    const call = callOf() ?? callDesk.find('broadcasting');
     if (!call) return;
     callDesk.change(call.id, { poorSubNetw: true });
     callDesk.after(call.id, 'slow network', SLOW_NETWORK, () => callDesk.change(call.id, { poorSubNetw: false }));

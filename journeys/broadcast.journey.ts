@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixture';
+import { signIn } from './signIn';
+
+test.use({
+  scenario: 'maple-court',
+  permissions: ['camera', 'microphone'],
+  launchOptions: {
+    executablePath: process.env.CHROMIUM,
+    args: ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'],
+  },
+});
+
+/** The TVs of the Book Club's Ann Lee, Irene Cole and Samuel Okoye, and one of a resident who isn't in it. */
+const readers = ['501', '508', '512'];
+const outsider = '503';
+
+/** How many cameras and microphones the page has opened and not closed again. */
+const countOpen = (page: Page) => page.evaluate(() => (window as unknown as { opened: MediaStreamTrack[] }).opened.filter((track) => track.readyState === 'live').length);
+
+test('staff broadcast to a group, and a call meanwhile finds them busy', async ({ page, context, standin }) => {
+  await page.addInitScript(() => {
+    const opened: MediaStreamTrack[] = Object.assign(window, { opened: [] }).opened;
+    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+    navigator.mediaDevices.getUserMedia = async (wanted) => {
+      const stream = await open(wanted);
+      opened.push(...stream.getTracks());
+      return stream;
+    };
+  });
+  await signIn(page, 'staff@example.com');
+  await page.getByTestId('mobileAccountSettingBtn').click();
+  await page.getByText('Start a Broadcast').click();
+  await page.getByPlaceholder('Enter a headline.').fill('Good morning');
+  await page.getByText('Select', { exact: true }).first().click();
+  await page.getByRole('button', { name: 'Groups, 0 selected' }).click();
+  await page.getByRole('checkbox', { name: 'Garden Friends' }).click();
+  await page.getByRole('checkbox', { name: 'Book Club' }).click();
+  await page.getByRole('button', { name: 'Done' }).last().click();
+  await page.getByRole('button', { name: 'Done' }).last().click();
+  await expect(page.getByText('1 Group:')).toBeVisible();
+  await expect(page.getByText('Book Club')).toBeVisible();
+
+  const tvs = await Promise.all([...readers, outsider].map(async (box) => {
+    const tv = await context.newPage();
+    await tv.goto(`/tv?box=${box}`);
+    return tv;
+  }));
+  await page.bringToFront();
+  await page.getByRole('button', { name: 'Broadcast Now' }).click();
+  await expect(page.getByText('No of Viewers - 3')).toBeVisible();
+  for (const tv of tvs.slice(0, 3)) {
+    await expect.poll(() => tv.evaluate(() => document.querySelector('video')?.getVideoPlaybackQuality().totalVideoFrames)).toBeGreaterThan(5);
+  }
+  expect(await countOpen(page)).toBe(2);
+
+  await standin.control.call({ resident: 'Grace Holt' });
+  const reports = async () => (await standin.control.requests()).map(({ fields }) => fields.video_call_status).filter(Boolean);
+  await expect.poll(reports).toContain('busyonanothercall');
+  await tvs[0]!.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByText('No of Viewers - 2')).toBeVisible();
+
+  await page.getByRole('button', { name: 'End Broadcast' }).click();
+  await expect(page.getByText('Residents with no Apartments')).toBeVisible();
+  await expect(tvs[1]!.getByText('Irene Cole’s TV')).toBeVisible();
+  expect(await countOpen(page)).toBe(0);
+  expect(await reports()).toEqual(['started', 'ongoing', 'busyonanothercall', 'completed']);
+});

@@ -7,6 +7,9 @@ import { kinds, type ButtonKind } from '@/ui/theme/kinds';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Badge } from '@/ui/widgets/Badge';
 import { Card } from '@/ui/widgets/Card';
+import { Chip } from '@/ui/widgets/Chip';
+import { IconTile } from '@/ui/widgets/IconTile';
+import { InfoButton } from '@/ui/widgets/InfoButton';
 import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
 import { MirunBackNavigation } from '@/ui/widgets/MirunBackNavigation';
 import { MirunBadge } from '@/ui/widgets/MirunBadge';
@@ -16,6 +19,7 @@ import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
+import { TextButton } from '@/ui/widgets/TextButton';
 
 import { Sample } from './Sample';
 
@@ -34,14 +38,28 @@ export const BasicsPage = () => (
       <MirunButton title="Photos" isNewFeature onPress={press} />
       <MirunButton title="Save Changes" disabled onPress={press} />
       <MirunButton title="Save Changes" loading onPress={press} />
+      <MirunButton title="Cancel" kind="quiet" loading onPress={press} />
       <MirunButton title="Apply Filter(s)" type="small" onPress={press} />
       <MirunButton title="Sign In" type="new" onPress={press} />
       <View style={row}>
         <MirunButton title="Yes" type="xsmall" onPress={press} />
         <MirunButton title="End Call" color="remote_3" type="xsmall" onPress={press} />
+        <TextButton title="Edit" onPress={press} />
       </View>
     </Sample>
-    <Sample title="Badges">
+    <Sample title="Badges, states, tiles">
+      <View style={row}>
+        <Chip text="TV On" color="tv_on" />
+        <Chip text="TV Off" color="tv_off" />
+        <Chip text="Console Offline" color="console_offline" />
+      </View>
+      <View style={row}>
+        <IconTile source={appImages.profile_fill} />
+        <IconTile source={appImages.iconReminder} kind="care" />
+        <IconTile source={appImages.couch} kind="place" />
+        <IconTile source={appImages.alert_fill} kind="alert" size={40} />
+        <InfoButton label="the tiles" onPress={press} />
+      </View>
       <View style={row}>
         <MirunBadge count={2} />
         <MirunBadge count={128} />

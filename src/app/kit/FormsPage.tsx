@@ -9,7 +9,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 import { Sample } from './Sample';
 
-const { AppForm, FormField, LabelTexField, SubmitButton } = forms;
+const { AppForm, FormField, FormImagePicker, LabelTexField, SubmitButton } = forms;
 
 const schema = v.object({
   name: v.pipe(v.string(), v.nonEmpty('Name is required.')),
@@ -25,8 +25,9 @@ export function FormsPage() {
   return (
     <>
       <Sample title="A form">
-        <AppForm initialValues={{ name: '', home: '202-55', care: undefined, nick: '' }} validationSchema={schema} onSubmit={(values) => setSaved(`Saved: ${JSON.stringify(values)}`)}>
-          <FormField name="name" inputLabel="Name" required />
+        <AppForm initialValues={{ photo: null, name: '', home: '202-55', care: undefined, nick: '' }} validationSchema={schema} onSubmit={(values) => setSaved(`Saved: ${JSON.stringify(values)}`)}>
+          <FormImagePicker name="photo" />
+          <FormField name="name" inputLabel="Name" required submitOnEnter />
           <FormField name="home" inputLabel="Home Phone" val="202-55" />
           <AppFormDropSelector name="care" inputLabel="Care Settings" required data={settings} valueField="id" selectedId={care} placeholder="Make a selection" onChange={({ id }) => setCare(id)} />
           <LabelTexField labelText="Nickname" name="nick" isForm placeholder="Mom" />

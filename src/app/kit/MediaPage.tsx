@@ -4,6 +4,9 @@ import { View } from 'react-native';
 import { ConfirmSendMediaDialog } from '@/messaging/shared/ConfirmSendMediaDialog';
 import { ImageInput, ImageInputV2 } from '@/ui/media/ImageInput';
 import { MirunWebView } from '@/ui/media/MirunWebView';
+import { NoCameraAccessDialog } from '@/ui/media/NoCameraAccessDialog';
+import { OpenWebSettingsDialog } from '@/ui/media/OpenWebSettingsDialog';
+import { PhotosPermissionDialog } from '@/ui/media/PhotosPermissionDialog';
 import { PinchZoom } from '@/ui/media/PinchZoom';
 import { appImages } from '@/ui/theme/appImages';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -19,7 +22,12 @@ const samples = [
   { id: '3', uri: '', fileName: 'old.avi', duration: 12 },
 ];
 
+const refusals = ['Photos refused', 'Camera refused', 'Camera refused in the browser'] as const;
+const help = { title: 'Allow the camera', text: 'Press the camera in the address bar, then “Allow”.', link: 'https://example.com/camera' };
+
 export function MediaPage() {
+  const [refused, setRefused] = useState<(typeof refusals)[number]>();
+  const close = () => setRefused(undefined);
   const [videos, setVideos] = useState<typeof samples>([]);
   const [uri, setUri] = useState('');
   const [taps, setTaps] = useState(0);
@@ -28,6 +36,14 @@ export function MediaPage() {
       <Sample title="Pictures of people and rooms">
         <ImageInput imgUri={uri} onSelect={(image) => setUri(image.uri)} />
         <ImageInputV2 imgUri={uri} onSelect={(image) => setUri(image.uri)} desc="Shown on the TV" />
+      </Sample>
+      <Sample title="When the phone says no">
+        {refusals.map((name) => <MirunButton key={name} title={name} kind="second" onPress={() => setRefused(name)} />)}
+        <PhotosPermissionDialog visible={refused === 'Photos refused'} variant="gallery" openSettingsHandler={close} cancelHandler={close} />
+        <NoCameraAccessDialog isVisible={refused === 'Camera refused'} type="videos" cancelHandler={close} />
+        <OpenWebSettingsDialog
+          visible={refused === 'Camera refused in the browser'} data={help} type="video" settingsVal={{ micSett: true }} cancelHandler={close} callAnywayHandler={close}
+        />
       </Sample>
       <Sample title="Zooms with two fingers">
         <PinchZoom zoomWithinView onSingleTap={() => setTaps(taps + 1)}>
@@ -49,7 +65,7 @@ export function MediaPage() {
       </Sample>
       <Sample title="A page of the web">
         <View style={{ height: 300 }}>
-          <MirunWebView url={`${globalThis.location?.origin ?? ''}/favicon.ico`} />
+          <MirunWebView url={`${globalThis.location?.origin ?? ''}/favicon.svg`} />
         </View>
       </Sample>
     </>

@@ -7,6 +7,7 @@ import { MirunBottomSheet } from '@/ui/popups/MirunBottomSheet';
 import { MirunGenericDialog } from '@/ui/popups/MirunGenericDialog';
 import { MirunMiniModal } from '@/ui/popups/MirunMiniModal';
 import { MirunPopup } from '@/ui/popups/MirunPopup';
+import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 import { ProgressPopup } from '@/ui/popups/ProgressPopup';
 import { StatusDialogWithIndicator } from '@/ui/popups/StatusDialogWithIndicator';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -34,7 +35,7 @@ const menu: ListPopupItem[] = [
   { id: 'logout', name: 'Log Out', pic_key: 'logout', iconColor: 'remote_3', textColor: 'remote_3' },
 ];
 
-type Dialog = 'sheet' | 'details' | 'small' | 'waiting';
+type Dialog = 'sheet' | 'notice' | 'details' | 'small' | 'waiting';
 
 export function PopupsPage() {
   const [dialog, setDialog] = useState<Dialog>();
@@ -56,6 +57,7 @@ export function PopupsPage() {
       </Sample>
       <Sample title="Dialogs">
         {open('Sheet', () => setDialog('sheet'))}
+        {open('Notice', () => setDialog('notice'))}
         {open('Details', () => setDialog('details'))}
         {open('Small window', () => setDialog('small'))}
         {open('Waiting', () => {
@@ -79,6 +81,14 @@ export function PopupsPage() {
           <MirunButton title="Cancel" kind="quiet" onPress={close} />
         </View>
       </MirunBottomSheet>
+      <NoticeDialog
+        isVisible={dialog === 'notice'}
+        picture="error_warning_line"
+        heading="The Console is offline"
+        paragraphs={['Calls reach Ann Lee again when it is back.']}
+        buttons={[{ title: 'OK', onPress: close }]}
+        onClose={close}
+      />
       <MirunGenericDialog isVisible={dialog === 'details'} onClose={close} title="Details" headings={['Sent', 'Read by']} msgs={['Today, 8:15 AM', 'Ann Lee']} />
       <MirunMiniModal isVisible={dialog === 'small'} onClose={close} headerText="Are you sure?" bodyText="Two residents will no longer get this reminder.">
         <MirunButton title="Remove" kind="danger" onPress={close} style={{ marginTop: 24 }} />

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { ButtonCard } from '@/ui/widgets/ButtonCard';
 import { FavCategorySelectCard } from '@/ui/widgets/FavCategorySelectCard';
+import { MenuRow } from '@/ui/lists/MenuRow';
 import { MirunListItem } from '@/ui/lists/MirunListItem';
 import { ProfileImage } from '@/ui/widgets/ProfileImage';
 import { LabelSwitchField } from '@/ui/fields/LabelSwitchField';
@@ -37,6 +38,7 @@ export function RowsPage() {
           <MirunListItem heading="Reminders" imgIcon={appImages.notification} tile="care" disabled hideBSep onPress={press} />
         </Card>
       </Sample>
+      <Card rows><MenuRow heading="Favorites" imgIcon={appImages.heart_3} tile="people" hideBSep onPress={press} /></Card>
       <Sample title="Switches and marks">
         <Card rows>
           <LabelSwitchField labelText="Do Not Disturb" linkText={on ? 'ENABLED' : 'DISABLED'} value={on} onPress={setOn} infoVisible />

@@ -6,6 +6,7 @@ import { FieldsPage } from './FieldsPage';
 import { FiltersPage } from './FiltersPage';
 import { FormsPage } from './FormsPage';
 import { FramesPage } from './FramesPage';
+import { HeadersPage } from './HeadersPage';
 import { MediaPage } from './MediaPage';
 import { PicturesPage } from './PicturesPage';
 import { PopupsPage } from './PopupsPage';
@@ -17,6 +18,7 @@ export const kitPages: { name: string; Page: ComponentType }[] = [
   { name: 'Basics', Page: BasicsPage },
   { name: 'Fields', Page: FieldsPage },
   { name: 'Frames and lists', Page: FramesPage },
+  { name: 'Headers', Page: HeadersPage },
   { name: 'Forms', Page: FormsPage },
   { name: 'Rows', Page: RowsPage },
   { name: 'Popups', Page: PopupsPage },

@@ -27,8 +27,8 @@ export function MirunHeader({ title, backText }: { title: string; backText?: str
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', width: '100%', paddingHorizontal: 20, paddingVertical: 8, backgroundColor: colors.light_ochre_10 },
   side: { flex: 1 },
-  back: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 5, minWidth: 44, minHeight: 44 },
-  arrow: { width: 10, height: 12 },
+  back: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minWidth: 44, minHeight: 44 },
+  arrow: { width: 24, height: 24, marginLeft: -7 },
   backText: { fontSize: 16, lineHeight: 24, color: colors.teal_5 },
   title: { flex: 2, fontSize: 20, lineHeight: 28, color: colors.heading, textAlign: 'center' },
 });

@@ -15,19 +15,19 @@ import { HeaderBar, MenuButton } from './parts';
 export function MobileScreenHeader({ headerTitle, goBack = true, onGoBack, showMenuIcon, menuID = '', menuTitle, menuItems = [], menuType }: HeaderProps) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const iconSize = useSizeClass() === 'xs' ? 70 : 80;
+  const phone = useSizeClass() === 'xs';
   const leave = onGoBack ?? (() => navigation.canGoBack() && navigation.goBack());
   const gear = menuType === 'setting';
 
   return (
     <HeaderBar height={55}>
       <View style={styles.title} pointerEvents="none">
-        <MirunText type="semibold" accessibilityRole="header" numberOfLines={1} style={styles.text} testID="hdrTxt">{headerTitle}</MirunText>
+        <MirunText type="semibold" accessibilityRole="header" numberOfLines={1} style={[styles.text, phone ? styles.besideGear : null]} testID="hdrTxt">{headerTitle}</MirunText>
       </View>
       {goBack ? (
         <MirunIcon
           name="chevron-left"
-          size={iconSize}
+          size={phone ? 70 : 80}
           width={40}
           height={40}
           iconColor={colors.teal}
@@ -55,6 +55,7 @@ export function MobileScreenHeader({ headerTitle, goBack = true, onGoBack, showM
 const styles = StyleSheet.create({
   title: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   text: { ...textStyles.strong, fontFamily: undefined, maxWidth: '75%', color: colors.winter_green_3 },
+  besideGear: { maxWidth: '68%' },
   // The glyph is narrower than its box: it lines up with the page's edge.
   back: { marginLeft: -12 },
   gear: { width: 38, height: 38, borderRadius: 6, backgroundColor: colors.light_ochre_7 },

@@ -1,39 +1,35 @@
 /** A choice that screens list by `name`, in this order, and send by `id`. */
 export type Option<Id = string> = { id: Id; name: string };
 
+const choices = (...rows: [id: string, name: string][]): readonly Option[] => rows.map(([id, name]) => ({ id, name }));
+
 /** Texts by the code that a server or a TV box reports; a code that it lacks gives nothing. */
 type Texts = Readonly<Record<string | number, string>>;
 
-export const reminderRepeatItems: readonly Option[] = [
-  { id: 'once', name: 'Once (does not repeat)' },
-  { id: 'day', name: 'Every Day' },
-  { id: 'week', name: 'Every Week' },
-  { id: 'two_weeks', name: 'Every 2 Weeks' },
-  { id: 'month', name: 'Every Month' },
-  { id: 'year', name: 'Every Year' },
-  { id: 'custom', name: 'Custom' },
-];
+export const reminderRepeatItems = choices(
+  ['once', 'Once (does not repeat)'],
+  ['day', 'Every Day'],
+  ['week', 'Every Week'],
+  ['two_weeks', 'Every 2 Weeks'],
+  ['month', 'Every Month'],
+  ['year', 'Every Year'],
+  ['custom', 'Custom'],
+);
 
-export const reminderFrequenctItems: readonly Option[] = [
-  { id: 'Daily', name: 'Daily' },
-  { id: 'Weekly', name: 'Weekly' },
-];
+export const reminderFrequenctItems = choices(['Daily', 'Daily'], ['Weekly', 'Weekly']);
 
-export const autoDismissOptions: readonly Option[] = [
-  { id: '15', name: '15 minutes after' },
-  { id: '30', name: '30 minutes after' },
-  { id: '60', name: '1 hour after' },
-  { id: '120', name: '2 hours after' },
-  { id: '240', name: '4 hours after' },
-  { id: '720', name: '12 hours after' },
-  { id: '1440', name: '24 hours after' },
-  { id: '0', name: 'Never' },
-];
+export const autoDismissOptions = choices(
+  ['15', '15 minutes after'],
+  ['30', '30 minutes after'],
+  ['60', '1 hour after'],
+  ['120', '2 hours after'],
+  ['240', '4 hours after'],
+  ['720', '12 hours after'],
+  ['1440', '24 hours after'],
+  ['0', 'Never'],
+);
 
-export const optionalBehavior: readonly Option[] = [
-  { id: 'TV_ON', name: 'Turn on TV' },
-  { id: 'RINGTONE_PLAYBACK', name: 'Play Chime' },
-];
+export const optionalBehavior = choices(['TV_ON', 'Turn on TV'], ['RINGTONE_PLAYBACK', 'Play Chime']);
 
 export const allReminderTriggers: readonly (Option & { interval: string })[] = [
   { id: '0', name: 'On Mirun or + Button Press', interval: 'MIRUN_BUTTON' },
@@ -85,16 +81,16 @@ export const filterDefaults = {
 /** A call in one of these can still be answered. */
 export const incomingCallProgressStatuses: readonly string[] = ['', 'started', 'initializing', 'connecting', 'ringing'];
 
-export const VCPrefOptions: readonly Option[] = [
-  { id: 'TO_ADMIN', name: 'Enable Calls To Admins' },
-  { id: 'TO_STAFF', name: 'Enable Calls To Staff' },
-  { id: 'TO_RESIDENT', name: 'Enable Calls To Residents' },
-  { id: 'TO_FAMILY', name: 'Enable Calls To Family' },
-  { id: 'FROM_ADMIN', name: 'Enable Calls From Admins' },
-  { id: 'FROM_STAFF', name: 'Enable Calls From Staff' },
-  { id: 'FROM_RESIDENT', name: 'Enable Calls From Residents' },
-  { id: 'FROM_FAMILY', name: 'Enable Calls From Family' },
-];
+export const VCPrefOptions = choices(
+  ['TO_ADMIN', 'Enable Calls To Admins'],
+  ['TO_STAFF', 'Enable Calls To Staff'],
+  ['TO_RESIDENT', 'Enable Calls To Residents'],
+  ['TO_FAMILY', 'Enable Calls To Family'],
+  ['FROM_ADMIN', 'Enable Calls From Admins'],
+  ['FROM_STAFF', 'Enable Calls From Staff'],
+  ['FROM_RESIDENT', 'Enable Calls From Residents'],
+  ['FROM_FAMILY', 'Enable Calls From Family'],
+);
 
 // What the state document of a TV box reports of its smart plug, its remote and its board
 export const MSP_STATUS: Texts = { 0: 'Not Configured', 1: 'Online', 2: 'Fallback', 3: 'Disconnected' };

@@ -1,4 +1,5 @@
 import type { CommaList, Id, Picture, WallClock } from './common';
+import type { InvitedUser } from './user';
 
 /** A community. Its default call permissions stand in it too, under the keys that `vcPrefsConfig` of the app configuration names. */
 export type Facility = {
@@ -28,17 +29,7 @@ export type Facility = {
 /** A staff account of a community. */
 export type FacilityAdmin = {
   access_levels: string[];
-  user_detail: {
-    id?: Id;
-    name?: string;
-    first_name?: string;
-    last_name?: string;
-    email?: string;
-    mobile_number?: string;
-    profile_picture?: Picture | null;
-    /** Empty while the invitation is pending. */
-    confirmed_at?: string | null;
-  };
+  user_detail: InvitedUser;
   has_signed_up?: boolean;
 };
 

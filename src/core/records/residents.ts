@@ -1,5 +1,6 @@
 import type { CommaList, Id, Picture, Seconds } from './common';
 import type { RemoteConfiguration } from './rooms';
+import type { InvitedUser } from './user';
 
 /** A value of `USAGE_MODE`. */
 export type UsageMode = 'ALL_FEATURES' | 'PASSIVE' | 'SIMPLIFIED_PASSIVE_OLD' | 'SIMPLIFIED_PASSIVE';
@@ -68,18 +69,6 @@ export type ResidentRelation = LinkPermissions & {
   relation_family?: string | null;
 };
 
-export type RelativeUser = {
-  id?: Id;
-  name?: string;
-  first_name?: string;
-  last_name?: string;
-  email?: string;
-  mobile_number?: string;
-  profile_picture?: Picture | null;
-  /** Empty while the invitation is pending. */
-  confirmed_at?: string | null;
-};
-
 /** The link between a user account and a resident. */
 export type Relative = {
   uuid: string;
@@ -92,7 +81,7 @@ export type Relative = {
   invited_by_type?: string;
   daily_checkin?: boolean;
   last_online?: Seconds | null;
-  user: RelativeUser;
+  user: InvitedUser;
   /** Only in the community's own contact list. */
   residents?: Resident[];
 };

@@ -57,3 +57,16 @@ export type profile = Omit<authUser, 'facilities' | 'id'> & {
   /** The profile is still to be completed. */
   firstTime?: boolean;
 };
+
+/** Someone else's account: a relative's or a colleague's. */
+export type InvitedUser = {
+  id?: Id;
+  name?: string;
+  first_name?: string;
+  last_name?: string;
+  email?: string;
+  mobile_number?: string;
+  profile_picture?: Picture | null;
+  /** Empty while the invitation is pending. */
+  confirmed_at?: string | null;
+};

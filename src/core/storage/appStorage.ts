@@ -73,7 +73,7 @@ export const appStorage = {
       else await appStorage.setItem(key, JSON.stringify(changed));
       return changed;
     };
-    const result = (changes.get(key) ?? Promise.resolve()).then(change);
+    const result = (changes.get(key) ?? Promise.resolve()).catch(() => undefined).then(change);
     changes.set(key, result);
     return result;
   },

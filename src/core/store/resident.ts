@@ -19,24 +19,16 @@ export interface CallConnection {
   end_time?: Seconds | null;
 }
 
-interface ResidentState {
+const initial = {
   /** Staff see all residents of the community, family users their own with what they may do for each. */
-  residents: LinkedResident[];
-  wellnessCheckStatus: Record<Id, WellnessStatus>;
-  residentHeader: Record<string, unknown>;
-  callConnectionStatus: CallConnection[];
-  managePhotoCapturedImage: LocalFile | null;
-  manageVideoCapture: LocalFile[];
-}
-
-const initial: ResidentState = {
-  residents: [],
-  wellnessCheckStatus: {},
-  residentHeader: {},
-  callConnectionStatus: [],
-  managePhotoCapturedImage: null,
-  manageVideoCapture: [],
+  residents: [] as LinkedResident[],
+  wellnessCheckStatus: {} as Record<Id, WellnessStatus>,
+  residentHeader: {} as Record<string, unknown>,
+  callConnectionStatus: [] as CallConnection[],
+  managePhotoCapturedImage: null as LocalFile | null,
+  manageVideoCapture: [] as LocalFile[],
 };
+type ResidentState = typeof initial;
 
 const indexOf = ({ residents }: ResidentState, id: Id) => residents.findIndex((resident) => sameId(resident.id, id));
 

@@ -14,27 +14,18 @@ export interface CardPress {
   ctx?: string;
 }
 
-export interface RoomState {
-  apmts: Room[];
+const initial = {
+  apmts: [] as Room[],
   /** TV box -> room. */
-  switchApmtMap: Record<Id, Id>;
-  apmtSwitchesMap: Record<Id, apmtSwitches>;
+  switchApmtMap: {} as Record<Id, Id>,
+  apmtSwitchesMap: {} as Record<Id, apmtSwitches>,
   /** Room -> the state document last stored of one of its TV boxes. */
-  apmtSwitchStateDocMap: Record<Id, switchStateDoc>;
-  apmtCardSelected: CardPress;
-  switchStateDocs: Record<Id, switchStateDoc>;
-  switchOnlineMap: Record<Id, boolean>;
-}
-
-const initial: RoomState = {
-  apmts: [],
-  switchApmtMap: {},
-  apmtSwitchesMap: {},
-  apmtSwitchStateDocMap: {},
-  apmtCardSelected: {},
-  switchStateDocs: {},
-  switchOnlineMap: {},
+  apmtSwitchStateDocMap: {} as Record<Id, switchStateDoc>,
+  apmtCardSelected: {} as CardPress,
+  switchStateDocs: {} as Record<Id, switchStateDoc>,
+  switchOnlineMap: {} as Record<Id, boolean>,
 };
+export type RoomState = typeof initial;
 
 const indexOf = ({ apmts }: RoomState, id: Id) => apmts.findIndex((apmt) => sameId(apmt.id, id));
 

@@ -25,77 +25,35 @@ export interface ChatProfile {
   profile_picture?: Picture | null;
 }
 
-export interface UserState {
-  serverTimeDiff: number | null;
-  callWindow: boolean;
-  updateDetails: { update_available?: boolean } | null;
-  profile: profile | null;
-  chatProfile: ChatProfile | null;
-  appVisibilityState: string;
-  syncApp: number;
-  popupAlert: popupAlert | null;
-  facilityConfig: Record<string, FacilityFlag> | null;
-  roleConfig: Record<string, boolean> | null;
-  moduleConfig: string[] | null;
-  appConfig: Record<string, unknown> | null;
-  appError: string;
-  filtersConfig: Record<string, unknown> | null;
-  errorMessagesConfig: ErrorTexts | null;
-  selectedCommunityId: string;
-  /** Picked, and not yet saved. */
-  profilePhoto: LocalFile | null;
-  updatedAccountData: unknown;
-  ccFwConfig: Record<string, FirmwareGate> | null;
-  toastAlert: toastAlert | null;
-  listPopup: listPopup | null;
-  telsApiOffline: boolean;
-  triggerVideoCall: boolean;
-  triggerMessage: boolean;
-  triggerPhotos: boolean;
-  nudgeNotifOpen: boolean;
-  newFeatures: Record<string, boolean> | null;
-  accountDeleted: boolean;
-  smartPlugOffline: boolean;
-  videoStatusPopup: { show: boolean; videoSent: boolean };
-  isSwitchSetupInProgress: boolean;
-  switchInSetupResident: string;
-  switchInSetupSwId: string;
-  isSwitchSetupCompleteInThisFlow: boolean;
-  primaryAdmin: boolean;
-  pushNotificationEnabled: boolean;
-  contactAdmin: boolean;
-  switchInstId: string;
-  keyboardHeight: number;
-}
-
-const initial: UserState = {
-  serverTimeDiff: null,
+const initial = {
+  serverTimeDiff: null as number | null,
   callWindow: false,
-  updateDetails: null,
-  profile: null,
-  chatProfile: null,
+  updateDetails: null as { update_available?: boolean } | null,
+  profile: null as profile | null,
+  chatProfile: null as ChatProfile | null,
   appVisibilityState: 'active',
   syncApp: 0,
-  popupAlert: null,
-  facilityConfig: null,
-  roleConfig: null,
-  moduleConfig: null,
-  appConfig: null,
+  popupAlert: null as popupAlert | null,
+  facilityConfig: null as Record<string, FacilityFlag> | null,
+  roleConfig: null as Record<string, boolean> | null,
+  moduleConfig: null as string[] | null,
+  appConfig: null as Record<string, unknown> | null,
   appError: '',
-  filtersConfig: null,
-  errorMessagesConfig: null,
+  filtersConfig: null as Record<string, unknown> | null,
+  errorMessagesConfig: null as ErrorTexts | null,
   selectedCommunityId: '',
-  profilePhoto: null,
-  updatedAccountData: null,
-  ccFwConfig: null,
-  toastAlert: null,
-  listPopup: null,
+  /** Picked, and not yet saved. */
+  profilePhoto: null as LocalFile | null,
+  updatedAccountData: null as unknown,
+  ccFwConfig: null as Record<string, FirmwareGate> | null,
+  toastAlert: null as toastAlert | null,
+  listPopup: null as listPopup | null,
   telsApiOffline: false,
   triggerVideoCall: false,
   triggerMessage: false,
   triggerPhotos: false,
   nudgeNotifOpen: false,
-  newFeatures: null,
+  newFeatures: null as Record<string, boolean> | null,
   accountDeleted: false,
   smartPlugOffline: false,
   videoStatusPopup: { show: false, videoSent: false },
@@ -109,6 +67,7 @@ const initial: UserState = {
   switchInstId: '',
   keyboardHeight: 0,
 };
+export type UserState = typeof initial;
 
 const communityOf = (profile: profile | null, id: string) => profile?.facilities?.find((community) => sameId(community.id, id));
 

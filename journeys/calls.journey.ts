@@ -11,6 +11,24 @@ test.use({
   },
 });
 
+/** Every camera and microphone that a page opens is known to it. */
+test.beforeEach(({ context }) =>
+  context.addInitScript(() => {
+    const tracks: MediaStreamTrack[] = [];
+    Object.assign(window, { isSending: () => tracks.some(({ readyState }) => readyState === 'live') });
+    const { mediaDevices } = navigator;
+    if (!mediaDevices) return; // A page that is still blank.
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    mediaDevices.getUserMedia = async (wanted) => {
+      const stream = await open(wanted);
+      tracks.push(...stream.getTracks());
+      return stream;
+    };
+  }),
+);
+const expectCameraOff = (...pages: Page[]) =>
+  Promise.all(pages.map((page) => expect.poll(() => page.evaluate(() => (window as unknown as { isSending(): boolean }).isSending())).toBe(false)));
+
 /** Plays the resident. */
 async function openTv(context: BrowserContext) {
   const tv = await context.newPage();
@@ -18,8 +36,9 @@ async function openTv(context: BrowserContext) {
   await expect(tv.getByText('Ann Lee’s TV')).toBeVisible();
   return tv;
 }
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** The largest video of the page shows one picture after the other. */
+/** The largest video of a page shows one picture after the other. */
 async function expectMovingPicture(page: Page) {
   const frames = () =>
     page.evaluate(() => {
@@ -31,13 +50,102 @@ async function expectMovingPicture(page: Page) {
   await expect.poll(frames).toBeGreaterThan(before + 5);
 }
 
-test('a daughter calls her mother’s TV', async ({ page, context }) => {
-  await signIn(page, 'family@example.com');
-  const tv = await openTv(context);
+async function callMother(page: Page) {
   await page.getByTestId('videoCallBtn').click();
   await expect(page.getByTestId('txtCall_title')).toHaveText('Mom');
   await expect(page.getByText('RINGING...')).toBeVisible();
-  await tv.getByRole('button', { name: 'Answer' }).click();
-  await expectMovingPicture(page);
-  await expectMovingPicture(tv);
+}
+
+test('a daughter calls her mother’s TV', async ({ page, context }) => {
+  await signIn(page, 'family@example.com');
+  const tv = await openTv(context);
+  await callMother(page);
+  await press(tv, 'Decline');
+  await expect(page.getByText('Mom declined the call.')).toBeVisible();
+  await press(page, 'OK');
+  await expectCameraOff(page, tv);
+
+  await callMother(page);
+  await press(tv, 'Answer');
+  await Promise.all([page, tv].map(expectMovingPicture));
+  await page.getByLabel('Volume up').click();
+  await expect(tv.getByText('Volume 11')).toBeVisible();
+  await press(tv, 'Camera Off');
+  await expect(page.getByText("Mom's camera is off.")).toBeVisible();
+  await page.getByTestId('tvCameraBtn').click();
+  await expect(page.getByText("Mom's camera is off.")).toBeHidden();
+
+  await press(page, 'End Call');
+  await expect(tv.getByText('Ann Lee’s TV')).toBeVisible();
+  await page.getByLabel('5 stars, Excellent').click();
+  await press(page, 'Submit');
+  await expect(page.getByTestId('videoCallBtn')).toBeVisible();
+  await expectCameraOff(page, tv);
+});
+
+test('a mother calls: both phones of her daughter ring, and one answers', async ({ page, context, browser, baseURL, standin }) => {
+  const tablet = await (await browser.newContext({ baseURL })).newPage();
+  for (const phone of [page, tablet]) {
+    await signIn(phone, 'family@example.com');
+    await expect(phone.getByTestId('videoCallBtn')).toBeVisible();
+  }
+  const listening = async () => (await standin.control.sockets()).filter(({ rooms }) => rooms.some((room) => room.startsWith('user_'))).length;
+  await expect.poll(listening).toBe(2);
+  const tv = await openTv(context);
+  const bell = (phone: Page) => phone.getByText('Incoming Video Call from Mom');
+
+  await press(tv, 'Call Emily Lee');
+  await Promise.all([page, tablet].map((phone) => expect(bell(phone)).toBeVisible()));
+  await press(tv, 'Cancel');
+  for (const phone of [page, tablet]) {
+    await expect(bell(phone)).toBeHidden();
+    await expect(phone.getByTestId('videoCallBtn')).toHaveAccessibleName('Video Call, 1');
+  }
+
+  await press(tv, 'Call Emily Lee');
+  await expect(bell(tablet)).toBeVisible();
+  await page.getByTestId('acceptCallBtn').click();
+  await expect(bell(tablet)).toBeHidden();
+  await Promise.all([page, tv].map(expectMovingPicture));
+  await press(tv, 'Camera Off');
+  await page.getByTestId('tvCameraBtn').click();
+  await expect(page.getByText('Waiting for Ann Lee to respond')).toBeVisible();
+  await press(tv, 'Not Now');
+  await expect(page.getByText('Ann Lee denied your request to turn on the VelmoraTV camera.')).toBeVisible();
+  await press(page, 'OK');
+  await press(tv, 'Hang Up');
+  await expect(page.getByText('Ann Lee ended the call.')).toBeVisible();
+  await expectCameraOff(page, tv);
+});
+
+test('a call outlives a short loss of the network, and nothing resumes one that has ended', async ({ page, context, standin }) => {
+  await signIn(page, 'family@example.com');
+  const tv = await openTv(context);
+  const talk = async () => {
+    await callMother(page);
+    await press(tv, 'Answer');
+    await Promise.all([page, tv].map(expectMovingPicture));
+  };
+  await talk();
+  await press(tv, 'No Network for 1 Second');
+  await expect(page.getByTestId('txtCall_title')).toBeVisible();
+  await Promise.all([page, tv].map(expectMovingPicture));
+
+  const { chat_message_id = '' } = (await standin.control.requests()).findLast(({ path }) => path.includes('call_status'))?.fields ?? {};
+  await standin.control.loseNetwork({ chat_message_id, side: 'app', seconds: 5 });
+  await expect(page.getByText('Connection Lost')).toBeVisible();
+  await expect(page.getByText('Connection Lost')).toBeHidden();
+  await Promise.all([page, tv].map(expectMovingPicture));
+
+  await press(tv, 'No Network for 3 Seconds');
+  await expect(page.getByText('Mom got disconnected.')).toBeVisible();
+  await press(page, 'OK');
+  await press(page, 'Cancel');
+  await expectCameraOff(page, tv);
+
+  await talk();
+  await page.reload();
+  await expect(page.getByTestId('videoCallBtn')).toBeVisible();
+  await expect(tv.getByText('Ann Lee’s TV')).toBeVisible();
+  await expectCameraOff(page, tv);
 });

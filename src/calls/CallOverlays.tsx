@@ -1,16 +1,37 @@
-import { lazy, Suspense } from 'react';
+import { lazy, Suspense, useState } from 'react';
+
+import type { BusMap } from '@/core/bus/busMap';
+import { useBus } from '@/core/bus/useBus';
 
 import { useCallDesk } from './shared/callDesk';
 
 const VideoCallMaker = lazy(() => import('./outgoing/VideoCallMaker'));
+const IncomingCallDialog = lazy(() => import('./incoming/IncomingCallDialog'));
+const SessionLimitDialog = lazy(async () => ({ default: (await import('./shared/SessionLimitDialog')).SessionLimitDialog }));
 
-/** What a call lays over the app, each loaded when it is first needed. */
+/** What calls lay over the app, each loaded when it is first needed. */
 export function CallOverlays() {
   const desk = useCallDesk();
+  const [limit, setLimit] = useState<BusMap['showSessionLimit']>();
+  useBus({ showSessionLimit: setLimit });
   const wish = desk.phase === 'preparing' || desk.phase === 'starting' ? desk.call : undefined;
+  const ringing = desk.phase === 'ringing' && desk.call.shown ? desk.call : undefined;
   return (
     <Suspense>
       {wish ? <VideoCallMaker key={wish.id} wish={wish} /> : null}
+      {ringing ? <IncomingCallDialog key={ringing.id} call={ringing} /> : null}
+      {limit ? (
+        <SessionLimitDialog
+          isVisible
+          session1Type="video_call"
+          session2Type={limit.session2 ?? ''}
+          disconnected={limit.disconnected ?? false}
+          residentName={limit.residentName ?? ''}
+          relativeName={limit.relativeName ?? ''}
+          acceptHandler={() => {}}
+          handleClose={() => setLimit(undefined)}
+        />
+      ) : null}
     </Suspense>
   );
 }

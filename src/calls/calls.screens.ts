@@ -7,12 +7,14 @@ import { NotifyTypeScreen } from '@/reminders/shared/notify/NotifyTypeScreen';
 import { BroadcastDetailsScreen } from './broadcast/BroadcastDetailsScreen';
 import { BroadcastScreen } from './broadcast/BroadcastScreen';
 import { CallingScreen } from './calling/CallingScreen';
+import { FeedbackScreen } from './feedback/FeedbackScreen';
 
 /** Zooming brings a lot of code along. */
 const DropInScreen = lazy(async () => ({ default: (await import('./drop_in/DropInScreen')).DropInScreen }));
 
 export const screens = {
   CALLING_SCREEN: CallingScreen,
+  FEEDBACK_SCREEN: FeedbackScreen,
   BROADCAST_DETAILS: BroadcastDetailsScreen,
   BROADCAST_SEND_TO: SendToScreen,
   BROADCAST_NOTIFY_TYPE: NotifyTypeScreen,

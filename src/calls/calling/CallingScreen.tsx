@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -11,9 +11,12 @@ import { colors } from '@/ui/theme/colors';
 
 import { type Call, useCallDesk } from '../shared/callDesk';
 import { hangUp, published, streamCreated, streamDestroyed, streamVideo } from '../shared/onCall';
-import { InCall } from './InCall';
 import { JoinVideoCall } from './JoinVideoCall';
 import { logStats, useControls, useHangUp, useOwnMedia } from './useCalling';
+
+/** It comes while the call rings: zooming brings a lot of code along. */
+const loadInCall = () => import('./InCall');
+const InCall = lazy(loadInCall);
 
 /** Shows the desk's call and leaves with it. Opened without one, by a link or a reload, it leads home and opens no camera. */
 export function CallingScreen() {
@@ -45,6 +48,7 @@ function CallView({ call }: { call: Call }) {
   const controls = useControls(call);
   const [reconnecting, setReconnecting] = useState(false);
   const [failed, setFailed] = useState(false);
+  useEffect(() => void loadInCall(), []);
   const fail = () => {
     setFailed(true);
     nativeAlert('Status', 'Error connecting to the session. Please try again. ', [{ text: 'OK', onPress: () => hangUp(id) }]);
@@ -64,7 +68,7 @@ function CallView({ call }: { call: Call }) {
       onClientError={() => hangUp(id)}
     >
       {streams.length === 0 ? <JoinVideoCall call={call} onPress={controls.toggle} /> : null}
-      {connected ? <InCall call={call} own={own} controls={controls} /> : null}
+      <Suspense>{connected ? <InCall call={call} own={own} controls={controls} /> : null}</Suspense>
       {own.ready ? (
         <View style={connected ? styles.own : styles.hidden} pointerEvents="none">
           <OwnVideo {...own.publishing} style={styles.fill} onStats={logStats} onPublished={() => void published(id)} onPublishError={fail} />

@@ -25,7 +25,7 @@ interface Props {
 }
 
 /** The other side's picture and what one can do during the call. */
-export function InCall({ call, own, controls }: Props) {
+export default function InCall({ call, own, controls }: Props) {
   const phone = useSizeClass() === 'xs';
   const camera = useTvCamera(call);
   const volume = useVolume(call);

@@ -35,7 +35,8 @@ async function statsOf(link: RTCPeerConnection | undefined) {
   return records;
 }
 
-const RETRY = 1000;
+/** Soon: two seconds without a picture end a call. */
+const RETRY = 200;
 const GIVE_UP = 60_000;
 
 /**
@@ -46,6 +47,8 @@ export function connectLocally({ session_id, token }: SessionKey, events: Sessio
   const socket = io(`${location.protocol}//${location.hostname}:${token.split(':')[1]}/video`, {
     transports: ['websocket'],
     forceNew: true,
+    reconnectionDelay: RETRY,
+    reconnectionDelayMax: RETRY,
     auth: { session_id, token, name: crypto.randomUUID() },
   });
   const received = new Map<Peer, Received>();

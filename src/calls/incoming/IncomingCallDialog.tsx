@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppSelector } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
+import { ProfileImage } from '@/ui/widgets/ProfileImage';
+import { ErrorText } from '@/ui/fields/ErrorText';
+import { MirunModal } from '@/ui/frames/MirunModal';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunText } from '@/ui/widgets/MirunText';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
+
+import type { RingingCall } from '../shared/callDesk';
+import { declineCall, onAccept } from '../shared/ringing';
+import { VideoCallPermissionWrapper } from '../shared/VideoCallPermissionWrapper';
+
+/** A TV calls while the app is looked at. */
+export default function IncomingCallDialog({ call }: { call: RingingCall }) {
+  const { id, notice, answering, failed } = call;
+  const { resident_id, caller_name, caller_img_url } = notice.payload;
+  const phone = useSizeClass() === 'xs';
+  const resident = useAppSelector((state) => residentSelector(state.resident, resident_id));
+  const [checking, setChecking] = useState(false);
+  const name = resident?.name ?? caller_name ?? '';
+  const heading = `Incoming Video Call from ${name}`;
+  const accept = () => {
+    setChecking(false);
+    void onAccept(notice);
+  };
+  return (
+    <MirunModal isVisible layer="call" accessibilityLabel={heading} containerStyle={{ width: phone ? 343 : 500 }}>
+      <View style={styles.content}>
+        <ProfileImage id={resident_id} url={caller_img_url} name={name} hideName style={styles.picture} imgStyle={styles.picture} />
+        <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.heading]}>{heading}</MirunText>
+        <ErrorText text="Unable to connect to the call." visible={failed} />
+        <View style={styles.buttons}>
+          <MirunButton title="Accept" disabled={answering} style={styles.button} onPress={() => setChecking(true)} testID="acceptCallBtn" />
+          <MirunButton title="Decline" kind="danger" disabled={answering} style={styles.button} onPress={() => declineCall(id)} testID="declineCallBtn" />
+        </View>
+      </View>
+      {checking ? <VideoCallPermissionWrapper layer="call" startCallHandler={accept} cancelCallHandler={() => setChecking(false)} /> : null}
+    </MirunModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: 16 },
+  picture: { width: 88, height: 88, borderRadius: 12 },
+  heading: { textAlign: 'center' },
+  buttons: { alignSelf: 'stretch', gap: 8, marginTop: 8 },
+  button: { width: '100%' },
+});

@@ -1,0 +1,192 @@
+import { appServerApi } from '@/core/api/appServerApi';
+import { chatApi } from '@/core/api/chatApi';
+import type { BusMap } from '@/core/bus/busMap';
+import { onBus } from '@/core/bus/useBus';
+import { runtime } from '@/core/config/runtime';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import type { IncomingCall, videoSessionRequest } from '@/core/records/calls';
+import type { VideoCallStatus } from '@/core/records/chat';
+import { appStore } from '@/core/store/appStore';
+import { chatRoomActions } from '@/core/store/chatRoom';
+import { userActions } from '@/core/store/user';
+
+import { callDesk } from './callDesk';
+import { endCall, handleVideoEvt, hangUp, openCall, published, roomHandlers, streamCreated, streamDestroyed } from './onCall';
+import { checkIfCallCancelled, declineCall, hideIncoming, onAccept, showIncoming } from './ringing';
+
+jest.mock('@/core/routes/navigateTo', () => ({ navigateTo: jest.fn() }));
+
+const ok = { ok: true, status: 200, data: {} } as ServerResponse<never>;
+const failed = { ok: false, data: {} } as ServerResponse<never>;
+/** What the server has heard of calls, such as "7 ringing". */
+const reports: string[] = [];
+let statusOnServer: VideoCallStatus | undefined;
+let notified: ServerResponse<never>;
+let limits: BusMap['showSessionLimit'][];
+
+jest.spyOn(chatApi, 'updateCallStatus').mockImplementation(async (id, status) => {
+  reports.push(`${id} ${status}`);
+  return ok;
+});
+jest.spyOn(chatApi, 'getMessageInfo').mockImplementation(async () =>
+  statusOnServer === undefined ? failed : ({ ok: true, status: 200, data: { messages: [{ video_call_status: statusOnServer }] } } as never),
+);
+jest.spyOn(appServerApi, 'notifyCallee').mockImplementation(async () => notified);
+onBus({ showSessionLimit: (limit) => void limits.push(limit) });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  reports.length = 0;
+  limits = [];
+  statusOnServer = 'ringing';
+  notified = ok;
+  appStore.dispatch(userActions.closePopupAlert());
+  appStore.dispatch(chatRoomActions.setResidentChatRooms({ ann: { id: 'r1' }, bob: { id: 'r2' } } as never));
+});
+afterEach(() => {
+  const state = callDesk.state();
+  if (state.phase !== 'idle') callDesk.leave(state.call.id);
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1000);
+const popup = () => appStore.getState().user.popupAlert?.body?.[0];
+const missed = () => Object.values(appStore.getState().chatRoom.residentChatRooms).map((room) => room.missed_video_calls ?? 0);
+const picture = { id: 's1', width: 1280, height: 720, hasVideo: true };
+let count = 0;
+
+describe('a call of the user', () => {
+  let id = '';
+  const say = (status: VideoCallStatus, payload?: object, about = id) =>
+    handleVideoEvt({ chat_message_id: about, video_call_status: status, payload } as never);
+  async function call() {
+    id = `out${(count += 1)}`;
+    const request = { payload: {} } as videoSessionRequest;
+    openCall({ id, incoming: false, session: { api_key: 'local', session_id: 's', token: 't' }, name: 'Ann', switchId: '1', request });
+    await published(id);
+  }
+  const answered = async () => {
+    say('ringing');
+    say('ongoing');
+    streamCreated(id, picture);
+  };
+
+  test.each<[string, () => unknown, string | undefined, string]>([
+    ['its TV can’t be told', () => {}, 'Error connecting to the user. Please try again. ', 'started failed'],
+    ['no TV reacts within 45 seconds', () => seconds(45), 'User is not reachable.', 'started started started started failed'],
+    ['nobody answers for 150 seconds', () => (say('ringing'), seconds(150)), 'User did not answer the call.', `${'started '.repeat(11)}notanswered`],
+    ['it is declined', () => say('rejected'), 'Ann declined the call.', 'started rejected rejected'],
+    ['the TV gives up', () => say('timeout'), 'Ann did not answer the call.', 'started timeout notanswered'],
+    ['the TV is busy', () => say('busysystem'), 'Ann device is busy', 'started busysystem notanswered'],
+    ['Ann talks to somebody else', () => say('busyonanothercall'), 'Ann is on another call.', 'started busyonanothercall notanswered'],
+    ['it is over before it began', () => say('completed'), 'Could not connect to the user.', 'started completed'],
+    ['Ann hangs up', () => (answered(), say('completed')), 'Ann ended the call.', 'started ongoing completed completed'],
+    ['Ann’s picture is gone for three seconds', () => (answered(), streamDestroyed(id, 's1'), seconds(3)), 'Ann got disconnected.', 'started ongoing completed completed'],
+    ['the user ends it while it rings', () => (say('ringing'), endCall(id, 'cancelled')), undefined, 'started cancelled'],
+    ['its screen closes during the call', () => (answered(), hangUp(id)), undefined, 'started ongoing completed'],
+  ])('ends when %s', async (reason, happens, text, told) => {
+    if (reason.includes('can’t be told')) notified = failed;
+    await call();
+    await happens();
+    expect([callDesk.state().phase, popup(), reports.map((line) => line.split(' ')[1]).join(' ')]).toEqual(['idle', text, told]);
+    expect(runtime.oncall).toBe('0');
+    await seconds(300);
+    say('ringing');
+    expect(reports).toHaveLength(told.split(' ').length);
+  });
+
+  test.each<[string, () => unknown]>([
+    ['another call is declined', () => say('rejected', undefined, 'another')],
+    ['it is "cancelled", which only a caller can', () => say('cancelled')],
+    ['the picture is gone for one second', async () => {
+      await answered();
+      streamDestroyed(id, 's1');
+      await seconds(1);
+      streamCreated(id, { ...picture, id: 's2' });
+      await seconds(5);
+    }],
+    ['"ringing" comes again late', async () => {
+      say('ringing');
+      await seconds(149);
+      say('ringing');
+      streamCreated(id, picture);
+      say('ringing');
+      await seconds(300);
+    }],
+  ])('goes on when %s', async (_, happens) => {
+    await call();
+    await happens();
+    expect([callDesk.find('calling')?.id, popup()]).toEqual([id, undefined]);
+  });
+
+  test('tells who took the TV instead of a plain ending', async () => {
+    await call();
+    await answered();
+    say('completed', { reason: 'auto_connect', activeId: 'call_9' });
+    expect([popup(), limits]).toEqual([undefined, [{ relativeName: '', residentName: 'Ann', session2: 'auto_connect', disconnected: true }]]);
+  });
+
+  test('counts down to an AutoConnect', async () => {
+    await call();
+    roomHandlers.START_AUTO_CONNECT_TIMER?.(undefined, { type: 'START_AUTO_CONNECT_TIMER' });
+    await seconds(4);
+    expect(callDesk.find('calling')?.connectingIn).toBe(11);
+    await seconds(20);
+    expect(callDesk.find('calling')?.connectingIn).toBe(0);
+  });
+});
+
+describe('a call from a TV', () => {
+  let notice: IncomingCall;
+  const next = (): IncomingCall => ({
+    api_key: 'local', session_id: 's', token: 't', payload: { msg_id: `in${(count += 1)}`, resident_id: 'ann, bob', chat_room_id: 'r1', caller_name: 'Ann' },
+  });
+  const idOf = ({ payload }: IncomingCall) => payload.msg_id;
+  const told = () => reports.map((line) => line.replace(idOf(notice), 'it'));
+  beforeEach(() => {
+    notice = next();
+    showIncoming(notice);
+  });
+
+  test.each<[string, () => unknown, string[], number[]]>([
+    ['nobody answers for 45 seconds', () => seconds(45), ['it ringing', 'it timeout'], [1, 1]],
+    ['the caller gives up at once', () => checkIfCallCancelled({ chat_message_id: idOf(notice), video_call_status: 'cancelled' }), ['it ringing'], [1, 1]],
+    ['the user declines', () => declineCall(idOf(notice)), ['it ringing', 'it rejected'], [0, 0]],
+    ['another device answers', () => hideIncoming({ request_id: idOf(notice) }), ['it ringing'], [0, 0]],
+  ])('stops ringing when %s', async (_, happens, expected, counted) => {
+    await happens();
+    await seconds(1);
+    expect([callDesk.state().phase, told(), missed()]).toEqual(['idle', expected, counted]);
+    showIncoming(notice);
+    expect([callDesk.state().phase, runtime.incoming]).toEqual(['idle', false]);
+  });
+
+  test('rings on while others are answered elsewhere, and answers a second one busy', async () => {
+    const second = next();
+    showIncoming(second);
+    showIncoming(notice);
+    hideIncoming({ request_id: idOf(second) });
+    await seconds(1);
+    expect(callDesk.find('ringing')).toMatchObject({ id: idOf(notice), shown: true });
+    expect([told(), missed()]).toEqual([['it ringing', `${idOf(second)} busyonanothercall`], [1, 1]]);
+  });
+
+  test('is taken once, and then keeps others out', async () => {
+    await Promise.all([onAccept(notice), onAccept(notice)]);
+    const second = next();
+    showIncoming(second);
+    expect(callDesk.find('calling')).toMatchObject({ id: idOf(notice), incoming: true, name: 'Ann' });
+    await published(idOf(notice));
+    handleVideoEvt({ chat_message_id: idOf(notice), video_call_status: 'cancelled' });
+    expect([popup(), told().slice(2)]).toEqual(['Ann cancelled the call.', ['it ongoing', 'it cancelled', 'it completed']]);
+  });
+
+  test.each<[string, VideoCallStatus | undefined, string | undefined, string]>([
+    ['has ended', 'cancelled', 'Call has been accepted or ended.', 'idle'],
+    ['can’t be asked about', undefined, undefined, 'ringing'],
+  ])('that %s is not opened', async (_, status, text, phase) => {
+    statusOnServer = status;
+    await onAccept(notice);
+    expect([popup(), callDesk.state().phase]).toEqual([text, phase]);
+  });
+});

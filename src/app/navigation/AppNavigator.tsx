@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { handleNavigationGuard } from '@/accounts/shared/useGuard';
 import type { ScreenProps } from '@/core/routes/area';
-import { type RouteKey, routeNames } from '@/core/routes/routeNames';
+import { keyOfRoute, routeNames } from '@/core/routes/routeNames';
 import { useAppSelector } from '@/core/store/appStore';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
@@ -13,7 +13,6 @@ import { Nudges } from '../nudges/Nudges';
 const overlays = [Nudges, ...areas.flatMap((area) => area.overlays ?? [])];
 
 const APPLY_AFTER = 200;
-const keyOf = (name: string) => (Object.keys(routeNames) as RouteKey[]).find((key) => routeNames[key] === name);
 
 /** All that a signed-in user sees. It opens on the route that fits how far the user's set-up has come. */
 export function AppNavigator({ Navigator }: ScreenProps) {
@@ -40,7 +39,7 @@ function FirstScreen({ Navigator }: ScreenProps) {
   if (!opensOn) return <MirunLoadingView />;
   return (
     <Navigator
-      opensOn={keyOf(opensOn)}
+      opensOn={keyOfRoute(opensOn)}
       params={{
         ADMIN_NAVIGATOR: { id: communityId },
         CREATE_PROFILE_NAVIGATOR: { firstTime: true },

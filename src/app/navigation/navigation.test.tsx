@@ -73,7 +73,9 @@ test('every screen opens from everywhere, above the screens that lead to it', as
     ['RESIDENT', { resident_id: '201' }, `${HOME},Resident > ResidentIndex`],
     // No TV box was chosen to control.
     ['RESIDENT_CONTROL_INDEX', { resident_id: '201' }, `${HOME},Resident > ResidentIndex`],
+    ['MANAGE_YOUR_PHOTOS', { resident_id: '201' }, `${HOME},Resident > ResidentIndex,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos`],
     ['ASSISTS_CHAT', { assist_id: '9' }, 'AdminNavigator > AssistNavigator > AssistsIndex,AssistsChat'],
+    ['MANAGE_YOUR_PHOTOS', undefined, 'AdminNavigator > AssistNavigator > AssistsIndex,AssistsChat,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos'],
     ['CALLING_SCREEN', undefined, 'AdminNavigator,CallingScreenNavigator > CallingScreen'],
     ['SCREENSHARE', undefined, `${HOME},Resident,Screenshare`],
     ['RESIDENTS', undefined, HOME],

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { residentApi } from '@/core/api/residentApi';
 import { log } from '@/core/logging/log';
 import type { LinkedResident } from '@/core/records/residents';
+import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -46,8 +47,10 @@ function NudgeModal({ kind, heading, text, buttons, moreInfo, picture, resident,
     onClose();
   };
   const explain = () => {
-    if (kind === 'daily_checkin') dispatch(navigationActions.setShowDCIModal(true));
-    else setExplains(true);
+    if (kind !== 'daily_checkin') return setExplains(true);
+    // The resident's home explains it, and it may not be open.
+    dispatch(navigationActions.setShowDCIModal(true));
+    navigateTo('RESIDENT', { resident_id: resident.id });
   };
   const photo = resident.profile_picture?.url;
 

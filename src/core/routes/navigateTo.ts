@@ -11,7 +11,7 @@ import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
 
 import { identities, navigators, routeOf } from './navigators';
-import { type RouteKey, routeNames } from './routeNames';
+import { keyOfRoute, type RouteKey, routeNames } from './routeNames';
 
 /** Areas name the parameters of their routes here: `declare module '@/core/routes/navigateTo' { interface RouteParams { … } }`. */
 export interface RouteParams {
@@ -26,9 +26,9 @@ type Params = Record<string, unknown> | undefined;
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/** The way to a route, level by level from where the given ways lead. */
-function search(route: RouteKey, from: RouteKey[][]) {
-  const queue = [...from];
+/** The shortest way down to a route, from where another way ends. */
+function wayFrom(start: RouteKey[], route: RouteKey) {
+  const queue = [start];
   for (const path of queue) {
     const last = path[path.length - 1]!;
     if (last === route) return path;
@@ -41,12 +41,23 @@ function search(route: RouteKey, from: RouteKey[][]) {
 }
 
 /**
- * Navigators above a route in its main place, outermost first. A route of several navigators has its main place in the
- * first one that the search meets; asked for with a resident's id, among that resident's screens.
+ * The navigators above a route, outermost first, and the route. One that stands in several navigators is looked for with
+ * the person or apartment that the parameters name, else as near to the screen on top as it can be.
  */
-export function pathTo(route: RouteKey, params?: Params): RouteKey[] {
-  const amongResidents = params?.resident_id !== undefined && search(route, [pathTo('RESIDENT')]);
-  return amongResidents || (search(route, [['APP_NAVIGATOR'], ['AUTH_NAVIGATOR']]) ?? []);
+function pathTo(route: RouteKey, params: Params): RouteKey[] {
+  const owner = (Object.keys(identities) as RouteKey[]).find((key) => params?.[identities[key]!] !== undefined);
+  const open = openRoutes(params).map(({ name }) => keyOfRoute(name)!);
+  const starts: RouteKey[][] = [
+    ...(owner ? [wayFrom(['APP_NAVIGATOR'], owner)!] : []),
+    ...open.map((_, above) => open.slice(0, open.length - above)),
+    ['APP_NAVIGATOR'],
+    ['AUTH_NAVIGATOR'],
+  ];
+  for (const start of starts) {
+    const path = wayFrom(start, route);
+    if (path) return path;
+  }
+  return [];
 }
 
 const has = (state: AnyState, route: RouteKey) => state.routeNames?.includes(routeNames[route] as never) ?? false;
@@ -58,16 +69,21 @@ const isAboutAnother = ({ name, params }: MountedRoute, wanted: Params) =>
     return routeNames[key as RouteKey] === name && asked !== undefined && !sameId((params as Params)?.[field] as Id, asked);
   });
 
-/** The nearest navigator around the screen on top that has the route. */
-function nearest(route: RouteKey, params: Params): AnyState | undefined {
-  let found: AnyState | undefined;
+/** From the root to the screen on top, as far as it is about whom the parameters name. */
+function openRoutes(params: Params) {
+  const open: MountedRoute[] = [];
   for (let state: AnyState | undefined = navigationRef.getRootState(); state; ) {
-    if (has(state, route)) found = state;
     const current: MountedRoute | undefined = state.routes[state.index ?? state.routes.length - 1];
-    state = current && !isAboutAnother(current, params) ? current.state : undefined;
+    if (!current || isAboutAnother(current, params)) break;
+    open.push(current);
+    state = current.state;
   }
-  return found;
+  return open;
 }
+
+/** The nearest navigator around the screen on top that has the route. */
+const nearest = (route: RouteKey, params: Params) =>
+  [navigationRef.getRootState(), ...openRoutes(params).map(({ state }) => state)].findLast((state) => state && has(state, route));
 
 /** The innermost mounted navigator on the way to a route, and what is still to open from there. */
 function holderOn(path: RouteKey[]): { state: AnyState; rest: RouteKey[] } | undefined {

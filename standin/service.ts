@@ -5,7 +5,7 @@ import type { LoggedRequest } from './control/orders';
 import type { Codes } from './http/codes';
 import type { Media } from './http/media';
 import type { Sessions } from './http/sessions';
-import type { LiveViews } from './liveView';
+import type { LiveViews } from './tv/liveViews';
 
 export interface Letter {
   to: string;

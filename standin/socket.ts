@@ -4,6 +4,7 @@ import { familyChannel, staffChannel, userChannel } from './events';
 import { toJson } from './http/answer';
 import { reach } from './http/reach';
 import type { Service } from './service';
+import { LiveViews } from './tv/liveViews';
 import { openTvs } from './tv/tvs';
 import type { Account } from './world/records';
 import { accountFor, communitiesOf } from './world/people';
@@ -98,6 +99,7 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
   };
 
   service.tvs = openTvs(io, service);
+  service.liveViews = new LiveViews(service);
   return { io, namespace };
 };
 

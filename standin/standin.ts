@@ -12,11 +12,11 @@ import { Media } from './http/media';
 import { servePages } from './http/pages';
 import { Sessions } from './http/sessions';
 import { serveWebApp } from './http/webApp';
-import { LiveViews, serveLiveView } from './liveView';
 import { servePictures } from './pictures/pictures';
 import { routes } from './routes';
 import type { Letter, Service } from './service';
 import { openSocket } from './socket';
+import { serveLiveView } from './tv/liveViews';
 import { serveTv } from './tv/serve';
 import { scenarios, type ScenarioName } from './world/scenarios';
 
@@ -53,7 +53,6 @@ export const startStandin = async ({ port = 0, scenario = 'roads', code = '24681
     codes: new Codes(),
     links: new Map(),
     media: new Media(),
-    liveViews: new LiveViews(),
     mailbox,
     requests: [],
     post: (letter: Letter) => {

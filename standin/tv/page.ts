@@ -33,9 +33,8 @@ const openPicture: OpenVideo = (settings) =>
   });
 
 let session: { id: string; connection: Connection; update(settings: Publishing): void } | undefined;
-const settingsOf = ({ cameraOn }: Call): Publishing => ({
-  hasCamera: true, publishAudio: true, publishVideo: cameraOn, cameraPosition: 'front', resolution: '1280x720', frameRate: 30,
-});
+const camera = { hasCamera: true, publishAudio: true, cameraPosition: 'front', resolution: '1280x720', frameRate: 30 } as const;
+const settingsOf = ({ cameraOn }: Call): Publishing => ({ ...camera, publishVideo: cameraOn });
 
 function join(call: Call) {
   const connection = connectLocally(
@@ -48,6 +47,19 @@ function join(call: Call) {
   );
   const update = call.broadcast ? () => {} : connection.publish(own, settingsOf(call), {}).update;
   session = { id: call.id, connection, update };
+}
+
+let filming: { id: string; connection: Connection } | undefined;
+
+function film(key: TvState['filming']) {
+  if (filming?.id === key?.session_id) return;
+  filming?.connection.leave();
+  filming = undefined;
+  if (!session) own.replaceChildren();
+  if (!key) return;
+  const connection = connectLocally({ ...key, token: `${key.token}:tv` }, {}, openPicture);
+  connection.publish(own, { ...camera, publishVideo: true }, {});
+  filming = { id: key.session_id, connection };
 }
 
 function leave() {
@@ -97,6 +109,7 @@ const wordsFor = ({ call, box: { resident, room, online }, volume }: TvState) =>
 socket.on('state', (state: TvState) => {
   const { call } = state;
   if (session && session.id !== call?.id) leave();
+  film(call?.ongoing ? undefined : state.filming);
   if (call?.ongoing && !session) join(call);
   else if (call) session?.update(settingsOf(call));
   words.replaceChildren(

@@ -5,8 +5,8 @@ import { htmlPage } from '../http/pages';
 import type { Service } from '../service';
 
 const SOCKET = 'node_modules/socket.io-client/dist/socket.io.esm.min.js';
-/** What the TV's page runs: its own script, and the app's code for calls between pages. */
-const SCRIPTS = ['standin/tv/page', 'src/platform/webVideo/local', 'src/platform/webVideo/ownMedia'];
+/** What the pages run: their own scripts, and the app's code for calls between pages. */
+const SCRIPTS = ['standin/tv/page', 'standin/tv/lookIn', 'src/platform/webVideo/local', 'src/platform/webVideo/ownMedia'];
 
 const ROOT = resolve(__dirname, '../..');
 
@@ -16,6 +16,10 @@ const toBrowser = async (file: string) => {
   const source = await readFile(resolve(ROOT, `${file}.ts`), 'utf8');
   return typescript.transpileModule(source, { compilerOptions: { target: ScriptTarget.ES2022, module: ModuleKind.ESNext } }).outputText;
 };
+
+export const scriptTag = (name: 'page' | 'lookIn') =>
+  `<script type="importmap">{"imports":{"socket.io-client":"/tv/scripts/socket.io-client"}}</script>
+<script type="module" src="/tv/scripts/standin/tv/${name}"></script>`;
 
 const style = `
 main{max-width:960px}
@@ -48,8 +52,7 @@ export const serveTv = (app: FastifyInstance, service: Service) => {
     });
     const body = box
       ? `<style>${style}</style><div id="tv"><div id="far"></div><div id="words"></div><div id="own"></div></div><div id="remote"></div>
-<script type="importmap">{"imports":{"socket.io-client":"/tv/scripts/socket.io-client"}}</script>
-<script type="module" src="/tv/scripts/standin/tv/page"></script>`
+${scriptTag('page')}`
       : links.slice(0, 100).join('');
     return reply.type('text/html; charset=utf-8').send(htmlPage(box ? 'The resident’s TV' : 'Whose TV?', body));
   });

@@ -1,4 +1,5 @@
 import type { Server } from 'socket.io';
+import type { SessionKey } from '../../src/platform/videoSession.types';
 import type { videoSessionRequest } from '../../src/core/records/calls';
 import { callRoom, say, sessionId } from '../chatEvents';
 import { staffChannel, userChannel } from '../events';
@@ -38,6 +39,8 @@ export interface TvState {
   box: { id: string; room: string; resident: string; online: boolean };
   people: { id: string; name: string; picture: string }[];
   call?: TvCall & { session: { api_key: string; session_id: string; token: string } };
+  /** Somebody looks through its camera. */
+  filming?: SessionKey;
   volume: number;
 }
 
@@ -60,6 +63,7 @@ export const openTvs = (io: Server, service: Service) => {
   const namespace = io.of('/tv');
   const calls = new Map<string, TvCall>();
   const volumes = new Map<string, number>();
+  const filming = new Map<string, SessionKey>();
   const later = (milliseconds: number, work: () => void) => void setTimeout(work, milliseconds).unref();
   const boxesWith = (id: string) => [...calls.entries()].filter(([, call]) => call.id === id).map(([box]) => box);
   const messageOf = (id: string): Message => service.world.messages.get(id) ?? notFound();
@@ -89,6 +93,7 @@ export const openTvs = (io: Server, service: Service) => {
         { id: '', name: `${community?.name ?? ''} Staff`, picture: community?.picture ?? '' },
       ],
       volume: volumes.get(box.id) ?? 10,
+      filming: filming.get(box.id),
       ...(call && session && { call: { ...call, session: { ...session, token: `${session.token}:tv` } } }),
     };
   };
@@ -114,6 +119,7 @@ export const openTvs = (io: Server, service: Service) => {
       if (other !== boxId) leave(other);
     }
     change(boxId, { ongoing: true });
+    service.liveViews.interrupt(boxId, call.autoConnect ? 'autoconnect' : 'video_call', call.withId);
     service.send([callRoom(call.id)], 'SWITCH_DETAILS', { id: boxId });
     report(call.id, 'ongoing');
   };
@@ -180,6 +186,18 @@ export const openTvs = (io: Server, service: Service) => {
 
   return {
     callFrom,
+    callOn: (boxId: string) => {
+      const call = calls.get(boxId);
+      return call?.broadcast ? undefined : call;
+    },
+    /** Whose page is open sends its camera's picture to this viewer, or to nobody any more. */
+    film: (boxId: string, viewer?: string) => {
+      const session = sessionFor(service, viewer ?? '');
+      if (viewer) filming.set(boxId, session);
+      else filming.delete(boxId);
+      show(boxId);
+      return session;
+    },
     reset: () => calls.clear(),
     cut: (messageId: string, tv: boolean, seconds: number) => video.cut(sessionId(messageId), tv, seconds),
 

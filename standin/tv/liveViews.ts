@@ -1,7 +1,8 @@
 import type { FastifyInstance } from 'fastify';
-import { reach } from './http/reach';
-import type { Service } from './service';
-import { accountFor } from './world/people';
+import { reach } from '../http/reach';
+import type { Service } from '../service';
+import { accountFor } from '../world/people';
+import { scriptTag } from './serve';
 
 interface Message {
   type: string;
@@ -17,13 +18,21 @@ interface Viewer {
   say: (message: Message) => void;
 }
 
-/** One at a time looks through a TV box. */
+/** One at a time looks through a TV box, and nobody during a call. */
 export class LiveViews {
   private readonly holders = new Map<string, Viewer>();
   private readonly viewers = new Set<Viewer>();
 
+  constructor(private readonly service: Service) {}
+
   open(viewer: Viewer, takesFrom: string) {
     this.viewers.add(viewer);
+    const { tvs } = this.service;
+    const call = tvs.callOn(viewer.box);
+    if (call) {
+      viewer.say({ type: 'busy', reason: call.autoConnect ? 'autoconnect' : 'video_call', activeId: call.withId });
+      return;
+    }
     const holder = this.holders.get(viewer.box);
     if (holder && holder.id !== takesFrom) {
       viewer.say({ type: 'busy', reason: holder.kind, activeId: holder.email, senderId: holder.id });
@@ -31,12 +40,23 @@ export class LiveViews {
     }
     holder?.say({ type: 'forceHangUp', reason: viewer.kind, activeId: viewer.email });
     this.holders.set(viewer.box, viewer);
-    viewer.say({ type: 'start' });
+    viewer.say({ type: 'start', session: tvs.film(viewer.box, viewer.id) });
   }
 
   close(viewer: Viewer) {
     this.viewers.delete(viewer);
-    if (this.holders.get(viewer.box) === viewer) this.holders.delete(viewer.box);
+    if (this.holders.get(viewer.box) !== viewer) return;
+    this.holders.delete(viewer.box);
+    this.service.tvs.film(viewer.box);
+  }
+
+  /** A call takes the TV. */
+  interrupt(box: string, reason: string, activeId: string) {
+    const holder = this.holders.get(box);
+    if (!holder) return;
+    this.holders.delete(box);
+    this.service.tvs.film(box);
+    holder.say({ type: 'hangUp', reason, activeId });
   }
 
   /** Has every page that is about a TV box say something to its app. */
@@ -45,51 +65,8 @@ export class LiveViews {
   }
 }
 
-// It takes its settings and orders from the app around it, and tells it how the session goes.
 const page = `<!doctype html><html lang="en"><title>Live View</title>
-<style>body{margin:0;height:100vh;background:#000}img{width:100%;height:100%;object-fit:contain}</style><body>
-<script>
-  const app = window.ReactNativeWebView ?? { postMessage: (text) => parent.postMessage(text, '*') };
-  const say = (message) => app.postMessage(JSON.stringify(message));
-  let config;
-  let line;
-  function close() {
-    line?.close();
-    document.body.replaceChildren();
-  }
-  function show() {
-    const picture = new Image();
-    picture.src = '/pictures/photo-living-room.svg';
-    picture.onload = () => {
-      document.body.replaceChildren(picture);
-      say({ type: 'is_loading', payload: false });
-      say({ type: 'track_added' });
-    };
-  }
-  function open(takesFrom = '') {
-    close();
-    say({ type: 'is_loading', payload: true });
-    const { peer_id: box, auth_token: token, connectionType } = config;
-    const kind = connectionType === 'dropIn' ? 'drop_in' : 'vantix';
-    line = new EventSource('/webrtc/session?' + new URLSearchParams({ box, token, kind, takesFrom }));
-    line.onmessage = ({ data }) => {
-      const message = JSON.parse(data);
-      if (message.type === 'start') show();
-      else say(message);
-    };
-    line.onerror = () => {
-      close();
-      say({ type: 'unmount', payload: { reason: 'network_lost' } });
-    };
-  }
-  addEventListener('message', ({ data }) => {
-    if (data?.peer_id) {
-      config = data;
-      open();
-    } else if (data?.type === 'hangUp') close();
-    else if (data?.type === 'retry') open(data.activeSenderId);
-  });
-</script>`;
+<style>body{margin:0;height:100vh;background:#000}img,video{width:100%;height:100%;object-fit:contain!important}</style><body>${scriptTag('lookIn')}`;
 
 let opened = 0;
 

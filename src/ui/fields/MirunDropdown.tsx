@@ -39,6 +39,8 @@ type Props<Choice extends DropdownChoice> = {
 
 const ROW_HEIGHT = 56;
 const GAP = 4;
+/** A narrow field still opens a list that can be read. */
+const MIN_LIST_WIDTH = 220;
 
 /** Chooses one of a list that opens at the field: below it, or above where there is more room. */
 export function MirunDropdown<Choice extends DropdownChoice>(props: Props<Choice>) {
@@ -48,7 +50,9 @@ export function MirunDropdown<Choice extends DropdownChoice>(props: Props<Choice
   const [place, setPlace] = useState<ViewStyle>();
 
   const open = () =>
-    field.current?.measureInWindow((left, top, width, height) => {
+    field.current?.measureInWindow((start, top, fieldWidth, height) => {
+      const width = Math.max(fieldWidth, MIN_LIST_WIDTH);
+      const left = Math.max(0, Math.min(start, window.width - width - 2 * GAP));
       const below = window.height - top - height - 2 * GAP;
       const above = top - 2 * GAP;
       const wanted = Math.min(maxHeight, data.length * ROW_HEIGHT + 2);

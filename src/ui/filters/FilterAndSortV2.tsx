@@ -63,8 +63,8 @@ export const FilterAndSortV2 = memo(function FilterAndSortV2(props: Props) {
       {showSort || showFilter ? (
         <View style={[styles.controls, props.showSearchBar ? null : styles.spread, props.outerContainerStyle]}>
           {showSort ? (
-            <View style={[styles.sort, props.dropdownContainerStyle]}>
-              <MirunText numberOfLines={1} style={{ flexShrink: 0, marginRight: 6, fontSize, lineHeight: 24 }}>{`${sortByText} `}</MirunText>
+            <View style={[styles.sort, phone ? styles.sortOnPhone : null, props.dropdownContainerStyle]}>
+              <MirunText numberOfLines={1} style={{ flexShrink: 0, marginRight: 4, fontSize, lineHeight: 24 }}>{`${sortByText} `}</MirunText>
               <MirunDropdown
                 data={items}
                 labelField="name"
@@ -107,13 +107,14 @@ const styles = StyleSheet.create({
   search: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
   searchBox: { backgroundColor: 'transparent', alignItems: 'stretch' },
   searchField: { width: '100%', marginHorizontal: 0, marginVertical: 0, height: 44 },
-  controls: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, minWidth: 0, gap: 12 },
+  controls: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, minWidth: 0, gap: 8 },
   spread: { flexGrow: 1, justifyContent: 'space-between' },
   sort: {
     flexDirection: 'row', alignItems: 'center', flexShrink: 1, minWidth: 0, height: 44, paddingLeft: 16, borderRadius: 22, borderWidth: 1,
     borderColor: colors.light_ochre_5, backgroundColor: colors.white,
   },
-  dropdown: { flexShrink: 1, minWidth: 0, width: 170, minHeight: 42, borderWidth: 0, backgroundColor: 'transparent', paddingLeft: 0, paddingRight: 8 },
+  sortOnPhone: { paddingLeft: 12 },
+  dropdown: { flexShrink: 1, minWidth: 0, width: 170, minHeight: 42, borderWidth: 0, backgroundColor: 'transparent', paddingLeft: 0, paddingRight: 4 },
   filter: {
     flexDirection: 'row', alignItems: 'center', gap: 8, height: 44, paddingHorizontal: 14, borderRadius: 22, borderWidth: 1,
     borderColor: colors.light_ochre_5, backgroundColor: colors.white,

@@ -44,8 +44,10 @@ export function PinchZoom({ children, zoomWithinView = false, onSingleTap }: Pro
   const pinch = Gesture.Pinch()
     .onUpdate((event) => scale.set(Math.max(1, savedScale.get() * event.scale)))
     .onEnd(() => savedScale.set(scale.get()));
+  // Ends where a pan begins.
   const tap = Gesture.Tap()
     .maxDuration(250)
+    .maxDistance(9)
     .onEnd(() => {
       if (onSingleTap) scheduleOnRN(onSingleTap);
     });
@@ -55,7 +57,7 @@ export function PinchZoom({ children, zoomWithinView = false, onSingleTap }: Pro
   }));
   return (
     <GestureHandlerRootView style={styles.root}>
-      <GestureDetector gesture={Gesture.Exclusive(Gesture.Simultaneous(pan, pinch), tap)}>
+      <GestureDetector gesture={Gesture.Simultaneous(pan, pinch, tap)}>
         <Animated.View style={moved}>
           <View
             onLayout={({ nativeEvent: { layout } }) => {

@@ -11,10 +11,17 @@ const safeKey = (key: string) => key.replace(/[^\w.-]/g, (character) => `_${char
 const pieceKey = (key: string, index: number) => (index === 0 ? safeKey(key) : `${safeKey(key)}.${index}`);
 
 const writeQueue = new Map<string, Promise<void>>();
+/** Every request asks for the user, and decrypting takes a phone its time. */
+const known = new Map<string, string>();
 
 /** One write at a time per key: two overlapping ones would mix their pieces. */
-function inTurn(key: string, write: () => Promise<void>) {
-  const next = (writeQueue.get(key) ?? Promise.resolve()).catch(() => {}).then(write);
+function inTurn(key: string, value: string | null, write: () => Promise<void>) {
+  const work = async () => {
+    known.delete(key);
+    await write();
+    if (value !== null) known.set(key, value);
+  };
+  const next = (writeQueue.get(key) ?? Promise.resolve()).catch(() => {}).then(work);
   writeQueue.set(key, next);
   return next;
 }
@@ -25,23 +32,30 @@ async function removeFrom(key: string, first: number) {
   }
 }
 
+async function read(key: string) {
+  const first = await SecureStore.getItemAsync(pieceKey(key, 0), options);
+  if (first === null) return null;
+  const [, count, text = ''] = /^(\d+):([\s\S]*)$/.exec(first) ?? [];
+  const pieces = [text];
+  for (let index = 1; index < Number(count); index += 1) {
+    const piece = await SecureStore.getItemAsync(pieceKey(key, index), options);
+    if (piece === null) return null;
+    pieces.push(piece);
+  }
+  return pieces.join('');
+}
+
 export const keyValueStore: KeyValueStore = {
   async get(key) {
     await writeQueue.get(key)?.catch(() => {});
-    const first = await SecureStore.getItemAsync(pieceKey(key, 0), options);
-    if (first === null) return null;
-    const [, count, text = ''] = /^(\d+):([\s\S]*)$/.exec(first) ?? [];
-    const pieces = [text];
-    for (let index = 1; index < Number(count); index += 1) {
-      const piece = await SecureStore.getItemAsync(pieceKey(key, index), options);
-      if (piece === null) return null;
-      pieces.push(piece);
-    }
-    return pieces.join('');
+    const value = known.get(key) ?? (await read(key));
+    // A write that began meanwhile knows better.
+    if (value !== null && !known.has(key)) known.set(key, value);
+    return value;
   },
 
   set: (key, text) =>
-    inTurn(key, async () => {
+    inTurn(key, text, async () => {
       const pieces: string[] = [];
       // Cut between characters of up to four bytes each, so that no piece is over the limit.
       let piece = '';
@@ -64,5 +78,5 @@ export const keyValueStore: KeyValueStore = {
       await removeFrom(key, pieces.length);
     }),
 
-  remove: (key) => inTurn(key, () => removeFrom(key, 0)),
+  remove: (key) => inTurn(key, null, () => removeFrom(key, 0)),
 };

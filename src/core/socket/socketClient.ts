@@ -38,22 +38,28 @@ function joinRoom(room: string) {
   connection?.emit('room', room, (answer: unknown) => log.debug('useSocket:: joined', room, answer));
 }
 
-/** The client library doesn't reopen what the server closed; each closing without a steady time between waits longer. */
+/** The client library gives up on what the server closed or refused; each time without a steady one between waits longer. */
 function reopenAfterClosing(socket: Socket) {
   let closings = 0;
   let openedAt = 0;
 
-  socket.on('connect', () => {
-    openedAt = Date.now();
-  });
-  socket.on('disconnect', (reason) => {
-    if (reason !== 'io server disconnect') return;
-    if (Date.now() - openedAt >= STEADY_AFTER) closings = 0;
+  const reopen = () => {
+    if (openedAt && Date.now() - openedAt >= STEADY_AFTER) closings = 0;
+    openedAt = 0;
     const pause = closings === 0 ? 0 : Math.min(1000 * 2 ** (closings - 1), LONGEST_PAUSE);
     closings += 1;
     setTimeout(() => {
       if (connection === socket) socket.connect();
     }, pause);
+  };
+  socket.on('connect', () => {
+    openedAt = Date.now();
+  });
+  socket.on('disconnect', (reason) => {
+    if (reason === 'io server disconnect') reopen();
+  });
+  socket.on('connect_error', () => {
+    if (!socket.active) reopen();
   });
 }
 

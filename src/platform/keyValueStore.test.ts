@@ -1,0 +1,34 @@
+import type { KeyValueStore } from './keyValueStore.types';
+
+const mockValues = new Map<string, string>();
+jest.mock('expo-secure-store', () => ({
+  getItemAsync: async (key: string) => mockValues.get(key) ?? null,
+  deleteItemAsync: async (key: string) => void mockValues.delete(key),
+  async setItemAsync(key: string, value: string) {
+    if (Buffer.byteLength(value) > 2048 || !/^[\w.-]+$/.test(key)) throw new Error('The secure store takes no such value');
+    mockValues.set(key, value);
+  },
+}));
+
+/** As after a new start of the app. */
+function started(): KeyValueStore {
+  let store!: KeyValueStore;
+  jest.isolateModules(() => {
+    store = (jest.requireActual('./keyValueStore.native') as { keyValueStore: KeyValueStore }).keyValueStore;
+  });
+  return store;
+}
+
+it.each([
+  ['mirunUser', 'a'.repeat(5000)],
+  ['chat/12 é', 'Zoë 👵 '.repeat(1000)],
+  ['env', ''],
+])('keeps under "%s" what the phone’s secure store takes in pieces only', async (key, text) => {
+  const store = started();
+  await Promise.all([store.set(key, 'x'.repeat(9000)), store.set(key, text)]);
+  expect([await store.get(key), await started().get(key)]).toEqual([text, text]);
+  await started().set(key, 'short');
+  expect(mockValues.size).toBe(1);
+  await started().remove(key);
+  expect([mockValues.size, await started().get(key)]).toEqual([0, null]);
+});

@@ -236,7 +236,8 @@ export const openTvs = (io: Server, service: Service) => {
       const { world } = service;
       const members = world.groups.get(recipients[0]?.id)?.members ?? [];
       for (const box of members.flatMap((id) => boxesIn(world, world.residents.get(id)?.room_id ?? ''))) {
-        if (!box.online || calls.has(box.id)) continue;
+        const current = calls.get(box.id);
+        if (!box.online || (current && !current.broadcast)) continue;
         calls.set(box.id, {
           id: payload.msg_id, outgoing: false, withId: caller.id, name: payload.topic, picture: '', ongoing: true, broadcast: true, autoConnect: false,
           cameraOn: false, cameraAsked: false,

@@ -58,7 +58,8 @@ export function connectLocally({ session_id, token }: SessionKey, events: Sessio
   let lostAt = 0;
   let own: { media: OwnMedia; stream: FarStream; onPublished?(): void } | undefined;
 
-  const tell = (peer: Peer, told: Told) => socket.emit('tell', peer, told);
+  // Without a connection the socket would keep it, and an old offer would come before the new one.
+  const tell = (peer: Peer, told: Told) => socket.connected && socket.emit('tell', peer, told);
   const tellAll = (told: Told) => peers.forEach((peer) => tell(peer, told));
   const closeLinks = () => [...sent.values(), ...received.values()].forEach(({ link }) => link.close());
 

@@ -21,7 +21,7 @@ export const DropInConnecting = ({ connectionStatus, endCallHandler }: Props) =>
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 16, backgroundColor: colors.black },
-  name: { ...textStyles.dialogHeading, fontFamily: undefined, color: colors.white },
+  name: { ...textStyles.dialogHeading, color: colors.white },
   status: { fontSize: 32, lineHeight: 40, color: colors.white },
   end: { width: '100%', maxWidth: 343, marginTop: 48, alignSelf: 'center' },
 });

@@ -1,5 +1,6 @@
 import { useAppSelector } from '@/core/store/appStore';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
+import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
 
@@ -29,7 +30,7 @@ export function SessionLimitDialog({ isVisible, acceptHandler, handleClose, ...l
     >
       {statement ? <Sentence pieces={statement} /> : null}
       {note ? <Sentence pieces={note} /> : null}
-      {question ? <MirunText type="semibold" style={{ ...textStyles.message, fontFamily: undefined }}>{question}</MirunText> : null}
+      {question ? <MirunText style={[textStyles.card, { color: colors.gray_1 }]}>{question}</MirunText> : null}
     </NoticeDialog>
   );
 }

@@ -67,6 +67,6 @@ const styles = StyleSheet.create({
   tile: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.ochre_9 },
   fill: { width: '100%', height: '100%' },
   glyph: { width: 24, height: 24 },
-  name: { ...textStyles.body, fontFamily: undefined, flexShrink: 1, color: colors.gray_2 },
+  name: { ...textStyles.body, flexShrink: 1, color: colors.gray_2 },
   badge: { top: 4, right: 4 },
 });

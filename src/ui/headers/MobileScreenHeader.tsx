@@ -22,7 +22,7 @@ export function MobileScreenHeader({ headerTitle, goBack = true, onGoBack, showM
   return (
     <HeaderBar height={55}>
       <View style={styles.title} pointerEvents="none">
-        <MirunText type="semibold" accessibilityRole="header" numberOfLines={1} style={[styles.text, phone ? styles.besideGear : null]} testID="hdrTxt">{headerTitle}</MirunText>
+        <MirunText accessibilityRole="header" numberOfLines={1} style={[styles.text, phone ? styles.besideGear : null]} testID="hdrTxt">{headerTitle}</MirunText>
       </View>
       {goBack ? (
         <MirunIcon
@@ -54,7 +54,7 @@ export function MobileScreenHeader({ headerTitle, goBack = true, onGoBack, showM
 
 const styles = StyleSheet.create({
   title: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  text: { ...textStyles.strong, fontFamily: undefined, maxWidth: '75%', color: colors.winter_green_3 },
+  text: { ...textStyles.strong, maxWidth: '75%', color: colors.winter_green_3 },
   besideGear: { maxWidth: '68%' },
   // The glyph is narrower than its box: it lines up with the page's edge.
   back: { marginLeft: -12 },

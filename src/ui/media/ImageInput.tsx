@@ -2,7 +2,6 @@ import { StyleSheet, View, type ImageSourcePropType, type ImageStyle, type Style
 
 import { appImages } from '../theme/appImages';
 import { colors } from '../theme/colors';
-import { textStyles } from '../theme/textStyles';
 import { MirunImage } from '../widgets/MirunImage';
 import { MirunText } from '../widgets/MirunText';
 import type { pickedImage } from './pickedImage';
@@ -85,7 +84,7 @@ const styles = StyleSheet.create({
   glyph: { width: 60, height: 54 },
   placeholder: { fontSize: 16, lineHeight: 24, color: colors.teal, textAlign: 'center' },
   icons: { flexDirection: 'row', justifyContent: 'space-evenly', gap: 24, marginTop: 5 },
-  desc: { ...textStyles.body, color: colors.subheading, marginTop: 5 },
+  desc: { fontSize: 16, lineHeight: 24, color: colors.subheading, marginTop: 5 },
   buttons: { alignItems: 'flex-start', marginVertical: 12 },
   wordButton: { width: 'auto', minWidth: 0, minHeight: 44, alignSelf: 'flex-start', justifyContent: 'flex-start', paddingHorizontal: 0 },
 });

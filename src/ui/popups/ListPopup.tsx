@@ -13,7 +13,6 @@ import { OverlayPage } from '../overlays/OverlayPage';
 import { appImage } from '../theme/appImages';
 import { colors, paletteColor } from '../theme/colors';
 import { overlayShadow } from '../theme/overlayShadow';
-import { textStyles } from '../theme/textStyles';
 import { Badge } from '../widgets/Badge';
 import { MirunImage } from '../widgets/MirunImage';
 import { MirunText } from '../widgets/MirunText';
@@ -112,7 +111,7 @@ const styles = StyleSheet.create({
   header: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 20, paddingVertical: 12, backgroundColor: colors.light_ochre_10 },
   line: { borderBottomWidth: 1, borderColor: colors.light_ochre_7 },
   row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 20, paddingVertical: 12 },
-  text: { ...textStyles.body, fontFamily: undefined, color: colors.winter_green_3 },
+  text: { fontSize: 16, lineHeight: 24, color: colors.winter_green_3 },
   name: { flex: 1 },
   icon: { width: 24, height: 24 },
   badge: { top: -4, right: -4 },

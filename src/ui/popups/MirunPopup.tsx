@@ -24,7 +24,7 @@ export function MirunPopup(props: PopupProps & { closeStyle?: StyleProp<ViewStyl
   const button = { type: 'small', style: styles.button } as const;
   return (
     <View style={[styles.box, { backgroundColor: type ? backgrounds[type] : colors.white }, hasClose ? styles.roomForClose : null, props.style]}>
-      {heading ? <MirunText type="semibold" accessibilityRole="header" style={[styles.heading, words]}>{heading}</MirunText> : null}
+      {heading ? <MirunText accessibilityRole="header" style={[styles.heading, words]}>{heading}</MirunText> : null}
       <PopupLines
         {...props}
         renderLine={(line, last) => (
@@ -71,7 +71,7 @@ export function MirunPopup(props: PopupProps & { closeStyle?: StyleProp<ViewStyl
 const styles = StyleSheet.create({
   box: { width: 250, minHeight: 50, borderRadius: 15, padding: 20, ...overlayShadow },
   roomForClose: { paddingRight: 56 },
-  heading: { ...textStyles.card, fontFamily: undefined, marginBottom: 20 },
+  heading: { ...textStyles.card, marginBottom: 20 },
   line: { fontSize: 16, lineHeight: 24 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly', gap: 12, marginTop: 24 },
   button: { flexGrow: 1, flexBasis: 120, width: 'auto' },

@@ -29,7 +29,7 @@ export const PopupLines = ({ body = [], links, warning, data, renderLine }: Line
           {renderLine(line, index === body.length - 1)}
           {link ? (
             <MirunPressable role="link" style={styles.link} onPress={() => answerPopup({ type: 'submit', id: link.id, data })}>
-              <MirunText type="semibold" style={styles.linkText}>{link.text}</MirunText>
+              <MirunText style={styles.linkText}>{link.text}</MirunText>
             </MirunPressable>
           ) : null}
         </Fragment>
@@ -49,7 +49,7 @@ export const PopupClose = ({ id, onClose, color, style }: CloseProps) => (
 
 const styles = StyleSheet.create({
   link: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
-  linkText: { ...textStyles.body, fontFamily: undefined, color: colors.teal },
+  linkText: { ...textStyles.link, color: colors.teal },
   warning: { ...textStyles.body, color: colors.red, marginTop: 8 },
   close: { position: 'absolute', top: 4, right: 4, zIndex: 1 },
 });

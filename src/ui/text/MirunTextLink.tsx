@@ -17,6 +17,6 @@ export const MirunTextLink = memo(function MirunTextLink({ onPress, disabled, co
 
 const styles = StyleSheet.create({
   // With the room that it takes, 16 free above and below the line.
-  area: { minHeight: 44, marginVertical: 6, justifyContent: 'center' },
+  area: { minWidth: 44, minHeight: 44, marginVertical: 6, justifyContent: 'center' },
   text: { fontSize: 16, lineHeight: 24 },
 });

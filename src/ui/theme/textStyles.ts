@@ -6,7 +6,7 @@ import { fonts } from './fonts';
 const style = (fontSize: number, lineHeight: number, family: keyof typeof fonts, color: keyof typeof colors) =>
   ({ fontSize, lineHeight, fontFamily: fonts[family], color: colors[color] }) satisfies TextStyle;
 
-/** The sizes of text. A screen takes one of these and changes at most the colour. */
+/** The sizes of text. A screen takes one of these and changes at most the colour: the family here wins over a text's `type`. */
 export const textStyles = {
   /** A person's name or apartment number at the top of a page. */
   person: style(28, 36, 'semibold', 'heading'),

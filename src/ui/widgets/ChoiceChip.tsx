@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 
 import { colors } from '../theme/colors';
-import { textStyles } from '../theme/textStyles';
 import { MirunText } from './MirunText';
 import { MirunPressable } from './pressables';
 
@@ -26,5 +25,5 @@ const styles = StyleSheet.create({
     borderColor: colors.light_ochre_7, backgroundColor: colors.white,
   },
   chosen: { borderWidth: 2, paddingHorizontal: 19, borderColor: colors.teal, backgroundColor: colors.teal_8 },
-  text: { ...textStyles.body, color: colors.winter_green_1, fontFamily: undefined },
+  text: { fontSize: 16, lineHeight: 24, color: colors.winter_green_1 },
 });

@@ -29,7 +29,7 @@ export function FarStreams({ streams, onPress }: { streams: readonly FarStream[]
       <View style={styles.single}>
         <PinchZoom onSingleTap={onPress}>
           <View style={[styles.single, { width, height }]}>
-            <FarVideo streamId={main.id} subscribeToVideo preferredResolution={LARGE} style={size} onStats={logStats} />
+            <FarVideo streamId={main.id} subscribeToVideo preferredResolution={LARGE} style={[size, main.hasVideo ? null : styles.gone]} onStats={logStats} />
           </View>
         </PinchZoom>
       </View>
@@ -62,6 +62,8 @@ export function FarStreams({ streams, onPress }: { streams: readonly FarStream[]
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  // The last picture would stay.
+  gone: { opacity: 0 },
   single: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.black },
   several: { flex: 1, backgroundColor: colors.black },
   strip: { flexGrow: 1, justifyContent: 'center' },

@@ -31,7 +31,7 @@ export default function IncomingCallDialog({ call }: { call: RingingCall }) {
   return (
     <MirunModal isVisible layer="call" accessibilityLabel={heading} containerStyle={{ width: phone ? 343 : 500 }}>
       <View style={styles.content}>
-        <ProfileImage id={resident_id} url={caller_img_url} name={name} hideName style={styles.picture} imgStyle={styles.picture} />
+        <ProfileImage id={resident_id} url={caller_img_url} name={name} hideName style={styles.picture} imgStyle={styles.photo} />
         <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.heading]}>{heading}</MirunText>
         <ErrorText text="Unable to connect to the call." visible={failed} />
         <View style={styles.buttons}>
@@ -46,7 +46,8 @@ export default function IncomingCallDialog({ call }: { call: RingingCall }) {
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 16 },
-  picture: { width: 88, height: 88, borderRadius: 12 },
+  picture: { width: 88, height: 88, padding: 0, borderRadius: 12 },
+  photo: { width: 88, height: 88, borderRadius: 12 },
   heading: { textAlign: 'center' },
   buttons: { alignSelf: 'stretch', gap: 8, marginTop: 8 },
   button: { width: '100%' },

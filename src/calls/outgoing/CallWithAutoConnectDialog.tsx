@@ -52,7 +52,7 @@ export function CallWithAutoConnectDialog({ roomName, name, cameraDisconnected, 
       </View>
       {cameraDisconnected ? null : (
         <MirunPressable style={[styles.part, styles.row]} accessible={false} tabIndex={-1} onPress={toggleWebcam}>
-          <MirunCheckbox value={turnOnWebcam} accessibilityLabel="Turn on TV webcam" onValueChange={toggleWebcam} />
+          <MirunCheckbox value={turnOnWebcam} style={styles.box} accessibilityLabel="Turn on TV webcam" onValueChange={toggleWebcam} />
           <Words title="Turn on TV webcam" text="Check this box if you want the TV webcam to turn on automatically when you call." />
         </MirunPressable>
       )}
@@ -71,4 +71,5 @@ const styles = StyleSheet.create({
   part: { borderTopWidth: 1, borderColor: colors.light_ochre_7, paddingTop: 8 },
   row: { flexDirection: 'row', gap: 16, paddingVertical: 8, minHeight: 44 },
   words: { flex: 1 },
+  box: { alignSelf: 'center' },
 });

@@ -124,7 +124,9 @@ export function streamCreated(id: Id, stream: FarStream) {
 }
 
 export function streamVideo(id: Id, streamId: string, cameraOn: boolean) {
-  if (callOf(id)?.streams.some((stream) => stream.id === streamId)) callDesk.change(id, { cameraOn });
+  const { streams = [] } = callOf(id) ?? {};
+  if (!streams.some((stream) => stream.id === streamId)) return;
+  callDesk.change(id, { cameraOn, streams: streams.map((stream) => (stream.id === streamId ? { ...stream, hasVideo: cameraOn } : stream)) });
 }
 
 export function streamDestroyed(id: Id, streamId: string) {

@@ -3,23 +3,27 @@ import { lazy, Suspense, useState } from 'react';
 import type { BusMap } from '@/core/bus/busMap';
 import { useBus } from '@/core/bus/useBus';
 
+import { screenshareHandlers } from './incoming/screenshare';
 import { useCallDesk } from './shared/callDesk';
 
 const VideoCallMaker = lazy(() => import('./outgoing/VideoCallMaker'));
 const IncomingCallDialog = lazy(() => import('./incoming/IncomingCallDialog'));
+const ScreenshareIncomingDialog = lazy(() => import('./incoming/ScreenshareIncomingDialog'));
 const SessionLimitDialog = lazy(async () => ({ default: (await import('./shared/SessionLimitDialog')).SessionLimitDialog }));
 
 /** What calls lay over the app, each loaded when it is first needed. */
 export function CallOverlays() {
   const desk = useCallDesk();
   const [limit, setLimit] = useState<BusMap['showSessionLimit']>();
-  useBus({ showSessionLimit: setLimit });
+  const [screenshare, setScreenshare] = useState('');
+  useBus({ showSessionLimit: setLimit, ...screenshareHandlers(setScreenshare) });
   const wish = desk.phase === 'preparing' || desk.phase === 'starting' ? desk.call : undefined;
   const ringing = desk.phase === 'ringing' && desk.call.shown ? desk.call : undefined;
   return (
     <Suspense>
       {wish ? <VideoCallMaker key={wish.id} wish={wish} /> : null}
       {ringing ? <IncomingCallDialog key={ringing.id} call={ringing} /> : null}
+      {screenshare ? <ScreenshareIncomingDialog uuid={screenshare} onClose={() => setScreenshare('')} /> : null}
       {limit ? (
         <SessionLimitDialog
           isVisible

@@ -5,6 +5,7 @@ import { videoCallActions } from '@/core/store/videoCall';
 import { callScreen } from '@/platform/callScreen';
 
 import { CallOverlays } from './CallOverlays';
+import { checkOverlayPermission, setupNotificationListeners } from './incoming/phoneCalls';
 import { callDesk } from './shared/callDesk';
 import { handleVideoEvt, roomHandlers } from './shared/onCall';
 import { checkIfCallCancelled, declineCall, hideIncoming, onAccept, showIncoming } from './shared/ringing';
@@ -36,6 +37,7 @@ export const calls = defineArea({
       const call = callDesk.find('ringing');
       if (call) declineCall(call.id);
     },
+    LOGIN: checkOverlayPermission,
     LOGOUT() {
       const state = callDesk.state();
       if (state.phase !== 'idle') callDesk.leave(state.call.id);
@@ -50,5 +52,6 @@ export const calls = defineArea({
       },
       takenElsewhere: hideIncoming,
     });
+    setupNotificationListeners();
   },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
-import { ProfileImage } from '@/ui/widgets/ProfileImage';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -14,6 +13,7 @@ import { useSizeClass } from '@/ui/widgets/useSizeClass';
 import type { RingingCall } from '../shared/callDesk';
 import { declineCall, onAccept } from '../shared/ringing';
 import { VideoCallPermissionWrapper } from '../shared/VideoCallPermissionWrapper';
+import { CallerPicture } from './CallerPicture';
 
 /** A TV calls while the app is looked at. */
 export default function IncomingCallDialog({ call }: { call: RingingCall }) {
@@ -31,7 +31,7 @@ export default function IncomingCallDialog({ call }: { call: RingingCall }) {
   return (
     <MirunModal isVisible layer="call" accessibilityLabel={heading} containerStyle={{ width: phone ? 343 : 500 }}>
       <View style={styles.content}>
-        <ProfileImage id={resident_id} url={caller_img_url} name={name} hideName style={styles.picture} imgStyle={styles.photo} />
+        <CallerPicture id={resident_id} url={caller_img_url} name={name} size={88} />
         <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.heading]}>{heading}</MirunText>
         <ErrorText text="Unable to connect to the call." visible={failed} />
         <View style={styles.buttons}>
@@ -46,8 +46,6 @@ export default function IncomingCallDialog({ call }: { call: RingingCall }) {
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 16 },
-  picture: { width: 88, height: 88, padding: 0, borderRadius: 12 },
-  photo: { width: 88, height: 88, borderRadius: 12 },
   heading: { textAlign: 'center' },
   buttons: { alignSelf: 'stretch', gap: 8, marginTop: 8 },
   button: { width: '100%' },

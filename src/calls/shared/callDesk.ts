@@ -15,6 +15,8 @@ interface Named {
 
 export interface RingingCall extends Named {
   notice: IncomingCall;
+  /** Under this name the phone's own call screen shows it. */
+  uuid?: string;
   /** A moment after the ringtone began. */
   shown: boolean;
   /** The user has accepted; the call's state is being read. */

@@ -1,7 +1,6 @@
 import { appStorage } from '@/core/storage/appStorage';
 import { incomingCallProgressStatuses } from '@/core/config/options';
 import { tell } from '@/core/dialogs/tell';
-import { log } from '@/core/logging/log';
 import { Notification } from '@/core/push/notification';
 import type { BusMap } from '@/core/bus/busMap';
 import type { IncomingCall } from '@/core/records/calls';
@@ -22,23 +21,22 @@ const accepted = new Set<Id>();
 
 const ringing = (id?: Id) => callDesk.find('ringing', id);
 
-/** False when it isn't new, or can't ring because there is another call. */
-export function ring(notice: IncomingCall, call: Partial<RingingCall> = {}) {
+/** "known": the phone has heard of this call before. "busy": there is another one. */
+export function ring(notice: IncomingCall, call: Partial<RingingCall> = {}): 'rings' | 'known' | 'busy' {
   const id = String(notice.payload.msg_id);
-  if (announced.has(id) || callDesk.isBusy()) return false;
+  if (announced.has(id)) return 'known';
+  if (callDesk.isBusy()) return 'busy';
   announced.add(id);
   callDesk.take({ phase: 'ringing', call: { id, notice, shown: false, answering: false, failed: false, ...call } });
-  return true;
+  return 'rings';
 }
 
 /** A call from a TV while the app is looked at. */
 export function showIncoming(notice: IncomingCall) {
   const id = String(notice.payload.msg_id);
-  if (announced.has(id)) return;
-  if (!ring(notice)) {
-    busyOnCall(notice);
-    return;
-  }
+  const answer = ring(notice);
+  if (answer === 'busy') busyOnCall(notice);
+  if (answer !== 'rings') return;
   void updateStatus(id, 'ringing');
   callDesk.play(id, 'incoming');
   callDesk.after(id, 'show', SHOW_AFTER, () => callDesk.change(id, { shown: true }));
@@ -64,7 +62,7 @@ export function hideIncoming({ request_id }: BusMap['ACCEPT_VIDEO_CALL']) {
   const call = ringing();
   if (!call || !sameId(call.id, request_id)) return;
   callDesk.leave(call.id);
-  void endOnPhone(call.id);
+  void endOnPhone(call.uuid ?? call.id);
 }
 
 /** Nobody answered. */
@@ -82,10 +80,10 @@ export function checkIfCallCancelled({ chat_message_id, video_call_status }: Bus
 }
 
 /** Opens the call unless it was answered or has ended meanwhile. Resolves with false when nobody could be asked. */
-export async function onAccept(notice: IncomingCall, call_uuid?: string) {
+export async function onAccept(notice: IncomingCall) {
   const { msg_id, chat_room_id, caller_name, caller_img_url, switch_id = '', box_build_version } = notice.payload;
   const id = String(msg_id);
-  const rang = Boolean(ringing(id));
+  const rang = ringing(id);
   callDesk.stop(id, 'tone');
   callDesk.change(id, { answering: true, failed: false });
   const status = await getCallStatus(id, chat_room_id);
@@ -102,8 +100,7 @@ export async function onAccept(notice: IncomingCall, call_uuid?: string) {
     return true;
   }
   accepted.add(id);
-  log.debug('call accepted', id, call_uuid);
-  if (rang) void endOnPhone(call_uuid ?? id);
+  if (rang) void endOnPhone(rang.uuid ?? id);
   const { api_key, session_id, token } = notice;
   openCall({
     id, incoming: true, session: { api_key, session_id, token }, name: caller_name, picture: caller_img_url, chatRoomId: chat_room_id,

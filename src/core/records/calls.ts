@@ -41,6 +41,9 @@ export type IncomingCall = VideoSession & {
     box_build_version?: string;
     caller_name?: string;
     caller_img_url?: string;
+    /** A TV that wants to share its screen comes as a call, with the resident's uuid. */
+    type?: 'RESIDENT_RELATIVE_SS';
+    uuid?: string;
   };
 };
 

@@ -1,0 +1,97 @@
+import { chatApi } from '@/core/api/chatApi';
+import { Notification } from '@/core/push/notification';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import type { IncomingCall } from '@/core/records/calls';
+import type { VideoCallStatus } from '@/core/records/chat';
+import { appStorage } from '@/core/storage/appStorage';
+import { appStore } from '@/core/store/appStore';
+import { chatRoomActions } from '@/core/store/chatRoom';
+import type { CallScreenRouter } from '@/platform/callScreen.types';
+
+import { callDesk } from '../shared/callDesk';
+import { showIncoming } from '../shared/ringing';
+import { setupNotificationListeners } from './phoneCalls';
+
+const mockPhone = { ended: [] as string[], report: (() => {}) as CallScreenRouter };
+jest.mock('@/platform/callScreen', () => ({
+  callScreen: {
+    // As the phone does: it reports the end of a call also to the app that asked for it.
+    end(callUUID: string) {
+      mockPhone.ended.push(callUUID);
+      mockPhone.report('endCall', { callUUID });
+    },
+    toForeground() {},
+    listen(router: CallScreenRouter) {
+      mockPhone.report = router;
+      return () => {};
+    },
+  },
+}));
+jest.mock('@/core/routes/navigateTo', () => ({ navigateTo: jest.fn() }));
+
+const reports: string[] = [];
+let statusOnServer: VideoCallStatus;
+jest.spyOn(chatApi, 'updateCallStatus').mockImplementation(async (_, status) => {
+  reports.push(status);
+  return { ok: true, status: 200, data: {} } as ServerResponse<never>;
+});
+jest.spyOn(chatApi, 'getMessageInfo').mockImplementation(
+  async () => ({ ok: true, status: 200, data: { messages: [{ video_call_status: statusOnServer }] } }) as never,
+);
+const notices = jest.spyOn(Notification, 'localNotification').mockImplementation(() => {});
+
+const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1000);
+const missed = () => appStore.getState().chatRoom.residentChatRooms.ann?.missed_video_calls ?? 0;
+let count = 0;
+let notice: IncomingCall;
+let callUUID = '';
+const ring = async () => {
+  callUUID = `pushed${(count += 1)}`;
+  notice = { api_key: 'local', session_id: 's', token: 'secret', payload: { msg_id: callUUID, resident_id: 'ann', caller_name: 'Ann' } };
+  await appStorage.store(callUUID, JSON.stringify(notice));
+  mockPhone.report('didDisplayIncomingCall', { callUUID });
+  await seconds(0);
+};
+
+beforeAll(setupNotificationListeners);
+beforeEach(async () => {
+  jest.useFakeTimers();
+  appStore.dispatch(chatRoomActions.setResidentChatRooms({ ann: { id: 'r1' } } as never));
+  statusOnServer = 'ringing';
+  await ring();
+  reports.length = 0;
+  mockPhone.ended.length = 0;
+  notices.mockClear();
+});
+afterEach(() => {
+  const state = callDesk.state();
+  if (state.phase !== 'idle') callDesk.leave(state.call.id);
+});
+
+test.each<[string, () => unknown, { phase: string; told: string[]; counted: number; notices: number }]>([
+  ['nobody answers for 24 seconds', () => seconds(24), { phase: 'idle', told: ['timeout'], counted: 1, notices: 1 }],
+  ['the caller gives up', () => ((statusOnServer = 'cancelled'), seconds(3)), { phase: 'idle', told: [], counted: 1, notices: 1 }],
+  ['another device answers', () => ((statusOnServer = 'ongoing'), seconds(3)), { phase: 'idle', told: [], counted: 0, notices: 0 }],
+  ['the user declines', () => mockPhone.report('endCall', { callUUID }), { phase: 'idle', told: ['rejected'], counted: 0, notices: 0 }],
+  ['the user answers', () => mockPhone.report('answerCall', { callUUID }), { phase: 'calling', told: [], counted: 0, notices: 0 }],
+  ['its notice comes by socket too', () => showIncoming(notice), { phase: 'ringing', told: [], counted: 0, notices: 0 }],
+])('a pushed call on the phone’s call screen: %s', async (_, happens, expected) => {
+  await happens();
+  await seconds(1);
+  expect({ phase: callDesk.state().phase, told: reports, counted: missed(), notices: notices.mock.calls.length }).toEqual(expected);
+  expect(mockPhone.ended).toEqual(expected.phase === 'ringing' ? [] : expect.arrayContaining([callUUID]));
+  expect(JSON.stringify(notices.mock.calls)).not.toContain('secret');
+});
+
+test('a second call is turned away, and the first rings on', async () => {
+  const first = callUUID;
+  await ring();
+  expect([mockPhone.ended, missed(), callDesk.find('ringing')?.id]).toEqual([[callUUID], 1, first]);
+});
+
+test('of what happened before the app ran, the last call counts, with its answer', async () => {
+  const event = (name: string) => ({ name: `RNCallKeep${name}`, data: { callUUID } });
+  mockPhone.report('didLoadWithCKEvents', [event('DidDisplayIncomingCall'), event('PerformEndCallAction'), event('PerformAnswerCallAction')]);
+  await seconds(1);
+  expect(callDesk.find('calling')?.id).toBe(callUUID);
+});

@@ -1,0 +1,173 @@
+import { clientApi } from '@/core/api/clientApi';
+import { envConfig } from '@/core/config/envConfig';
+import { incomingCallProgressStatuses } from '@/core/config/options';
+import { generateUuid } from '@/core/config/runtime';
+import { tellError } from '@/core/dialogs/tell';
+import { log } from '@/core/logging/log';
+import { Notification } from '@/core/push/notification';
+import type { IncomingCall } from '@/core/records/calls';
+import { appStorage } from '@/core/storage/appStorage';
+import { getState } from '@/core/store/access';
+import { followStore } from '@/core/store/followStore';
+import { selectedCommunitySelector } from '@/core/store/user';
+import { callScreen } from '@/platform/callScreen';
+import type { CallScreenEvent } from '@/platform/callScreen.types';
+import { nativeAlert } from '@/ui/popups/nativeAlert';
+
+import { callDesk } from '../shared/callDesk';
+import { getCallStatus, sendMissedCallEvt, UNREADABLE, updateStatus } from '../shared/callReports';
+import { declineCall, endOnPhone, hideIncoming, onAccept, ring } from '../shared/ringing';
+import { notifyTv, openScreenshare } from './screenshare';
+
+const PASS = 3000;
+/** Passes after which a call is given up: taken up by the app, and rung by the phone alone. */
+const MOST_PASSES = { app: 14, phone: 8 };
+/** A push older than this has nothing to do with the app's coming to the front. */
+const FRESH = 2000;
+
+interface Named {
+  callUUID: string;
+}
+interface Displayed extends Named {
+  payload?: { custom_data?: { data?: { payload?: IncomingCall } } };
+}
+interface Stored extends IncomingCall {
+  uuid: string;
+  timestamp: number;
+}
+
+const isScreenshare = ({ payload }: IncomingCall) => payload.type === 'RESIDENT_RELATIVE_SS';
+
+/** What the push left for the call screen; whoever asks first gets it. */
+async function takeNotice({ callUUID }: Named) {
+  const notice = (await appStorage.get<IncomingCall>(callUUID, true)) ?? (await appStorage.get<IncomingCall>(callUUID.toLowerCase(), true));
+  return notice?.payload ? notice : undefined;
+}
+
+/** Without the session's token: the notice stays on the phone. */
+function showMissedCall({ payload }: IncomingCall) {
+  Notification.localNotification({
+    id: generateUuid(),
+    title: `Missed Call from ${payload.caller_name ?? ''}`,
+    message: `From ${selectedCommunitySelector(getState())?.name ?? ''}`,
+    userInfo: { payload, type: 'MISSED_CALL' },
+    category: 'MISSED_CALL',
+    playSound: false,
+  });
+}
+
+/** Nobody tells an app in the background how a ringing call goes on: it asks. */
+function watch(notice: IncomingCall, by: keyof typeof MOST_PASSES) {
+  const { msg_id, chat_room_id } = notice.payload;
+  const id = String(msg_id);
+  let passes = 0;
+  const pass = async () => {
+    const gaveUp = passes >= MOST_PASSES[by];
+    const status = gaveUp ? undefined : await getCallStatus(id, chat_room_id);
+    // Answered, declined or ended while the server was asked.
+    if (!callDesk.find('ringing', id)) return;
+    if (status !== undefined && (status === UNREADABLE || incomingCallProgressStatuses.includes(status))) return;
+    hideIncoming({ request_id: id });
+    if (!gaveUp && status !== 'cancelled') return;
+    if (by === 'phone') showMissedCall(notice);
+    if (gaveUp || by === 'app') void updateStatus(id, 'timeout');
+    sendMissedCallEvt(notice.payload);
+  };
+  callDesk.every(id, 'watch', PASS, () => {
+    passes += 1;
+    void pass();
+  });
+  if (by === 'phone') void pass();
+}
+
+/** A push made the phone ring and brought the app to the front. */
+async function handleAndroidCallData() {
+  const stored = await appStorage.get<Stored>(envConfig.callData, true);
+  if (!stored?.uuid || Date.now() - stored.timestamp >= FRESH) return;
+  const { uuid, timestamp: _, ...notice } = stored;
+  if (!isScreenshare(notice) && ring(notice, { uuid }) === 'rings') watch(notice, 'app');
+}
+
+async function onIncomingCallDisplayed({ callUUID, payload }: Displayed) {
+  const given = payload?.custom_data?.data?.payload;
+  const notice = given ?? (await appStorage.get<IncomingCall>(callUUID));
+  if (!notice?.payload) return;
+  if (given) await appStorage.store(callUUID.toLowerCase(), given);
+  if (isScreenshare(notice)) {
+    notifyTv(notice.payload.uuid ?? '', 'received');
+    return;
+  }
+  const id = String(notice.payload.msg_id);
+  const answer = ring(notice, { uuid: callUUID });
+  if (answer === 'rings') {
+    void updateStatus(id, 'ringing');
+    watch(notice, 'phone');
+  } else if (!callDesk.find('ringing', id)) {
+    await endOnPhone(callUUID);
+    if (answer === 'busy') sendMissedCallEvt(notice.payload);
+  }
+}
+
+async function answerCall(call: Named) {
+  const notice = await takeNotice(call);
+  const fail = () => tellError('Unable to connect to the call.', 'Call Connect');
+  if (notice) callScreen?.toForeground();
+  if (!notice) fail();
+  else if (isScreenshare(notice)) openScreenshare(notice.payload.uuid ?? '');
+  else void onAccept(notice).then((asked) => asked || fail());
+  await endOnPhone(call.callUUID);
+}
+
+async function endCall(call: Named) {
+  const notice = await takeNotice(call);
+  if (!notice) return;
+  if (isScreenshare(notice)) notifyTv(notice.payload.uuid ?? '', 'declined');
+  else declineCall(String(notice.payload.msg_id));
+}
+
+/** What the call screen did before the app ran: only the last call counts, and its answer unless the user ended it. */
+async function onDidLoadWithCKEvents(events: { name: string; data: Displayed }[]) {
+  let displayed: Displayed | undefined;
+  let answer: Named | undefined;
+  for (const { name, data } of events) {
+    if (name.endsWith('DidDisplayIncomingCall')) [displayed, answer] = [data, undefined];
+    else if (name.endsWith('PerformAnswerCallAction')) answer = data;
+    else if (name.endsWith('PerformEndCallAction')) answer = undefined;
+  }
+  if (displayed) await onIncomingCallDisplayed(displayed);
+  if (displayed && answer) await answerCall(answer);
+}
+
+let deviceToken = '';
+
+/** Calls may be pushed to this phone while nobody looks at the app. */
+function onVoipRegister(token = deviceToken) {
+  deviceToken = token;
+  const access_token = getState().user.profile?.access_token;
+  if (deviceToken && access_token) void clientApi.clientToken({ device_token: deviceToken, access_token });
+}
+
+const handlers: Partial<Record<CallScreenEvent, (details: never) => void | Promise<void>>> = {
+  answerCall,
+  endCall,
+  didDisplayIncomingCall: onIncomingCallDisplayed,
+  didLoadWithCKEvents: onDidLoadWithCKEvents,
+  register: onVoipRegister,
+};
+
+/** Does what the user chooses on the phone's own call screen, from the app's start on. */
+export function setupNotificationListeners() {
+  Notification.addListeners((event, details) => {
+    log.debug('call screen', event);
+    Promise.resolve(handlers[event]?.(details as never)).catch((error: unknown) => log.error('call screen', event, error));
+  });
+  followStore(({ user }) => user.profile?.access_token, () => onVoipRegister());
+  followStore(({ user }) => user.appVisibilityState === 'active', (active) => {
+    if (active) void handleAndroidCallData();
+  });
+}
+
+export function checkOverlayPermission() {
+  if (!callScreen || callScreen.mayCoverOthers()) return;
+  nativeAlert('', 'App needs permission to overlay over other apps', [{ text: 'OK', onPress: () => callScreen?.askToCoverOthers() }]);
+}

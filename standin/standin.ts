@@ -98,7 +98,10 @@ export const startStandin = async ({ port = 0, scenario = 'roads', code = '24681
     url: service.url,
     control: standinControl(service.url),
     close: async () => {
-      await sockets.io.close();
+      const closed = sockets.io.close();
+      // Browsers open connections in store, and a server waits a minute for the first word on them.
+      app.server.closeAllConnections();
+      await closed;
       await app.close();
     },
   };

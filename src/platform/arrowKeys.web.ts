@@ -4,8 +4,8 @@ import type { UseArrowKeys } from './arrowKeys.types';
 
 export const useArrowKeys: UseArrowKeys = (list) => {
   useEffect(() => {
-    const box = list.current as unknown as HTMLElement | null;
     const listener = (event: KeyboardEvent) => {
+      const box = list.current as unknown as HTMLElement | null;
       const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
       if (!box || !step) return;
       event.preventDefault();

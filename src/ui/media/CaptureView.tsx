@@ -47,7 +47,7 @@ export function CaptureView({ video = false, size, onUse, onCancel }: Props) {
       </View>
       {taken ? (
         <>
-          <MirunImage source={taken.photo ? { uri: taken.photo.uri } : appImages.manage_photos_v2} accessibilityLabel={`The new ${what.toLowerCase()}`} style={box} />
+          <MirunImage source={taken.photo ? { uri: taken.photo.uri } : appImages.manage_photos_v2} tintColor={taken.photo ? undefined : colors.light_ochre_4} accessibilityLabel={`The new ${what.toLowerCase()}`} style={box} />
           <View style={styles.buttons}>
             <MirunButton title={`Use ${what}`} kind="quiet" testID="webCamCapturePhotoBtn" style={styles.button} onPress={() => onUse(taken)} />
             <MirunButton title={`Retake ${what}`} color="black" txtColor="white" testID="btn_GoBack" style={styles.button} onPress={() => setTaken(undefined)} />

@@ -9,6 +9,7 @@ import { AppFormField } from '@/ui/forms/AppFormField';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { HeaderBar } from '@/ui/headers/parts';
+import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunBackNavigation } from '@/ui/widgets/MirunBackNavigation';
 import { MirunButton } from '@/ui/widgets/MirunButton';
@@ -37,7 +38,8 @@ export function BroadcastDetailsScreen() {
         hideHeader
         renderFixedComponent={() => (
           <HeaderBar height={60}>
-            <MirunText style={textStyles.section} role="heading">Broadcast</MirunText>
+            <View style={styles.balance} />
+            <MirunText style={styles.title} role="heading">Broadcast</MirunText>
             <MirunBackNavigation visible onPress={navigation.goBack} style={styles.close} />
           </HeaderBar>
         )}
@@ -106,6 +108,9 @@ const ChoiceField = ({ name, label, required, value, chosen, onPress }: ChoicePr
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  // As wide as the icon at the other end, so that the title stands in the middle.
+  balance: { width: 40 },
+  title: { ...textStyles.strong, color: colors.winter_green_3 },
   close: { paddingRight: 0 },
   untouchable: { pointerEvents: 'none' },
   counter: { textAlign: 'right' },

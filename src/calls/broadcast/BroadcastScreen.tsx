@@ -98,14 +98,18 @@ function Controls({ own, onEnd }: { own: ReturnType<typeof useOwnMedia>; onEnd: 
   return (
     <View style={styles.bar} pointerEvents="box-none">
       <Round icon={publishAudio ? appImages.mic_fill : appImages.unmute} label={publishAudio ? 'Mute' : 'Unmute'} onPress={own.toggleAudio} />
-      <Round icon={filmed ? appImages.video_v2 : appImages.video_disconnected_white} label={filmed ? 'Stop Video' : 'Start Video'} onPress={own.toggleVideo} />
+      <Round
+        icon={filmed ? appImages.video_v2 : appImages.video_disconnected_white}
+        label={filmed ? 'Stop Video' : 'Start Video'}
+        onPress={hasCamera ? own.toggleVideo : undefined}
+      />
       <Round icon={appImages.camera_switch} label="Flip" onPress={own.toggleCamera} />
       <Round icon={icons['phone-hangup']} label="End Broadcast" color={colors.remote_3} onPress={onEnd} />
     </View>
   );
 }
 
-function Round({ icon, label, color = colors.gray_1, onPress }: { icon: ImageSourcePropType; label: string; color?: string; onPress: () => void }) {
+function Round({ icon, label, color = colors.gray_1, onPress }: { icon: ImageSourcePropType; label: string; color?: string; onPress?: () => void }) {
   const size = useSizeClass() === 'xs' ? 50 : 70;
   return (
     <ButtonCard
@@ -113,7 +117,7 @@ function Round({ icon, label, color = colors.gray_1, onPress }: { icon: ImageSou
       tintColor="white"
       accessibilityLabel={label}
       onPress={onPress}
-      style={{ width: size, height: size, borderRadius: size / 2, borderWidth: 0, backgroundColor: color }}
+      style={{ width: size, height: size, borderRadius: size / 2, borderWidth: 0, backgroundColor: color, opacity: onPress ? 1 : 0.5 }}
       iconStyle={{ width: size * 0.48, height: size * 0.48 }}
     />
   );

@@ -53,18 +53,29 @@ const controlCenter = ({ id, name, sn, mac_ethernet, state }: Box) => ({
 const tellOfMove = ({ service }: Call, box: Box, type: string, payload: Record<string, unknown>) =>
   service.send([staffChannel(box.community_id)], type, { facility_id: box.community_id, switch_id: box.id, ...payload });
 
-const takeOut = (call: Call, type: string) => {
-  const box = boxOf(call);
-  tellOfMove(call, box, type, { room_id: box.room_id });
-  Object.assign(box, type === 'REMOVE_SWITCH_FROM_ROOM' ? { room_id: '', sub_room_id: '' } : { sub_room_id: '' });
+const leaveSubRoom = (call: Call, box = boxOf(call)) => {
+  if (box.sub_room_id) tellOfMove(call, box, 'REMOVE_SWITCH_FROM_SUB_ROOM', { room_id: box.room_id });
+  box.sub_room_id = '';
+  return ok;
+};
+
+const leaveRoom = (call: Call, box = boxOf(call)) => {
+  leaveSubRoom(call, box);
+  if (box.room_id) tellOfMove(call, box, 'REMOVE_SWITCH_FROM_ROOM', { room_id: box.room_id });
+  box.room_id = '';
   return ok;
 };
 
 const place = (call: Call) => {
   const box = boxOf(call);
-  const subRoom = call.world.subRooms.get(call.input.facility_sub_room_id) ?? notFound();
-  Object.assign(box, { room_id: subRoom.room_id, sub_room_id: subRoom.id });
-  tellOfMove(call, box, 'ADD_SWITCH_TO_SUB_ROOM', { room_id: subRoom.room_id, facility_sub_room: { id: subRoom.id, name: subRoom.name, type: subRoom.type } });
+  const { id, name, type, room_id } = call.world.subRooms.get(call.input.facility_sub_room_id) ?? notFound();
+  if (box.room_id === room_id) leaveSubRoom(call, box);
+  else {
+    leaveRoom(call, box);
+    tellOfMove(call, box, 'ADD_SWITCH_TO_ROOM', { room_id });
+  }
+  Object.assign(box, { room_id, sub_room_id: id });
+  tellOfMove(call, box, 'ADD_SWITCH_TO_SUB_ROOM', { room_id, facility_sub_room: { id, name, type } });
   return ok;
 };
 
@@ -113,8 +124,8 @@ export const roomRoutes: Route[] = [
     const roomId = world.residents.get(input.resident_id)?.room_id ?? '0';
     return { switches: roomId === '0' ? [] : boxesIn(world, roomId).map(controlCenter) };
   }],
-  ['POST /elder_care/rooms/remove_switch', 'user', (call: Call) => takeOut(call, 'REMOVE_SWITCH_FROM_ROOM')],
-  ['POST /elder_care/rooms/sub_rooms/remove_switch', 'user', (call: Call) => takeOut(call, 'REMOVE_SWITCH_FROM_SUB_ROOM')],
+  ['POST /elder_care/rooms/remove_switch', 'user', (call: Call) => leaveRoom(call)],
+  ['POST /elder_care/rooms/sub_rooms/remove_switch', 'user', (call: Call) => leaveSubRoom(call)],
   ['POST /elder_care/rooms/update_switch_sub_room', 'user', place],
   ['GET /elder_care/rooms/get_empty_sub_rooms', 'user', (call: Call) => ({
     facility_sub_rooms: call.world.subRooms

@@ -1,7 +1,8 @@
 import { notFound, ok, refuse, type Call, type Route } from '../http/route';
 import { addAccount } from '../world/build';
-import { staffContactId } from '../world/chat';
+import { residentContactId } from '../world/chat';
 import { accountFor, fullName } from '../world/people';
+import type { Message } from '../world/records';
 
 const LEVELS = { manager: 'admin', staff: 'staff' } as const;
 
@@ -42,15 +43,15 @@ const remove = ({ world, user, communityId, input }: Call) => {
   return ok;
 };
 
-/** How each resident's last call with the staff went. */
+/** How each resident's last call went, whoever it was with. */
 const callStats = ({ world, communityId }: Call) => {
-  const staff = staffContactId(communityId);
-  return world.residents.where({ community_id: communityId }).flatMap((resident) => {
-    const room = world.chatRooms.all().find(({ members, type }) => type === 'Private' && members.includes(staff) && members[1]?.startsWith(`${resident.id}_`));
-    const last = room && world.messages.where({ chat_room_id: room.id, message_type: 'video_call' }).at(-1);
-    return last
-      ? [{ chat_contact_id: resident.id, video_call_status: last.video_call_status, start_time: last.started_at, end_time: last.ended_at }]
-      : [];
+  const lastOf = new Map<string, Message>();
+  for (const call of world.messages.where({ message_type: 'video_call' })) {
+    for (const member of world.chatRooms.get(call.chat_room_id)?.members ?? []) lastOf.set(member, call);
+  }
+  return world.residents.where({ community_id: communityId }).map(({ id }) => {
+    const last = lastOf.get(residentContactId(id));
+    return { chat_contact_id: id, video_call_status: last?.video_call_status ?? '', start_time: last?.started_at ?? 0, end_time: last?.ended_at ?? 0 };
   });
 };
 

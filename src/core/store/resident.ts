@@ -1,3 +1,5 @@
+import { createSelector } from '@reduxjs/toolkit';
+
 import type { BusMap } from '@/core/bus/busMap';
 import type { VideoCallStatus } from '@/core/records/chat';
 import { type Id, type LocalFile, sameId, type Seconds } from '@/core/records/common';
@@ -11,7 +13,7 @@ export interface WellnessStatus {
   [field: string]: unknown;
 }
 
-/** Whether a resident is on a call; the contact id is the resident's own id here. */
+/** The latest call of a resident. */
 export interface CallConnection {
   chat_contact_id: Id;
   video_call_status?: VideoCallStatus;
@@ -29,6 +31,9 @@ const initial = {
   manageVideoCapture: [] as LocalFile[],
 };
 type ResidentState = typeof initial;
+
+/** Chats know a resident by their id, or by one that begins with it and "_". */
+const residentOf = (contactId: Id) => String(contactId).split('_')[0];
 
 const indexOf = ({ residents }: ResidentState, id: Id) => residents.findIndex((resident) => sameId(resident.id, id));
 
@@ -67,9 +72,9 @@ export const resident = declareSlice({
       addAssistRequests(state, id, -1);
     },
     updateCallConnection(state, call: BusMap['VIDEOCALL_STATUS_CHANGE_ADMIN']) {
-      const members = call.chat_room_info?.current_member_ids ?? [];
+      const members = call.chat_room_info?.current_member_ids?.map(residentOf) ?? [];
       for (const entry of state.callConnectionStatus) {
-        if (!members.includes(entry.chat_contact_id)) continue;
+        if (!members.includes(residentOf(entry.chat_contact_id))) continue;
         entry.video_call_status = call.video_call_status;
         entry.start_time = call.call_start_time;
         entry.end_time = call.call_end_time;
@@ -86,7 +91,11 @@ export const residentInApmtSelector = ({ residents }: ResidentState, roomId: Id)
   residents.find((other) => other.room_id === roomId);
 export const residentUuidSelector = ({ residents }: ResidentState, uuid: string) => residents.find((other) => other.uuid === uuid);
 
-export function ongoingCallSelector({ callConnectionStatus }: ResidentState, id: Id) {
-  const call = callConnectionStatus.find((entry) => entry.chat_contact_id === id);
+const callsSelector = createSelector(
+  (state: ResidentState) => state.callConnectionStatus,
+  (calls) => new Map(calls.map((call) => [residentOf(call.chat_contact_id), call])),
+);
+export function ongoingCallSelector(state: ResidentState, id: Id) {
+  const call = callsSelector(state).get(residentOf(id));
   return Boolean(call && call.video_call_status === 'ongoing' && call.start_time && !call.end_time);
 }

@@ -64,7 +64,10 @@ export const room = declareSlice({
       if (index >= 0) places.splice(index, 1);
     },
     addSwitchToApmt(state, { room_id, switch_id }: { room_id: Id; switch_id: Id }) {
-      state.apmtSwitchesMap[room_id]?.switch_ids.push(switch_id);
+      const placement = state.apmtSwitchesMap[room_id];
+      if (!placement) return;
+      placement.switch_ids.push(switch_id);
+      state.switchApmtMap[switch_id] = room_id;
     },
     addSwitchToSubRoom(state, added: { room_id: Id; facility_sub_room: SubRoom; switch_id: Id }) {
       const places = state.apmtSwitchesMap[added.room_id]?.facility_sub_room_switches;

@@ -1,4 +1,5 @@
 import { FeedCards } from '@/activity_feed/shared/FeedCards';
+import { MissedCalls } from '@/calls/shared/MissedCalls';
 import type { Permission } from '@/core/access/allows';
 import type { LinkedResident } from '@/core/records/residents';
 import type { HomeSection } from '@/core/residents/homeSection';
@@ -76,6 +77,7 @@ export const homeSections: readonly HomePlace[] = [
   },
   { name: 'feedback', Section: Feedback },
   { name: 'usage mode', Section: UsageModePrompt },
+  { name: 'missed calls', Section: MissedCalls },
 ];
 
 function showsReminders({ staff, passive, resident }: HomeView) {

@@ -1,5 +1,7 @@
 import { isUserAnAdmin } from '@/core/access/roles';
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { roomApi } from '@/core/api/roomApi';
+import type { BusMap } from '@/core/bus/busMap';
 import type { BusHandlers } from '@/core/bus/useBus';
 import { rememberAsker } from '@/core/community/asker';
 import { type Id, type Picture, sameId } from '@/core/records/common';
@@ -85,6 +87,31 @@ const fetchStateDoc = collect<true>(200, (boxes) => {
   for (let start = 0; start < ids.length; start += MOST_BOXES) void fetchStateDocs(ids.slice(start, start + MOST_BOXES));
 });
 
+type Placed = BusMap['ADD_SWITCH_TO_ROOM'];
+
+/** Nothing may come from a new box until something changes there: how it is now has to be asked. */
+async function welcomeBox({ room_id, switch_id }: Placed) {
+  const { apmtSwitchesMap, switchOnlineMap } = getState().room;
+  const placement = apmtSwitchesMap[room_id];
+  if (placement?.switch_ids.includes(switch_id)) return;
+  // A room that was added lately has no record of its boxes.
+  const empty = { room_id, switch_ids: [], facility_sub_room_switches: [] };
+  if (!placement) dispatch(roomActions.setApmtSwitchesMap({ ...apmtSwitchesMap, [room_id]: empty }));
+  dispatch(roomActions.addSwitchToApmt({ room_id, switch_id }));
+  fetchStateDoc(switch_id, true);
+
+  if (switch_id in switchOnlineMap) return;
+  const stillWanted = rememberAsker();
+  const answer = await roomApi.getSwitchesOnlineStatus([room_id]);
+  const reported = switch_id in getState().room.switchOnlineMap;
+  if (answer.ok && stillWanted() && !reported) setOnline(switch_id, answer.data[room_id]?.[switch_id] === true);
+}
+
+function removeBox({ room_id, switch_id }: Placed) {
+  dispatch(roomActions.removeSwitchFromSubRoom({ apmtId: room_id, switchId: switch_id }));
+  dispatch(roomActions.removeSwitchFromApmt({ room_id, switch_id }));
+}
+
 const boxes: BusHandlers = {
   POWER_STATE_CHANGE_2: (payload) => setOnline(payload?.switch_id, Boolean(payload?.to_val)),
   STATE_CHANGE: (payload) => fetchStateDoc(payload?.switch_id, true),
@@ -140,11 +167,15 @@ const community: BusHandlers = {
   RESIDENT_WELLNESS_CHECK_UPDATE(payload) {
     if (payload) dispatch(residentActions.updateResidentWellnessCheck({ resident_id: payload.resident_id, data: payload }));
   },
-  ADD_SWITCH_TO_ROOM: (payload) => payload && dispatch(roomActions.addSwitchToApmt(payload)),
-  REMOVE_SWITCH_FROM_ROOM: (payload) => payload && dispatch(roomActions.removeSwitchFromApmt(payload)),
+  ADD_SWITCH_TO_ROOM: (payload) => payload && void welcomeBox(payload),
+  ADD_SWITCH_TO_SUB_ROOM(payload) {
+    if (!payload) return;
+    void welcomeBox(payload);
+    dispatch(roomActions.addSwitchToSubRoom(payload));
+  },
+  REMOVE_SWITCH_FROM_ROOM: (payload) => payload && removeBox(payload),
   REMOVE_SWITCH_FROM_SUB_ROOM: (payload) =>
     payload && dispatch(roomActions.removeSwitchFromSubRoom({ apmtId: payload.room_id, switchId: payload.switch_id })),
-  ADD_SWITCH_TO_SUB_ROOM: (payload) => payload && dispatch(roomActions.addSwitchToSubRoom(payload)),
   ASSIST_TILE_UPDATED: () => void loadAssistTiles(),
 };
 

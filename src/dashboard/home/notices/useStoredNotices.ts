@@ -48,10 +48,10 @@ export function useOfflinePlug({ room_id: roomId = '', admin }: LinkedResident) 
     if (stillWanted()) setPlugs(stored);
   }, someOffline);
 
-  const places = useAppSelector(({ room }) => room.apmtSwitchesMap[roomId]?.facility_sub_room_switches);
-  const plug = plugs.find(({ switch_id }) => places?.some(({ switch_ids }) => switch_ids.includes(switch_id)));
-  const place = plug && places?.find(({ switch_ids }) => switch_ids.includes(plug.switch_id));
-  const stillOffline = useAppSelector(({ room }) => Boolean(place && apmtWarningSelector(room, roomId, place.switch_ids).msp_disconnected));
+  const plug = useAppSelector(({ room }) => plugs.find(({ switch_id }) => apmtWarningSelector(room, roomId, [switch_id]).msp_disconnected));
+  const place = useAppSelector(({ room }) =>
+    room.apmtSwitchesMap[roomId]?.facility_sub_room_switches.find(({ switch_ids }) => plug && switch_ids.includes(plug.switch_id)),
+  );
   const concerned = useAppSelector(({ user }) => admin === true && Boolean(user.facilityConfig?.show_dth_setup?.show));
 
   const close = async () => {
@@ -59,5 +59,5 @@ export function useOfflinePlug({ room_id: roomId = '', admin }: LinkedResident) 
     await forgetOfflinePlug(plug.switch_id);
     setPlugs(await offlinePlugs());
   };
-  return { offlineIn: concerned && stillOffline ? place?.facility_sub_room.name || 'room' : undefined, close: () => void close() };
+  return { offlineIn: concerned && plug ? place?.facility_sub_room.name || 'room' : undefined, close: () => void close() };
 }

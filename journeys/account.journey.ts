@@ -32,7 +32,7 @@ test('a new picture and other changes to the account outlive a save that fails',
   await page.getByText('Save Changes').click();
   await expect(page.getByText('First Name is required.')).toBeVisible();
   const chooser = page.waitForEvent('filechooser');
-  await page.getByLabel('Choose a picture').click();
+  await page.getByRole('button', { name: 'Photos' }).click();
   await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: await page.screenshot() });
   await name.fill('Emmy');
   // The same number as before: no code is sent.

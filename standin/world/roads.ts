@@ -33,7 +33,7 @@ export const roads = () => {
 
   const emily = addAccount(world, 'Emily Lee', 'family@example.com', { mobile_number: '+12025550147' });
   addLink(world, emily, ann, { admin: true, nick_name: 'Mom', relation_family: 'Mom' });
-  const newcomer = addAccount(world, '', 'new@example.com', { launch_count: 0 });
+  const newcomer = addAccount(world, 'Paul Lee', 'new@example.com', { picture: '', launch_count: 0 });
   addLink(world, newcomer, ann, { owner: true, admin: true });
   return world;
 };

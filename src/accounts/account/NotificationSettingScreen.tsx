@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { permissions } from '@/core/access/permissions';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { tellError } from '@/core/dialogs/tell';
 import { session } from '@/core/session/session';
@@ -8,7 +9,6 @@ import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
 import { getBrowserInfo } from '@/core/utils/deviceInfo';
-import { outside } from '@/platform/outside';
 import { MirunSwitch } from '@/ui/fields/MirunSwitch';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -78,7 +78,7 @@ export function NotificationSettingScreen() {
             warning={!push}
             text={`Push notifications are ${push ? 'enabled' : 'disabled'} on your current device (${device}).`}
           >
-            {push ? null : <MirunButton title="Allow push notifications" kind="link" style={styles.link} onPress={() => void outside.openNotificationSettings()} />}
+            {push ? null : <MirunButton title="Allow push notifications" kind="link" style={styles.link} onPress={() => void permissions.openNotificationSettings()} />}
           </Channel>
           {offered.sms ? (
             <Channel

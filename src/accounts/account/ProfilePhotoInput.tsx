@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { ProfileImage } from '@/ui/widgets/ProfileImage';
 import { CameraInput, GalleryInput } from '@/ui/media/PhotoInput';
 import type { pickedImage } from '@/ui/media/pickedImage';
-import { colors } from '@/ui/theme/colors';
 
 type Props = { name: string; imgUri?: string; onSelect: (image: pickedImage) => void };
 
@@ -12,13 +11,15 @@ export const ProfilePhotoInput = ({ name, imgUri, onSelect }: Props) => (
   <View style={styles.column}>
     <ProfileImage name={name} url={imgUri} />
     <View style={styles.inputs}>
-      <GalleryInput onSelect={onSelect} iconColor={colors.winter_green_5} />
-      <CameraInput onSelect={onSelect} iconColor={colors.winter_green_5} />
+      <GalleryInput {...button} buttonText="Photos" onSelect={onSelect} />
+      <CameraInput {...button} buttonText="Camera" onSelect={onSelect} />
     </View>
   </View>
 );
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'center', marginTop: 16, gap: 8 },
-  inputs: { flexDirection: 'row', gap: 24 },
+  column: { alignItems: 'center', marginTop: 16, gap: 12 },
+  inputs: { flexDirection: 'row', alignSelf: 'stretch', gap: 12 },
+  button: { flex: 1, minWidth: 0 },
 });
+const button = { buttonType: 'button', buttonColor: 'teal_8', buttonStyle: styles.button } as const;

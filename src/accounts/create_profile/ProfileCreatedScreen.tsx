@@ -33,7 +33,7 @@ export function ProfileCreatedScreen() {
   return (
     <BorderScreen loading={loading} style={styles.page}>
       <MirunHeading style={styles.heading}>Welcome!</MirunHeading>
-      <ProfileImage id={user?.id} url={user?.profile_picture?.uri} name={`${user?.first_name ?? ''} ${user?.last_name ?? ''}`} style={styles.picture} />
+      <ProfileImage id={user?.id} url={user?.profile_picture?.uri} name={`${user?.first_name ?? ''} ${user?.last_name ?? ''}`.trimStart()} style={styles.picture} />
       <MirunText style={[textStyles.message, styles.centred]}>
         {staff ? 'Your profile is complete!' : 'Now, let’s answer some questions to personalize your VelmoraTV experience.'}
       </MirunText>

@@ -6,6 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { createProfileActions } from '@/core/store/createProfile';
 import { BorderScreen } from '@/ui/frames/BorderScreen';
 import { CameraInput, GalleryInput } from '@/ui/media/PhotoInput';
+import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunHeading } from '@/ui/widgets/MirunHeading';
@@ -45,7 +46,7 @@ export function SetProfilePicScreen() {
 
 const styles = StyleSheet.create({
   heading: { fontSize: 24, lineHeight: 32, marginBottom: 8 },
-  picture: { width: 200, height: 200, borderRadius: 12, alignSelf: 'center', marginTop: 24 },
+  picture: { width: 200, height: 200, borderRadius: 12, alignSelf: 'center', marginTop: 24, backgroundColor: colors.light_ochre_8 },
   buttons: { gap: 12, marginTop: 24 },
   button: { width: '100%', alignSelf: 'stretch' },
 });

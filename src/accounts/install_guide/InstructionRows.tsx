@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { outside } from '@/platform/outside';
@@ -36,32 +37,40 @@ type Props = {
 };
 
 /** The server's instructions, one line a row. */
-export const InstructionRows = ({ rows = [], bulleted = false, withoutPin = false }: Props) =>
-  rows.map((row, index) => {
-    const segments = row.filter(({ type }) => !(withoutPin && type === 'pinText'));
-    const [first] = segments;
-    if (!first) return null;
-    return (
-      <View key={index} style={first.subtext ? styles.indented : null}>
-        <View style={styles.row}>
-          {bulleted && !PLAIN.includes(first.type ?? '') ? <MirunBullet /> : null}
-          <MirunText style={[textStyles.body, styles.text]}>
+export const InstructionRows = ({ rows = [], bulleted = false, withoutPin = false }: Props) => (
+  <View style={styles.rows}>
+    {rows.map((row, index) => {
+      const segments = row.filter(({ type }) => !(withoutPin && type === 'pinText'));
+      const [first] = segments;
+      if (!first) return null;
+      return (
+        <View key={index} style={[styles.lines, first.subtext ? styles.indented : null]}>
+          <Line bulleted={bulleted && !PLAIN.includes(first.type ?? '')}>
             {segments.map((segment, at) => <Segment key={at} segment={segment} />)}
-          </MirunText>
+          </Line>
+          {segments.flatMap(({ subText }) => subText ?? []).map((line) => (
+            <View key={line} style={styles.indented}>
+              <Line bulleted>{line}</Line>
+            </View>
+          ))}
+          {segments.filter(({ type }) => type === 'pinText').map((segment) => <Pin key={segment.pin} segment={segment} />)}
         </View>
-        {segments.flatMap(({ subText }) => subText ?? []).map((line) => (
-          <View key={line} style={[styles.row, styles.indented]}>
-            <MirunBullet />
-            <MirunText style={[textStyles.body, styles.text]}>{line}</MirunText>
-          </View>
-        ))}
-        {segments.filter(({ type }) => type === 'pinText').map((segment) => <Pin key={segment.pin} segment={segment} />)}
-      </View>
-    );
-  });
+      );
+    })}
+  </View>
+);
+
+const Line = ({ bulleted, children }: { bulleted: boolean; children: ReactNode }) => (
+  <View style={styles.line}>
+    {bulleted ? <MirunBullet /> : null}
+    <MirunText style={[textStyles.body, styles.text]}>{children}</MirunText>
+  </View>
+);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8, marginBottom: 8 },
+  rows: { gap: 12 },
+  lines: { gap: 8 },
+  line: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   text: { flex: 1 },
   indented: { marginLeft: 24 },
   pin: { alignItems: 'center', marginVertical: 8, padding: 16, borderRadius: 12, backgroundColor: colors.light_ochre_8 },

@@ -38,7 +38,7 @@ export function SwitchInstallSourceDevice() {
           </View>
         )}
         <Instructions {...guide} />
-        <ContactSupport needHelp needHelpText={help} />
+        <ContactSupport needHelp needHelpText={help} textStyle={styles.support} />
       </PageColumn>
     </Screen>
   );
@@ -48,4 +48,5 @@ const styles = StyleSheet.create({
   frame: { marginVertical: 24, borderRadius: 20, borderWidth: 1, borderColor: colors.light_ochre_5 },
   welcome: { alignItems: 'center', gap: 8 },
   logo: { width: 150, height: 120 },
+  support: { color: colors.winter_green_5 },
 });

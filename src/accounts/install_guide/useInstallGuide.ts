@@ -15,7 +15,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 
-import { firstRoute } from '../shared/useGuard';
+import { firstRoute, startOn } from '../shared/useGuard';
 import type { Instructions, SwitchInstallationInfo } from './installGuide.logic';
 
 type Step = 'init' | 'makeSure' | 'connect' | 'duringCall' | 'professional' | 'makeSureSelfInstall';
@@ -61,7 +61,7 @@ export function useInstallGuide() {
     STATE_CHANGE: (change) => {
       if (change?.cd_type !== 'SETUP_COMPLETED') return;
       if (firstTime) void checkSwitchConfiguredState();
-      else if (String(getState().user.profile?.launch_count) === '0') navigateTo(firstRoute({ installing: false }));
+      else if (String(getState().user.profile?.launch_count) === '0') startOn(firstRoute({ installing: false }));
     },
   });
 

@@ -1,5 +1,5 @@
 import { checkSwitchInstallStatus } from '@/core/community/switchInstall';
-import { routeNames } from '@/core/routes/routeNames';
+import { type RouteKey, routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
@@ -20,12 +20,15 @@ export function firstRoute(known: Partial<SetupState> = {}) {
   });
 }
 
+/** The app navigator opens there afresh, with nothing beneath to go back to. */
+export const startOn = (route: RouteKey) => dispatch(navigationActions.setAppNavigatorInitialRoute(routeNames[route]));
+
 /** Decides anew which screen the signed-in user starts on; until then the app navigator shows that it loads. */
 export async function handleNavigationGuard() {
   dispatch(navigationActions.setAppNavigatorInitialRoute(''));
   await checkSwitchInstallStatus(getState().user.selectedCommunityId);
   // Who signed out meanwhile has no first screen.
-  if (getState().user.profile) dispatch(navigationActions.setAppNavigatorInitialRoute(routeNames[firstRoute()]));
+  if (getState().user.profile) startOn(firstRoute());
 }
 
 export const useGuard = () => ({ handleNavigationGuard });

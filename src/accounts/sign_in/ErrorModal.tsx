@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { envConfig } from '@/core/config/envConfig';
 import { MirunModal } from '@/ui/frames/MirunModal';
@@ -11,8 +11,10 @@ import { MirunText } from '@/ui/widgets/MirunText';
 export const ErrorModal = ({ visible, onClose }: { visible: boolean; onClose: () => void }) => (
   <MirunModal isVisible={visible} onBackdropPress={onClose} containerStyle={styles.card} accessibilityLabel="Cannot send Invite">
     <ScrollView contentContainerStyle={styles.texts}>
-      <MirunBackNavigation visible onPress={onClose} />
-      <MirunText style={textStyles.dialogHeading}>Cannot send Invite</MirunText>
+      <View style={styles.head}>
+        <MirunText style={[textStyles.dialogHeading, styles.heading]} role="heading">Cannot send Invite</MirunText>
+        <MirunBackNavigation visible onPress={onClose} style={styles.close} />
+      </View>
       <MirunText style={textStyles.message}>
         This email address has not been invited to VelmoraTV. Please contact an admin at your living community to request an invite.
       </MirunText>
@@ -27,4 +29,7 @@ export const ErrorModal = ({ visible, onClose }: { visible: boolean; onClose: ()
 const styles = StyleSheet.create({
   card: { width: '90%', maxWidth: 700, maxHeight: 500, backgroundColor: colors.white },
   texts: { gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  heading: { flex: 1 },
+  close: { minHeight: 0, paddingVertical: 0, paddingRight: 0 },
 });

@@ -15,7 +15,7 @@ import { useSignInV4 } from './useSignInV4';
 
 /** Asks for the address to which the one-time code goes. */
 export function SignInV4() {
-  const { change, sendOtp, ready, loading, error } = useSignInV4();
+  const { typed, change, sendOtp, ready, loading, error } = useSignInV4();
   return (
     <BorderScreen showVersion loading={loading}>
       <MirunHeading style={styles.heading}>{'Please enter your email '}</MirunHeading>
@@ -23,6 +23,7 @@ export function SignInV4() {
       <MirunTextbox
         accessibilityLabel="Email"
         testID="txtInput_Email"
+        value={typed}
         onChangeText={change}
         onSubmitEditing={sendOtp}
         onFocusUnderPadding
@@ -30,7 +31,10 @@ export function SignInV4() {
         autoCorrect={false}
         autoCapitalize="none"
         autoComplete="username"
-        clearButtonMode="while-editing"
+        icon={typed ? 'close' : undefined}
+        iconSize={44}
+        iconLabel="Clear"
+        onPress={() => change('')}
         aria-invalid={Boolean(error)}
         containerStyle={[styles.field, error ? styles.wrong : null]}
       />

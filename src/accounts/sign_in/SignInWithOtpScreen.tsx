@@ -16,7 +16,7 @@ import { useSignInWithOtp } from './useSignInWithOtp';
 const Strong = ({ children }: { children: string }) => <MirunText type="semibold" style={styles.strong}>{children}</MirunText>;
 
 function CodeEntry({ verifyNumber }: { verifyNumber: boolean }) {
-  const { destination, firstTime, otp, error, loading, changeCode, sendOtp, leave, skip } = useSignInWithOtp(verifyNumber);
+  const { destination, firstTime, otp, requests, error, loading, changeCode, sendOtp, leave, skip } = useSignInWithOtp(verifyNumber);
   const sender = useAppSelector(({ user }) => user.appConfig?.otp_email_sender as string | undefined);
   const byEmail = isEmail(destination);
   return (
@@ -28,7 +28,8 @@ function CodeEntry({ verifyNumber }: { verifyNumber: boolean }) {
         {'We sent a one-time code to \n'}
         <Strong>{verifyNumber ? showNumber(destination) : destination}</Strong>
       </MirunText>
-      <MirunOtpView otp={otp} onCodeChanged={changeCode} error={Boolean(error)} keyboardType="numeric" />
+      {/* A new code is typed at once: its cells take the cursor. */}
+      <MirunOtpView key={requests} otp={otp} onCodeChanged={changeCode} error={Boolean(error)} keyboardType="numeric" />
       <ErrorText text={error} />
       <View style={styles.buttons}>
         <MirunButton title="Resend Code" kind="second" style={styles.button} onPress={sendOtp} />

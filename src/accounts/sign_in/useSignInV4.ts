@@ -41,5 +41,5 @@ export function useSignInV4() {
     }
   };
 
-  return { change, sendOtp, ready: canReceiveCode(address), loading, error };
+  return { typed, change, sendOtp, ready: canReceiveCode(address), loading, error };
 }

@@ -23,6 +23,7 @@ export function useSignInWithOtp(verifyNumber: boolean) {
   const navigation = useNavigation();
   const error = useLoginError();
   const [otp, setOtp] = useState('');
+  const [requests, setRequests] = useState(0);
   const [loading, setLoading] = useState(false);
   const busy = useRef(false);
 
@@ -73,6 +74,7 @@ export function useSignInWithOtp(verifyNumber: boolean) {
         : await clientApi.sendOtpSignIn(await addressFields(destination));
       if (response.ok) clearLoginError();
       else showLoginError(refusalText(response, destination));
+      setRequests((count) => count + 1);
     });
 
   const leave = () => {
@@ -81,5 +83,5 @@ export function useSignInWithOtp(verifyNumber: boolean) {
     else navigation.goBack();
   };
 
-  return { destination, firstTime, otp, error, loading, changeCode, sendOtp, leave, skip: () => navigateTo('PROFILE_CREATED_SCREEN') };
+  return { destination, firstTime, otp, requests, error, loading, changeCode, sendOtp, leave, skip: () => navigateTo('PROFILE_CREATED_SCREEN') };
 }

@@ -1,5 +1,6 @@
 import { dispatch } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
+import { outside } from '@/platform/outside';
 import { devicePermissions } from '@/platform/permissions';
 
 const requestCamera = () => devicePermissions.request('camera');
@@ -20,6 +21,9 @@ export const permissions = {
   requestNotificationPermission: requestNotifications,
   /** Never asks. */
   checkNotificationPermissionV2: () => devicePermissions.status('notifications'),
+  async openNotificationSettings() {
+    if (!(await outside.openNotificationSettings())) this.openAppSettings();
+  },
   openAppSettings() {
     if (devicePermissions.openSettings()) return;
     dispatch(

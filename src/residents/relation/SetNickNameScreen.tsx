@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { clientApi } from '@/core/api/clientApi';
 import { residentApi } from '@/core/api/residentApi';
 import { tellError } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
@@ -39,6 +40,8 @@ export function SetNickNameScreen() {
     setLoading(false);
     if (!response.ok) {
       log.error('The nickname was not saved');
+      // The questions count as answered, whatever becomes of the name.
+      if (ctx === 'res') void clientApi.profileSetupComplete();
       if (ctx === 'res' && response.data.error) tellError(response.data.error);
       else tellError('Error updating the details. Please try again later.', 'Error');
       return;

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 
 import { permissions } from '@/core/access/permissions';
 import { getBrowserInfo } from '@/core/utils/deviceInfo';
-import { outside } from '@/platform/outside';
 
 import { MirunBulletText } from '../text/MirunBulletText';
 import { appImages } from '../theme/appImages';
@@ -41,11 +40,11 @@ export function PushNotificationPermissionDialog({ visible = false, onClose }: {
     setState({ asked: visible, shown: false });
     onClose?.();
   };
-  const openSettings = async () => {
+  const openSettings = () => {
     close();
-    if (!(await outside.openNotificationSettings())) permissions.openAppSettings();
+    void permissions.openNotificationSettings();
   };
-  return <PushNotificationDisabledDialog isVisible={state.shown} onSelect={() => void openSettings()} onClose={close} />;
+  return <PushNotificationDisabledDialog isVisible={state.shown} onSelect={openSettings} onClose={close} />;
 }
 
 const styles = StyleSheet.create({

@@ -19,5 +19,5 @@ export const textSegments = (text: string, toBold: readonly (string | null | und
 /** The paragraph before the first separator and the lines after it; only the paragraph names the resident, and only once. */
 export function bulletPieces(text: string, splitter: string, residentName: string) {
   const [first = '', ...rest] = text.split(splitter);
-  return { paragraph: first.replace('#{RESIDENT_NAME}', () => residentName), bullets: rest.filter(Boolean) };
+  return { paragraph: first.replace('#{RESIDENT_NAME}', () => residentName), bullets: rest.map((line) => line.trim()).filter(Boolean) };
 }

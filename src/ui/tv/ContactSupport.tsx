@@ -42,7 +42,7 @@ export function useContactSupportText() {
 const styles = StyleSheet.create({
   block: { alignItems: 'center', justifyContent: 'center' },
   centred: { textAlign: 'center' },
-  link: { fontSize: 18, lineHeight: 26, color: colors.teal_4 },
+  link: { fontSize: 18, lineHeight: 26, paddingVertical: 9, marginVertical: -9, color: colors.teal_4 },
   sentence: { fontSize: 18, lineHeight: 26, color: colors.gray_2 },
   roomBelow: { marginBottom: 24 },
 });

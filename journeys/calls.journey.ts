@@ -99,8 +99,11 @@ test('a mother calls: both phones of her daughter ring, and one answers', async 
   await press(tv, 'Cancel');
   for (const phone of [page, tablet]) {
     await expect(bell(phone)).toBeHidden();
-    await expect(phone.getByTestId('videoCallBtn')).toHaveAccessibleName('Video Call, 1');
+    await expect(phone.getByText('1 Missed Call')).toBeVisible();
   }
+  await press(page, 'OK');
+  await expect(page.getByTestId('videoCallBtn')).toHaveAccessibleName('Video Call');
+  await press(tablet, 'OK');
 
   await press(tv, 'Call Emily Lee');
   await expect(bell(tablet)).toBeVisible();

@@ -1,21 +1,26 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
 
-import type { MissedCall } from '@/core/api/chatApi';
+import { chatApi } from '@/core/api/chatApi';
 import { useBus } from '@/core/bus/useBus';
+import { useAnswer } from '@/core/http/useAnswer';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
 import { openResident } from '@/core/residents/openResident';
 
 import { MissedCallDialog } from './MissedCallDialog';
 
-/** Tells of the calls from this resident that the user has missed, once. */
+/** Tells of the resident's missed calls when their home opens, and as they are missed. */
 export function MissedCalls({ residentId, refresh }: HomeSectionProps) {
-  const [missed, setMissed] = useState<readonly MissedCall[]>([]);
-  const load = useCallback(() => openResident.getMissdeCallsInfo(residentId).then(setMissed), [residentId]);
-  useEffect(() => void load(), [load, refresh]);
-  useBus({ CHECK_FOR_MISSED_CALL: () => void load() });
+  const { data, reload } = useAnswer(() => chatApi.getMissedCalls(residentId), residentId, refresh);
+  const [seen, setSeen] = useState<typeof data>();
+  // Not over the call that kept the user from answering.
+  const focused = useIsFocused();
+  useBus({ CHECK_FOR_MISSED_CALL: () => void reload() });
+
+  const missed = data && data !== seen ? data.missed_calls : [];
   const close = () => {
-    setMissed([]);
+    setSeen(data);
     void openResident.readMissedCalls(residentId);
   };
-  return <MissedCallDialog isVisible={missed.length > 0} missedCallInfo={missed} onClose={close} />;
+  return <MissedCallDialog isVisible={focused && missed.length > 0} missedCallInfo={missed} onClose={close} />;
 }

@@ -35,7 +35,7 @@ export function ring(notice: IncomingCall, call: Partial<RingingCall> = {}): 'ri
 export function showIncoming(notice: IncomingCall) {
   const id = String(notice.payload.msg_id);
   const answer = ring(notice);
-  if (answer === 'busy') busyOnCall(notice);
+  if (answer === 'busy') void busyOnCall(notice);
   if (answer !== 'rings') return;
   void updateStatus(id, 'ringing');
   callDesk.play(id, 'incoming');
@@ -44,11 +44,11 @@ export function showIncoming(notice: IncomingCall) {
 }
 
 /** The ringing call and the one that the user is on hear nothing of it. */
-function busyOnCall(notice: IncomingCall) {
-  const id = String(notice.payload.msg_id);
-  void updateStatus(id, 'busyonanothercall');
+async function busyOnCall({ payload }: IncomingCall) {
+  const id = String(payload.msg_id);
   sendAcceptDeclineMessage(false, id);
-  sendMissedCallEvt(notice.payload);
+  await updateStatus(id, 'busyonanothercall');
+  sendMissedCallEvt(payload);
 }
 
 /** Before the phone's call screen is told to end a call: it reports that back, and would decline it for the user. */

@@ -25,7 +25,7 @@ export function AppContent() {
       const name = navigationRef.getCurrentRoute()?.name ?? '';
       if (name !== getState().navigation.currentRouteName) {
         dispatch(navigationActions.setCurrentRouteName(name));
-        log.debug('route', name);
+        log.debug('route', name, navigationRef.getCurrentRoute()?.params);
         if (!first) void logScreenEventHandler({ screen_name: name, screen_class: name });
       }
       navigationChanged();

@@ -9,9 +9,19 @@ import { receive } from './inbound';
 
 export const joinRoom = (room: string) => initiateSocket(room, receive);
 
-/** Joins the rooms that the server wants the user to hear. */
-export async function loadChannels() {
+let underWay: { token?: string; done: Promise<void> } | undefined;
+
+/** Joins the rooms that the server wants the user to hear. A sign-in gives several reasons at once: one request serves all. */
+export function loadChannels() {
   const token = getState().user.profile?.auth_token;
+  if (!underWay || underWay.token !== token) {
+    const request = { token, done: joinAll(token).finally(() => underWay === request && (underWay = undefined)) };
+    underWay = request;
+  }
+  return underWay.done;
+}
+
+async function joinAll(token: string | undefined) {
   const answer = await clientApi.getChannels();
   if (getState().user.profile?.auth_token !== token) return;
   if (!answer.ok || !answer.data.channels) {

@@ -1,6 +1,6 @@
 import { routeNames as r } from './routeNames';
 
-type Screens = { [route: string]: string | { path: string; initialRouteName?: string; screens: Screens } };
+type Screens = { [route: string]: string | { path?: string; initialRouteName?: string; screens: Screens } };
 
 /** A navigator at this path; a link into it puts the first screen beneath the one that it names. */
 const at = (path: string, screens: Screens, initialRouteName?: string) => ({ path, screens, ...(initialRouteName && { initialRouteName }) });
@@ -118,7 +118,7 @@ export const linkScreens: Screens = {
           [r.ASSIST_TILE_TYPE_SCREEN]: 'create-assist-tile-type',
           [r.ASSIST_TILE_SCREEN]: 'create-assist-tile',
         }, r.FACILITY_PREFS_INDEX),
-        [r.MANAGE_SERVICE]: 'manageServicePlan',
+        [r.SERVICE_PLAN_NAVIGATOR]: { screens: { [r.MANAGE_SERVICE]: 'manageServicePlan' } },
       }, r.RESIDENTS),
       [r.REMINDER_NAVIGATOR_V2]: at('notifications', { [r.REMINDER_HOME_V2]: '' }, r.REMINDER_HOME_V2),
       [r.ASSIST_NAVIGATOR]: at('assist', {

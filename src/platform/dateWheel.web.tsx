@@ -1,39 +1,50 @@
-import type { CSSProperties } from 'react';
+import { useState, type CSSProperties } from 'react';
 
 import type { DateWheel as DateWheelType } from './dateWheel.types';
 
+const MINUTE = 60_000;
 const twoDigits = (value: number) => String(value).padStart(2, '0');
-const dateText = (date: Date) => [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
-const timeText = (date: Date) => `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
+const textsOf = (date: Date) => ({
+  date: [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-'),
+  time: `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`,
+});
 
 export const DateWheel: DateWheelType = ({ value, timeOnly, minimum, onChange, textStyle, fieldStyle, testID = 'dateWheel' }) => {
-  const style = { ...fieldStyle, ...textStyle, borderStyle: 'solid', boxSizing: 'border-box', flex: '1 1 150px', minWidth: 0 } as CSSProperties;
-  // An emptied field has no value; the last one stays until there is a new one.
-  const change = (date: string, time: string) => {
-    const next = new Date(`${date}T${time}`);
-    if (!Number.isNaN(next.getTime())) onChange(minimum && next < minimum ? minimum : next);
+  // Someone who types passes through "0002" and past days on the way to a date: only what may be chosen is reported.
+  const [typed, setTyped] = useState<ReturnType<typeof textsOf>>();
+  const shown = typed ?? textsOf(value);
+  const read = ({ date, time }: typeof shown) => {
+    const chosen = new Date(`${date}T${time}`);
+    const isWhole = chosen.getFullYear() > 1900;
+    return { chosen, isWhole, tooEarly: isWhole && minimum !== undefined && chosen.getTime() + MINUTE <= minimum.getTime() };
   };
+  const change = (part: Partial<typeof shown>) => {
+    const texts = { ...shown, ...part };
+    setTyped(texts);
+    const { chosen, isWhole, tooEarly } = read(texts);
+    if (isWhole && !tooEarly) onChange(chosen);
+  };
+  /** What was left unfinished goes back to the last value, what lies too early becomes the earliest. */
+  const leave = () => {
+    if (minimum && typed && read(typed).tooEarly) onChange(minimum);
+    setTyped(undefined);
+  };
+  const style = { ...fieldStyle, ...textStyle, borderStyle: 'solid', boxSizing: 'border-box', flex: '1 1 150px', minWidth: 0 } as CSSProperties;
+  const field = (type: 'date' | 'time') => (
+    <input
+      type={type}
+      aria-label={type === 'date' ? 'Date' : 'Time'}
+      data-testid={`${testID}_${type}`}
+      style={style}
+      value={shown[type]}
+      min={type === 'date' && minimum ? textsOf(minimum).date : undefined}
+      onChange={({ target }) => change({ [type]: target.value })}
+    />
+  );
   return (
-    <div style={{ display: 'flex', flexWrap: 'wrap', gap: 12 }}>
-      {timeOnly ? null : (
-        <input
-          type="date"
-          aria-label="Date"
-          data-testid={`${testID}_date`}
-          style={style}
-          value={dateText(value)}
-          min={minimum && dateText(minimum)}
-          onChange={({ target }) => change(target.value, timeText(value))}
-        />
-      )}
-      <input
-        type="time"
-        aria-label="Time"
-        data-testid={`${testID}_time`}
-        style={style}
-        value={timeText(value)}
-        onChange={({ target }) => change(dateText(value), target.value)}
-      />
+    <div style={{ display: 'flex', flexWrap: 'wrap', gap: 12 }} onBlur={({ currentTarget, relatedTarget }) => currentTarget.contains(relatedTarget) || leave()}>
+      {timeOnly ? null : field('date')}
+      {field('time')}
     </div>
   );
 };

@@ -1,0 +1,52 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixture';
+
+const open = async (page: Page, widgets: string) => {
+  await page.goto('/kit');
+  await page.getByRole('button', { name: widgets, exact: true }).click();
+};
+const press = async (page: Page, ...keys: string[]) => {
+  for (const key of keys) await page.keyboard.press(key);
+};
+
+test('a question takes the focus, keeps it, and gives it back', async ({ page }) => {
+  await open(page, 'Popups');
+  const asks = page.getByRole('button', { name: 'A question' });
+  await asks.focus();
+  await press(page, 'Enter');
+  await expect(page.getByRole('dialog', { name: /^Exit without saving\? The changes/ })).toBeFocused();
+  await press(page, 'Tab');
+  await expect(page.getByRole('button', { name: 'Exit', exact: true })).toBeFocused();
+  await press(page, 'Escape');
+  await expect(page.getByText('Cancelled or gone.')).toBeVisible();
+  await expect(asks).toBeFocused();
+});
+
+test('menus and lists are chosen from with the arrow keys', async ({ page }) => {
+  await open(page, 'Popups');
+  await page.getByRole('button', { name: 'In the middle' }).click();
+  await expect(page.getByRole('dialog')).toBeFocused();
+  await press(page, 'ArrowDown', 'ArrowDown', 'Enter');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByText('Manage Community')).toBeVisible();
+
+  await open(page, 'Fields');
+  const care = page.getByRole('combobox', { name: /^Care Settings/ });
+  await care.focus();
+  await press(page, 'Enter');
+  await expect(page.getByRole('dialog')).toBeFocused();
+  await press(page, 'ArrowDown', 'Enter');
+  await expect(care).toHaveText('Assisted Living');
+});
+
+test('a date is typed', async ({ page }) => {
+  await open(page, 'Dates');
+  await page.getByRole('button', { name: 'Date and Time' }).click();
+  await page.getByLabel('Date', { exact: true }).focus();
+  await press(page, ...'12252031');
+  await page.getByLabel('Time', { exact: true }).focus();
+  await press(page, ...'0915a');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('12/25/2031, 9:15:00 AM')).toBeVisible();
+});

@@ -76,3 +76,18 @@ test('who turns to another community sees nothing of the first, also after a rel
   await page.reload();
   await expect(page).toHaveURL(/auth/);
 });
+
+test('a relative is invited once to try something, and may read first what it is', async ({ page, standin }) => {
+  await standin.control.nudge({ user: 'family2@example.com', name: 'reminder' });
+  await signIn(page, 'family2@example.com');
+  await expect(page.getByText('Try setting up a reminder for Grandma!')).toBeVisible();
+  await page.getByText('Tell me more').click();
+  await expect(page.getByText('What is a reminder?')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('What is a reminder?')).toHaveCount(0);
+  await page.getByText('Set up a Reminder').click();
+  await expect(page).toHaveURL(/reminders/);
+  await page.goto('/');
+  await expect(page.getByText('Uncle Henry')).toBeVisible();
+  await expect(page.getByText('Try setting up')).toHaveCount(0);
+});

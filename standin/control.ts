@@ -33,6 +33,8 @@ export const standinControl = (url: string) => {
     clearFaults: () => order('clearFaults'),
     /** Delivers a push notice to the web app of an account. */
     push: (notice: PushOrder) => order('push', notice),
+    /** Has the app invite a relative to try something ("reminder", "its_been_a_while" …), from their next start on. */
+    nudge: (invitation: { user: string; name: string }) => order('nudge', invitation),
     /** Closes the sockets of an account, or all. */
     closeSockets: (whose: { user?: string } = {}) => order('closeSockets', whose),
     reset: (scenario?: ScenarioName) => order('reset', { scenario }),

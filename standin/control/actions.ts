@@ -105,6 +105,10 @@ export const controlActions = (service: Service, { namespace }: Sockets, faults:
 
     push: ({ user, type, payload = {}, title = '', body = '' }: PushOrder) => service.push(accountOf(user).id, type, payload, { title, body }),
 
+    nudge: ({ user, name }: { user: string; name: string }) => {
+      accountOf(user).nudges[name] = '';
+    },
+
     closeSockets: ({ user }: { user?: string }) => {
       for (const socket of namespace.sockets.values()) if (!user || socket.data.email === accountOf(user).email) socket.disconnect(true);
     },

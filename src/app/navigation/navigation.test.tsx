@@ -1,5 +1,5 @@
 import { NavigationContainer, type NavigationState, type PartialState } from '@react-navigation/native';
-import { act, render, waitFor } from '@testing-library/react-native';
+import { act, configure, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { forgetNavigation, navigateTo, navigationChanged, navigationRef } from '@/core/routes/navigateTo';
@@ -20,6 +20,8 @@ import { mountScreens } from './screens';
 const screens = { APP_NAVIGATOR: AppNavigator, ADMIN_NAVIGATOR: AdminNavigator, HOME: HomeNavigator, RESIDENT: ResidentNavigator };
 mountScreens([{ name: 'shell', screens: Object.keys(screens) as RouteKey[], load: async () => ({ screens }) }]);
 
+// Screens' code loads while the test waits, on a busy machine for seconds.
+configure({ asyncUtilTimeout: 10_000 });
 const { dispatch } = appStore;
 
 /** What lies on what, from the main navigator to the screen on top. */

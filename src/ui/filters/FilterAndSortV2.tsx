@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   card: { padding: 8, borderRadius: 12, borderWidth: 1, borderColor: colors.light_ochre_7, backgroundColor: colors.light_ochre_10, ...commonStyles.boxShadow },
   search: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
   searchBox: { backgroundColor: 'transparent', alignItems: 'stretch' },
-  searchField: { width: '100%', marginHorizontal: 0, marginVertical: 0, height: 44 },
+  searchField: { width: '100%', maxWidth: '100%', marginHorizontal: 0, marginVertical: 0, height: 44 },
   controls: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, minWidth: 0, gap: 8 },
   spread: { flexGrow: 1, justifyContent: 'space-between' },
   sort: {

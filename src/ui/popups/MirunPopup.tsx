@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   heading: { ...textStyles.card, marginBottom: 20 },
   line: { fontSize: 16, lineHeight: 24 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly', gap: 12, marginTop: 24 },
-  button: { flexGrow: 1, flexBasis: 120, width: 'auto' },
+  button: { flexGrow: 1, flexBasis: 120, minWidth: 0, width: 'auto' },
 });

@@ -1,9 +1,7 @@
-import { CommonActions } from '@react-navigation/native';
-
 import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
-import { forgetNavigation, navigateTo, navigationRef } from '@/core/routes/navigateTo';
-import { routeNames } from '@/core/routes/routeNames';
+import { forgetNavigation, navigateTo } from '@/core/routes/navigateTo';
+import { restartApp } from '@/core/routes/restartApp';
 import { dispatch, getState } from '@/core/store/access';
 import { resetScopes } from '@/core/store/declareSlice';
 import { socketActions } from '@/core/store/socket';
@@ -21,5 +19,5 @@ export function switchCommunity(id: Id) {
   dispatch(socketActions.setSelectedCommunityId(String(id)));
   dispatch(userActions.setSelectedCommunityId(String(id)));
   log.debug('CommSwitching:: Selected Another Community', id);
-  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name: routeNames.APP_NAVIGATOR }] }));
+  restartApp();
 }

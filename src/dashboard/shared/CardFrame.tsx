@@ -49,9 +49,15 @@ interface FrameProps {
   testID?: string;
 }
 
-/** Boxes stand beside the name, on phones below it. */
+/** Up to small tablets a card has no room for the boxes beside the name. */
+export function useNarrow() {
+  const size = useSizeClass();
+  return size === 'xs' || size === 'sm';
+}
+
+/** Boxes stand beside the name, in narrow windows below it. */
 export function CardFrame({ highlight, picture, label, title, note, wellnessCheck, boxes, right, onPress, testID }: FrameProps) {
-  const phone = useSizeClass() === 'xs';
+  const phone = useNarrow();
   const checkColor = highlight === 'ochre_9' ? colors.ochre_3 : colors.gray_1;
   return (
     <View style={[styles.card, highlight ? { backgroundColor: colors[highlight], borderColor: highlight === 'ochre_9' ? colors.sun_6_tint : colors.magenta_6 } : null]}>
@@ -94,7 +100,7 @@ interface BadgesProps {
 
 /** What waits for an answer; each is a button of its own. */
 export function CardBadges({ count, assistRequest, stacked, onPress }: BadgesProps) {
-  const phone = useSizeClass() === 'xs';
+  const phone = useNarrow();
   if (!count && !assistRequest) return null;
   return (
     <View style={[styles.badges, stacked && !phone ? styles.stacked : null]}>

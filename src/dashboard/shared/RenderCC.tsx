@@ -10,8 +10,8 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
-import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
+import { useNarrow } from './CardFrame';
 import { type CardIcon, cardIcons } from './boxStatus.logic';
 import type { dashboardCard } from './cards.logic';
 
@@ -57,7 +57,7 @@ interface RowProps {
 }
 
 function BoxRow({ name, switchId, residentId, brief, onPress }: RowProps) {
-  const phone = useSizeClass() === 'xs';
+  const phone = useNarrow();
   const icons = useAppSelector((state) => iconsOf(state, switchId, residentId, brief));
   const shown = icons ? (icons.split(',') as CardIcon[]) : [];
   return (

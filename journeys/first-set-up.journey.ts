@@ -88,6 +88,7 @@ test('a new user comes from an invite code to the resident, though every step fa
     }
     await act(page);
   }
+  await see('Your Profile is Complete')(page);
   await button(page, 'Continue').click();
   await expect(page.getByText('Nana')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Message' })).toBeVisible();

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { clientApi } from '@/core/api/clientApi';
 import { useAppSelector } from '@/core/store/appStore';
-import { MirunCheckbox } from '@/ui/fields/MirunCheckbox';
 import { MirunModal } from '@/ui/frames/MirunModal';
+import { CheckBoxItem } from '@/ui/lists/CheckBoxItem';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
@@ -38,14 +38,13 @@ export function RecentsRemoval() {
         {only
           ? null
           : [...communities].sort((a, b) => a.name.localeCompare(b.name)).map(({ id, name }) => (
-              <View key={id} style={styles.row}>
-                <MirunCheckbox
-                  value={selected.includes(id)}
-                  onValueChange={(on) => setSelected([...selected.filter((other) => other !== id), ...(on ? [id] : [])])}
-                  accessibilityLabel={name}
-                />
-                <MirunText style={textStyles.body}>{name}</MirunText>
-              </View>
+              <CheckBoxItem
+                key={id}
+                id={id}
+                name={name}
+                selected={selected.includes(id)}
+                onValueChange={(_, on) => setSelected([...selected.filter((other) => other !== id), ...(on ? [id] : [])])}
+              />
             ))}
         <MirunButton title="Remove from Recents" style={styles.button} onPress={remove} />
         <MirunButton title="Cancel" kind="quiet" style={styles.button} onPress={() => setOpen(false)} />
@@ -56,6 +55,5 @@ export function RecentsRemoval() {
 
 const styles = StyleSheet.create({
   box: { gap: 12 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   button: { alignSelf: 'stretch' },
 });

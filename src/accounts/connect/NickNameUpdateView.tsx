@@ -7,12 +7,11 @@ import { tellError } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import type { Resident } from '@/core/records/residents';
 import { useAppSelector } from '@/core/store/appStore';
-import { MirunTextbox } from '@/ui/fields/MirunTextbox';
-import { FieldLabel } from '@/ui/forms/AppFormField';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
+import { LabelledBox } from '../shared/LabelledBox';
 import { finishConnecting } from './finishConnecting';
 import { ResidentPicture } from '@/residents/shared/ResidentPicture';
 
@@ -48,13 +47,10 @@ export function NickNameUpdateView() {
       <ResidentPicture resident={resident} size={120} />
       <MirunText style={textStyles.message}>{`${name} has been added to your contacts. `}</MirunText>
       <MirunText style={textStyles.message}>{`If you call ${name} by another name, please enter it here. `}</MirunText>
-      <View>
-        <FieldLabel label={`${name}'s Nickname`} required />
-        <MirunTextbox accessibilityLabel={`${name}'s Nickname`} placeholder={name} onChangeText={setNickName} onFocusUnderPadding containerStyle={styles.field} />
-      </View>
+      <LabelledBox label={`${name}'s Nickname`} required placeholder={name} onChangeText={setNickName} autoCapitalize="words" />
       <MirunButton title="Continue" loading={loading} onPress={residentNickNameUpdate} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ view: { gap: 16 }, field: { marginHorizontal: 0, marginTop: 0 } });
+const styles = StyleSheet.create({ view: { gap: 16 } });

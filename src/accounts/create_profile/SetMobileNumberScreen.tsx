@@ -61,10 +61,7 @@ export function SetMobileNumberScreen() {
         error={unfinished || error}
         inputMode="numeric"
         autoComplete="tel-national"
-        icon={number ? 'close' : undefined}
-        iconSize={44}
-        iconLabel="Clear"
-        onPress={() => change('')}
+        clearable
         containerStyle={complete ? styles.complete : null}
       />
       <View style={styles.counter}>

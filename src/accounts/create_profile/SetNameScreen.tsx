@@ -19,7 +19,7 @@ type NameProps = { label: string; required?: boolean; value: string; onChangeTex
 
 const NameBox = (props: NameProps) => (
   <View>
-    <LabelledBox {...props} maxLength={LONGEST} />
+    <LabelledBox {...props} clearable maxLength={LONGEST} />
     {props.value.length === LONGEST ? <MirunText style={textStyles.small}>Character limit reached!</MirunText> : null}
   </View>
 );

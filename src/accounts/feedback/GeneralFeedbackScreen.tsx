@@ -77,6 +77,6 @@ export function GeneralFeedbackScreen() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   ends: { flexDirection: 'row', justifyContent: 'space-between', width: 264, alignSelf: 'center' },
-  comments: { marginHorizontal: 0, marginVertical: 0, maxWidth: undefined },
+  comments: { marginHorizontal: 0, marginVertical: 0, maxWidth: undefined, borderColor: colors.light_ochre_5 },
   ready: { borderColor: colors.teal },
 });

@@ -5,10 +5,16 @@ import { MirunTextbox, type MirunTextboxProps } from '@/ui/fields/MirunTextbox';
 import { FieldLabel } from '@/ui/forms/AppFormField';
 import { colors } from '@/ui/theme/colors';
 
-type Props = MirunTextboxProps & { label: string; required?: boolean; error?: string };
+type Props = MirunTextboxProps & {
+  label: string;
+  required?: boolean;
+  error?: string;
+  /** Shows an icon that empties the box. */
+  clearable?: boolean;
+};
 
 /** A text box with its label and error line, for screens that are no form. */
-export const LabelledBox = ({ label, required, error, containerStyle, ...box }: Props) => (
+export const LabelledBox = ({ label, required, error, clearable, containerStyle, ...box }: Props) => (
   <View>
     <FieldLabel label={label} required={required} />
     <MirunTextbox
@@ -17,8 +23,8 @@ export const LabelledBox = ({ label, required, error, containerStyle, ...box }: 
       aria-invalid={Boolean(error)}
       autoCorrect={false}
       autoCapitalize="none"
-      clearButtonMode="while-editing"
       onFocusUnderPadding
+      {...(clearable && box.value ? { icon: 'close', iconSize: 44, iconLabel: 'Clear', onPress: () => box.onChangeText?.('') } : null)}
       {...box}
       containerStyle={[styles.box, containerStyle, error ? styles.wrong : null]}
     />

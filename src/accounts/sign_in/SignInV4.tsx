@@ -1,8 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ErrorText } from '@/ui/fields/ErrorText';
-import { MirunTextbox } from '@/ui/fields/MirunTextbox';
-import { FieldLabel } from '@/ui/forms/AppFormField';
 import { BorderScreen } from '@/ui/frames/BorderScreen';
 import { MirunTextV2 } from '@/ui/text/MirunTextV2';
 import { colors } from '@/ui/theme/colors';
@@ -10,6 +7,7 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunHeading } from '@/ui/widgets/MirunHeading';
 
+import { LabelledBox } from '../shared/LabelledBox';
 import { TermsLinks } from './TermsLinks';
 import { useSignInV4 } from './useSignInV4';
 
@@ -19,28 +17,19 @@ export function SignInV4() {
   return (
     <BorderScreen showVersion loading={loading}>
       <MirunHeading style={styles.heading}>{'Please enter your email '}</MirunHeading>
-      <FieldLabel label="Email" required />
-      <MirunTextbox
-        accessibilityLabel="Email"
-        testID="txtInput_Email"
+      <LabelledBox
+        label="Email"
+        required
         value={typed}
         onChangeText={change}
         onSubmitEditing={sendOtp}
-        onFocusUnderPadding
+        clearable
         autoFocus
-        autoCorrect={false}
-        autoCapitalize="none"
         autoComplete="username"
-        icon={typed ? 'close' : undefined}
-        iconSize={44}
-        iconLabel="Clear"
-        onPress={() => change('')}
-        aria-invalid={Boolean(error)}
-        containerStyle={[styles.field, error ? styles.wrong : null]}
+        inputMode="email"
+        error={error}
       />
-      {error ? (
-        <ErrorText text={error} />
-      ) : (
+      {error ? null : (
         <MirunTextV2 style={styles.hint} toBold={['mobile phone number']}>
           If you have a verified mobile phone number, you can enter it here in place of your email.
         </MirunTextV2>
@@ -55,8 +44,6 @@ export function SignInV4() {
 
 const styles = StyleSheet.create({
   heading: { fontSize: 24, lineHeight: 32, marginBottom: 24 },
-  field: { marginHorizontal: 0, marginTop: 0, marginBottom: 8 },
-  wrong: { borderWidth: 2, borderColor: colors.magenta_5 },
   hint: { ...textStyles.body, color: colors.gray_2 },
   actions: { marginTop: 24, gap: 24 },
   button: { alignSelf: 'stretch' },

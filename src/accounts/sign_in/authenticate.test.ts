@@ -47,6 +47,7 @@ test.each<[string, () => Promise<Credential>]>([
   ['a code by e-mail', () => byCode('family@example.com')],
   ['a code to a number in any notation', () => byCode('+1 (202) 555-0147')],
   ['a link', byLink],
+  ['a password', async () => ({ kind: 'password', email: 'family@example.com', password: 'velmora-2468' })],
 ])('%s signs in, and the phone remembers', async (_, credential) => {
   const heard: unknown[] = [];
   const stop = onBus({

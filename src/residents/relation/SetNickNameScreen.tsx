@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { LabelledBox } from '@/accounts/shared/LabelledBox';
 import { clientApi } from '@/core/api/clientApi';
 import { residentApi } from '@/core/api/residentApi';
 import { tellError } from '@/core/dialogs/tell';
@@ -10,8 +11,6 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';
 import { createProfileActions } from '@/core/store/createProfile';
 import { residentActions } from '@/core/store/resident';
-import { MirunTextbox } from '@/ui/fields/MirunTextbox';
-import { FieldLabel } from '@/ui/forms/AppFormField';
 import { BorderScreen } from '@/ui/frames/BorderScreen';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
@@ -52,21 +51,10 @@ export function SetNickNameScreen() {
   };
 
   return (
-    <BorderScreen loading={loading} style={styles.page}>
+    <BorderScreen loading={loading}>
       <ResidentPicture resident={subject?.resident ?? null} size={167} />
       <MirunHeading style={styles.heading}>{`Do you call ${subject?.resident.name ?? ''} by another name? If so, enter it here.`}</MirunHeading>
-      <FieldLabel label="Nickname" />
-      <MirunTextbox
-        accessibilityLabel="Nickname"
-        value={nickName}
-        onChangeText={setNickName}
-        onFocusUnderPadding
-        icon={nickName ? 'close' : undefined}
-        iconSize={44}
-        iconLabel="Clear"
-        onPress={() => setNickName('')}
-        containerStyle={styles.field}
-      />
+      <LabelledBox label="Nickname" value={nickName} onChangeText={setNickName} autoCapitalize="words" clearable />
       <MirunText style={textStyles.small}>No nickname? Leave this field blank.</MirunText>
       <MirunButton title="Continue" style={[styles.button, styles.first]} onPress={save} />
       <MirunButton title="Go Back" kind="quiet" style={styles.button} onPress={navigation.goBack} />
@@ -76,9 +64,7 @@ export function SetNickNameScreen() {
 }
 
 const styles = StyleSheet.create({
-  page: {},
   heading: { fontSize: 24, lineHeight: 32, textAlign: 'center', marginVertical: 24 },
-  field: { marginHorizontal: 0, marginTop: 0, marginBottom: 8 },
   first: { marginTop: 24, marginBottom: 12 },
   button: { alignSelf: 'stretch' },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useAppSelector } from '@/core/store/appStore';
 
@@ -23,7 +23,7 @@ export function BorderScreen({ showVersion = false, loading = false, style, chil
   const { reporting, versionPresses } = useHiddenBugReport(useHiddenPresses());
   const phone = device === 'xs' || device === 'sm';
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <View style={styles.page}>
       <Screen hideHeader style={styles.ground}>
         <View style={[styles.column, { marginTop: height < 800 ? 40 : 75 }, phone ? null : styles.centred]}>
           <View style={[styles.card, phone ? styles.open : styles.bordered, style]}>
@@ -37,7 +37,7 @@ export function BorderScreen({ showVersion = false, loading = false, style, chil
         </View>
       </Screen>
       {loading || reporting ? <MirunLoadingView /> : null}
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useCallback, useRef, type ReactElement, type ReactNode } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View, type RefreshControlProps, type StyleProp, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, Platform, ScrollView, StatusBar, StyleSheet, View, type RefreshControlProps, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaView, type Edges } from 'react-native-safe-area-context';
 
 import { useAppSelector } from '@/core/store/appStore';
@@ -26,6 +26,9 @@ type Props = HeaderProps & {
   children?: ReactNode;
 };
 
+/** Where the scroll view doesn't make room for the keyboard itself. */
+const makeRoom = Platform.OS === 'android' ? 'padding' : undefined;
+
 /** The frame of every screen: status bar, safe area, header and a scrolling content of bounded width. */
 export function Screen(props: Props) {
   const { hideSafeArea, noSafeAreaFlex, edges, hideHeader, dark, style, containerStyle, renderFixedComponent, disableSV, refreshControl, children, ...header } = props;
@@ -44,6 +47,7 @@ export function Screen(props: Props) {
       });
     }
   }, []);
+  const Page = disableSV ? View : KeyboardAvoidingView;
   const content = (
     <View ref={inside} style={[styles.content, containerStyle]}>
       <RevealContext value={reveal}>{children}</RevealContext>
@@ -53,7 +57,7 @@ export function Screen(props: Props) {
   return (
     <SafeAreaView edges={edges} style={[styles.safeArea, noSafeAreaFlex ? null : styles.fill, hideSafeArea ? styles.gone : null]}>
       <StatusBar hidden={landscape} barStyle="dark-content" translucent backgroundColor={colors.light_ochre_10} />
-      <View style={[noSafeAreaFlex ? null : styles.fill, styles.page, { backgroundColor: dark ? colors.bodyBackground : colors.lightpink }, style]}>
+      <Page behavior={makeRoom} style={[noSafeAreaFlex ? null : styles.fill, styles.page, { backgroundColor: dark ? colors.bodyBackground : colors.lightpink }, style]}>
         {ready && !hideHeader ? <HeaderV2 {...header} /> : null}
         {renderFixedComponent ? <View style={styles.strip}>{renderFixedComponent()}</View> : null}
         {disableSV ? (
@@ -64,13 +68,14 @@ export function Screen(props: Props) {
             style={styles.scroll}
             contentContainerStyle={styles.scrolled}
             contentInsetAdjustmentBehavior="never"
+            automaticallyAdjustKeyboardInsets
             keyboardShouldPersistTaps="handled"
             refreshControl={refreshControl}
           >
             {content}
           </ScrollView>
         )}
-      </View>
+      </Page>
     </SafeAreaView>
   );
 }

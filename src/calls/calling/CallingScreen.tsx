@@ -12,7 +12,7 @@ import { colors } from '@/ui/theme/colors';
 import { type Call, useCallDesk } from '../shared/callDesk';
 import { hangUp, published, streamCreated, streamDestroyed, streamVideo } from '../shared/onCall';
 import { JoinVideoCall } from './JoinVideoCall';
-import { logStats, useControls, useHangUp, useOwnMedia } from './useCalling';
+import { logStats, useControls, useEdges, useHangUp, useOwnMedia } from './useCalling';
 
 /** It comes while the call rings: zooming brings a lot of code along. */
 const loadInCall = () => import('./InCall');
@@ -46,6 +46,8 @@ function CallView({ call }: { call: Call }) {
   const handle = useHangUp(call);
   const own = useOwnMedia();
   const controls = useControls(call);
+  const edges = useEdges();
+  const seesItself = connected && own.publishing.hasCamera && own.publishing.publishVideo;
   const [reconnecting, setReconnecting] = useState(false);
   const [failed, setFailed] = useState(false);
   useEffect(() => void loadInCall(), []);
@@ -70,7 +72,7 @@ function CallView({ call }: { call: Call }) {
       {streams.length === 0 ? <JoinVideoCall call={call} onPress={controls.toggle} /> : null}
       <Suspense>{connected ? <InCall call={call} own={own} controls={controls} /> : null}</Suspense>
       {own.ready ? (
-        <View style={connected ? styles.own : styles.hidden} pointerEvents="none">
+        <View style={seesItself ? [styles.own, { top: edges.top, right: edges.side }] : styles.hidden} pointerEvents="none">
           <OwnVideo {...own.publishing} style={styles.fill} onStats={logStats} onPublished={() => void published(id)} onPublishError={fail} />
         </View>
       ) : null}
@@ -83,7 +85,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.black },
   fill: { flex: 1 },
   own: {
-    position: 'absolute', top: 16, right: 16, width: 160, height: 120, borderRadius: 12, borderWidth: 2, borderColor: colors.white, overflow: 'hidden',
+    position: 'absolute', width: 160, height: 120, borderRadius: 12, borderWidth: 2, borderColor: colors.white, overflow: 'hidden',
   },
   // It sends before anybody is there to see it.
   hidden: { position: 'absolute', width: 1, height: 1, opacity: 0 },

@@ -13,7 +13,7 @@ import type { Call } from '../shared/callDesk';
 import { endCall } from '../shared/onCall';
 import { CameraRequestDialog } from './CameraRequestDialog';
 import { FarStreams } from './FarStreams';
-import type { useControls, useOwnMedia } from './useCalling';
+import { type useControls, useEdges, type useOwnMedia } from './useCalling';
 import { sendCommand, useTvCamera } from './useTvCamera';
 
 const BANNER = 1000;
@@ -29,6 +29,7 @@ export default function InCall({ call, own, controls }: Props) {
   const phone = useSizeClass() === 'xs';
   const camera = useTvCamera(call);
   const volume = useVolume(call);
+  const { top, side, bottom } = useEdges();
   const name = call.name || 'User';
   const { publishing } = own;
   const sendsVideo = publishing.hasCamera && publishing.publishVideo;
@@ -37,7 +38,7 @@ export default function InCall({ call, own, controls }: Props) {
     action();
   };
   const banner = volume.text ? (
-    <View style={[styles.banner, phone ? styles.phoneBanner : styles.wideBanner]} role="status">
+    <View style={[styles.banner, phone ? styles.phoneBanner : styles.wideBanner, { top: phone ? top + 184 : top }]} role="status">
       <MirunText style={styles.words}>{volume.text}</MirunText>
     </View>
   ) : null;
@@ -46,10 +47,10 @@ export default function InCall({ call, own, controls }: Props) {
     <View style={styles.fill} pointerEvents="box-none">
       <FarStreams streams={call.streams} onPress={controls.toggle} />
       {camera.on ? null : <CameraOff name={name} connected={camera.connected} controls={controls} />}
-      {call.poorSubNetw ? <MirunText style={styles.slow}>{"Resident's network connection might be slow"}</MirunText> : null}
+      {call.poorSubNetw ? <MirunText style={[styles.slow, { top: top - 6 }]}>{"Resident's network connection might be slow"}</MirunText> : null}
       {controls.shown ? (
         <>
-          <View style={styles.card}>
+          <View style={[styles.card, { top, left: side }]}>
             <MirunText type="medium" style={styles.words}>Control TV</MirunText>
             <View style={styles.row}>
               <View style={styles.pill}>
@@ -71,7 +72,7 @@ export default function InCall({ call, own, controls }: Props) {
               ) : null}
             </View>
           </View>
-          <View style={styles.bar}>
+          <View style={[styles.bar, { paddingHorizontal: side, paddingBottom: 24 + bottom }]}>
             <View style={[styles.row, phone ? null : styles.middle]}>
               <RoundButton
                 picture={publishing.publishAudio ? appImages.mic_fill : appImages.unmute}
@@ -84,7 +85,7 @@ export default function InCall({ call, own, controls }: Props) {
                 testID="ownCameraBtn"
                 onPress={publishing.hasCamera ? pressed(own.toggleVideo) : undefined}
               />
-              <RoundButton picture={appImages.camera_switch} label="Flip" onPress={pressed(own.toggleCamera)} />
+              <RoundButton picture={appImages.camera_switch} label="Flip" onPress={sendsVideo ? pressed(own.toggleCamera) : undefined} />
             </View>
             <MirunButton title="End Call" kind="danger" type="small" style={styles.end} buttonTextStyle={styles.endText} onPress={() => endCall(call.id, 'completed')} />
           </View>
@@ -151,7 +152,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   middle: { flex: 1, justifyContent: 'center', gap: 32 },
   card: {
-    position: 'absolute', top: 16, left: 16, minWidth: 162, alignItems: 'center', gap: 8, padding: 12, borderRadius: 12,
+    position: 'absolute', minWidth: 162, alignItems: 'center', gap: 8, padding: 12, borderRadius: 12,
     backgroundColor: colors.gray_1_opacity,
   },
   pill: { width: 48, alignItems: 'center', borderRadius: 24, backgroundColor: glass },
@@ -160,7 +161,7 @@ const styles = StyleSheet.create({
   words: { fontSize: 14, lineHeight: 20, color: colors.white, textAlign: 'center' },
   bar: {
     position: 'absolute', left: 0, right: 0, bottom: 0, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between',
-    paddingHorizontal: 16, paddingTop: 12, paddingBottom: 24, backgroundColor: colors.gray_1_opacity,
+    paddingTop: 12, backgroundColor: colors.gray_1_opacity,
   },
   round: { alignItems: 'center', gap: 4, minWidth: 64 },
   dimmed: { opacity: 0.5 },
@@ -169,9 +170,9 @@ const styles = StyleSheet.create({
   end: { width: 88, minWidth: 88, paddingHorizontal: 8, alignSelf: 'center' },
   endText: { fontSize: 14 },
   banner: { position: 'absolute', alignSelf: 'center', justifyContent: 'center', borderRadius: 6, backgroundColor: colors.gray_1_opacity },
-  phoneBanner: { top: 200, width: 343, height: 36 },
-  wideBanner: { top: 16, width: 686, maxWidth: '50%', height: 56 },
+  phoneBanner: { width: 343, height: 36 },
+  wideBanner: { width: 686, maxWidth: '50%', height: 56 },
   cameraOff: { position: 'absolute', left: 0, right: 0, top: '40%', alignItems: 'center', gap: 4, padding: 24, backgroundColor: colors.gray_1_opacity },
   notice: { fontSize: 18, lineHeight: 26, color: colors.white, textAlign: 'center' },
-  slow: { position: 'absolute', top: 10, alignSelf: 'center', fontSize: 14, lineHeight: 20, color: colors.yellow },
+  slow: { position: 'absolute', alignSelf: 'center', fontSize: 14, lineHeight: 20, color: colors.yellow },
 });

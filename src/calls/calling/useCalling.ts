@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { permissions } from '@/core/access/permissions';
 import { runtime } from '@/core/config/runtime';
 import { log } from '@/core/logging/log';
 import type { SessionHandle, VideoStats } from '@/platform/videoSession.types';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { type Call, callDesk } from '../shared/callDesk';
 import { hangUp } from '../shared/onCall';
@@ -18,6 +20,13 @@ export function useHangUp({ id }: Call) {
     return () => hangUp(id);
   }, [id]);
   return session;
+}
+
+/** How far what lies over the picture keeps from the window's edges. */
+export function useEdges() {
+  const insets = useSafeAreaInsets();
+  const side = useSizeClass() === 'xs' ? 16 : 44;
+  return { top: insets.top ? insets.top + 10 : 16, side, bottom: insets.bottom };
 }
 
 /** What the phone itself sends. */

@@ -158,7 +158,7 @@ describe('a call from a TV', () => {
     await seconds(1);
     expect([callDesk.state().phase, told(), missed()]).toEqual(['idle', expected, counted]);
     showIncoming(notice);
-    expect([callDesk.state().phase, runtime.incoming]).toEqual(['idle', false]);
+    expect(callDesk.state().phase).toBe('idle');
   });
 
   test('rings on while others are answered elsewhere, and answers a second one busy', async () => {

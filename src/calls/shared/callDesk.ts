@@ -98,7 +98,6 @@ const running = new Map<string, () => void>();
 
 function set(next: Desk) {
   desk = next;
-  runtime.incoming = desk.phase === 'ringing';
   runtime.oncall = ['starting', 'calling', 'broadcasting'].includes(desk.phase) ? 1 : '0';
   for (const listener of listeners) listener();
 }

@@ -1,12 +1,5 @@
 export type EnvName = 'preprod' | 'prod' | 'beta';
 
-/** What is known of a call while it rings on this phone. */
-export type RingingCall = {
-  timeout?: ReturnType<typeof setTimeout>;
-  resident?: unknown;
-  room?: unknown;
-};
-
 /** A random whole number from 0 to 2^32 - 1 as text: short enough for the servers' session fields, and no standard UUID. */
 export const generateUuid = () => String(Math.floor(Math.random() * 2 ** 32));
 
@@ -24,13 +17,7 @@ export const runtime = {
   frame_rate: 30,
   /** Blank, or ten digits in the usual North American spellings, with or without +1 or +91. */
   phoneRegExp: new RegExp(String.raw`^(?:\s*|(?:\+(?:91|1)[ -]?)?(?:${number}))$`),
-  incoming: false,
   oncall: '0' as '0' | '1' | 1,
-  request_ids: [] as string[],
-  accepted_requests: [] as string[],
-  canceled_requests: [] as string[],
-  request_status: {} as Record<string, RingingCall>,
-  current_call_id: '',
   swRegistration: null as unknown,
   androidAppUrl: process.env.EXPO_PUBLIC_ANDROID_APP_URL ?? '',
   iosAppUrl: process.env.EXPO_PUBLIC_IOS_APP_URL ?? '',

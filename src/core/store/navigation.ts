@@ -112,7 +112,6 @@ export const initial = {
   privateReminderFilter: reminderFilter as ReminderFilter | null,
   privateWellnessFilter: reminderFilter as ReminderFilter | null,
   roomObj: { room: null } as Task | null,
-  videoCall: null as Task | null,
   events: { selectedFilter: byName } as Task | null,
   assistTiles: { assistTiles: [{ id: 0, name: 'Not Configured' }] } as Task | null,
   currentRouteName: '',
@@ -179,7 +178,7 @@ export type NavigationState = typeof initial;
 
 /** Not about a community, or wanted in the next one too: the applied filters of the dashboard. */
 const lasting: ReadonlySet<string> = new Set<keyof NavigationState>([
-  'residentDB', 'login', 'videoCall', 'currentRouteName', 'navigationReady', 'connectFlowObj', 'createUserProfile',
+  'residentDB', 'login', 'currentRouteName', 'navigationReady', 'connectFlowObj', 'createUserProfile',
 ]);
 const ofCommunity = Object.keys(initial).filter((key) => !lasting.has(key));
 
@@ -192,7 +191,7 @@ export const navigation = declareSlice({
     'facilityPrefs', 'residentDB', 'communications', 'login', 'reminder', 'reminderObj', 'specialAnnouncement', 'broadcast',
     'groups', 'resident', 'privateReminder', 'privateReminderObj', 'reminderFilter', 'wellnessFilter', 'chat',
     'privateReminderFilter', 'privateWellnessFilter', 'control', 'favorite', 'communityFavorites', 'roomObj', 'events',
-    'videoCall', 'assistTiles', 'roomFavObj', 'userModeObj',
+    'assistTiles', 'roomFavObj', 'userModeObj',
   ],
   actions: {
     setLastActivityMap(state, fields: Pick<ResidentTask, 'lastActivityMap'> | null) {

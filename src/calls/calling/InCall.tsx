@@ -171,7 +171,7 @@ const styles = StyleSheet.create({
   endText: { fontSize: 14 },
   banner: { position: 'absolute', alignSelf: 'center', justifyContent: 'center', borderRadius: 6, backgroundColor: colors.gray_1_opacity },
   phoneBanner: { width: 343, height: 36 },
-  wideBanner: { width: 686, maxWidth: '50%', height: 56 },
+  wideBanner: { width: 686, maxWidth: '45%', height: 56 },
   cameraOff: { position: 'absolute', left: 0, right: 0, top: '40%', alignItems: 'center', gap: 4, padding: 24, backgroundColor: colors.gray_1_opacity },
   notice: { fontSize: 18, lineHeight: 26, color: colors.white, textAlign: 'center' },
   slow: { position: 'absolute', alignSelf: 'center', fontSize: 14, lineHeight: 20, color: colors.yellow },

@@ -15,9 +15,10 @@ export function fitStream(window: Size, stream: Size): Size {
 
 /** The chosen stream has changed places with the first; one that is gone leaves the others as they are. */
 export function inOrder(streams: readonly FarStream[], main?: string): readonly FarStream[] {
-  const at = streams.findIndex(({ id }) => id === main);
-  if (at <= 0) return streams;
-  return streams.with(at, streams[0]!).with(0, streams[at]!);
+  const [first] = streams;
+  const chosen = streams.find(({ id }) => id === main);
+  if (!first || !chosen) return streams;
+  return streams.map((stream) => (stream === first ? chosen : stream === chosen ? first : stream));
 }
 
 /** Of the small pictures, two fit into the window: only they are received. */

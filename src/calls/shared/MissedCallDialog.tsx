@@ -6,7 +6,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 /** When the resident called in vain, newest first. Its owner hides it. */
 export function MissedCallDialog({ isVisible, missedCallInfo, onClose }: { isVisible: boolean; missedCallInfo: readonly MissedCall[]; onClose: () => void }) {
-  const newestFirst = missedCallInfo.toSorted((a, b) => Date.parse(b.time) - Date.parse(a.time));
+  const newestFirst = [...missedCallInfo].sort((a, b) => Date.parse(b.time) - Date.parse(a.time));
   return (
     <NoticeDialog
       isVisible={isVisible}

@@ -1,5 +1,5 @@
 // Layers, lowest first: platform, core, ui, the areas' shared/ folders, the areas, app.
-const AREA = '^src/(?!(?:platform|core|ui|app|assets)/)([^/]+)/';
+const AREA = '^src/(?!(?:platform|core|ui|app|assets|testing)/)([^/]+)/';
 const SHARED = '^src/[^/]+/shared/';
 const rule = (name, from, to) => ({ name, severity: 'error', from, to });
 
@@ -7,8 +7,8 @@ const rule = (name, from, to) => ({ name, severity: 'error', from, to });
 module.exports = {
   forbidden: [
     rule('platform-stands-alone', { path: '^src/platform/' }, { path: '^src/', pathNot: '^src/platform/' }),
-    rule('core-is-below-the-screens', { path: '^src/core/' }, { path: '^src/', pathNot: '^src/(platform|core|assets)/' }),
-    rule('ui-knows-no-area', { path: '^src/ui/' }, { path: '^src/', pathNot: '^src/(platform|core|ui|assets)/' }),
+    rule('core-is-below-the-screens', { path: '^src/core/' }, { path: '^src/', pathNot: '^src/(platform|core|assets|testing)/' }),
+    rule('ui-knows-no-area', { path: '^src/ui/' }, { path: '^src/', pathNot: '^src/(platform|core|ui|assets|testing)/' }),
     rule('shared-uses-only-shared', { path: SHARED }, { path: AREA, pathNot: SHARED }),
     rule('areas-keep-their-files-private', { path: AREA }, { path: AREA, pathNot: ['^src/$1/', SHARED] }),
     rule('areas-do-not-import-the-app', { path: AREA }, { path: '^src/app/' }),
@@ -21,7 +21,8 @@ module.exports = {
         dependencyTypesNot: ['type-only'],
       },
     ),
-    rule('product-code-never-imports-the-stand-in', { path: '^src/', pathNot: '\\.test\\.tsx?$' }, { path: '^standin/' }),
+    rule('only-tests-use-their-set-up', { path: '^src/', pathNot: ['^src/testing/', '\\.test\\.tsx?$'] }, { path: '^src/testing/' }),
+    rule('only-test-set-up-starts-the-stand-in', { path: '^src/', pathNot: '^src/testing/' }, { path: '^standin/' }),
     rule('stand-in-borrows-types-only', { path: '^standin/' }, { path: '^src/', pathNot: '^src/(core/(config|routes)|platform/webVideo)/', dependencyTypesNot: ['type-only'] }),
     rule('no-run-time-cycles', {}, { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } }),
     rule('every-import-resolves', {}, { couldNotResolve: true }),

@@ -44,5 +44,3 @@ export const standinControl = (url: string) => {
     requests: () => read<LoggedRequest[]>('requests'),
   };
 };
-
-export type StandinControl = ReturnType<typeof standinControl>;

@@ -1,6 +1,4 @@
-import { clientApi } from '@/core/api/clientApi';
 import { envConfig } from '@/core/config/envConfig';
-import { selectEnvironment } from '@/core/http/clients';
 import { tryAgain } from '@/core/session/failures';
 import { signOut } from '@/core/session/signOut';
 import { switchCommunity } from '@/core/session/switchCommunity';
@@ -9,25 +7,20 @@ import { appStorage } from '@/core/storage/appStorage';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { userActions } from '@/core/store/user';
+import { type Fault, localService, openSession } from '@/testing/localService';
+import { until } from '@/testing/until';
 import { answerPopup } from '@/ui/popups/answerPopup';
 
-import type { Fault } from '../../standin/control/orders';
-import { startStandin } from '../../standin/standin';
 import { loadSignedIn } from './loadSignedIn';
 import { restoreApp, startApp } from './start/startApp';
 
-let standin: Awaited<ReturnType<typeof startStandin>>;
+const standin = localService('maple-court');
 beforeAll(async () => {
-  standin = await startStandin({ scenario: 'maple-court' });
-  for (const key of ['api_base_url', 'chat_base_url', 'video_url', 'analytics_base_url'] as const) envConfig.prod[key] = standin.url;
   envConfig.api_timeout = 300;
-  selectEnvironment('prod');
   await startApp();
   await loadSignedIn();
 });
-afterAll(() => standin.close());
 afterEach(async () => {
-  await standin.control.clearFaults();
   await signOut();
   disconnectSocket();
 });
@@ -38,18 +31,8 @@ function shown() {
   return appError || (profile ? 'app' : 'sign-in');
 }
 
-async function until(condition: () => boolean) {
-  for (const end = Date.now() + 4000; !condition(); ) {
-    if (Date.now() > end) throw new Error(`Never happened: ${condition}`);
-    await new Promise((resolve) => setTimeout(resolve, 10));
-  }
-}
-
 async function storeUser(email: string) {
-  const client = await clientApi.register('phone');
-  const token = client.ok ? client.data.access_token! : '';
-  await clientApi.sendOtpSignIn({ type: 'email', value: email });
-  await clientApi.clientSignInUsingOtp({ type: 'email', value: email, otp: '246810', access_token: token });
+  const token = await openSession(email);
   await appStorage.storeUser({ auth_token: token, access_token: token });
 }
 

@@ -4,7 +4,6 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { prepareCall } from '@/core/calls/startVideoCall';
 import { fetchAdminSwitches, getResidents } from '@/core/community/loadCommunity';
 import { envConfig } from '@/core/config/envConfig';
-import { selectEnvironment } from '@/core/http/clients';
 import { session } from '@/core/session/session';
 import { endSession } from '@/core/session/signOut';
 import { type ChatReceipt, disconnectSocket, initiateSocket, sendMessageWTimeout } from '@/core/socket/socketClient';
@@ -13,38 +12,16 @@ import { residentActions } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
 import { statusActions } from '@/core/store/status';
 import { userActions } from '@/core/store/user';
-
-import { standinControl, type StandinControl } from '../../standin/control';
-import { startStandin } from '../../standin/standin';
+import { localService, openSession } from '@/testing/localService';
+import { until } from '@/testing/until';
 
 // The real store, clients and socket against the local service.
 
-let standin: Awaited<ReturnType<typeof startStandin>>;
-let control: StandinControl;
-
-beforeAll(async () => {
-  standin = await startStandin({ scenario: 'roads' });
-  control = standinControl(standin.url);
-  for (const key of ['api_base_url', 'chat_base_url', 'video_url', 'analytics_base_url'] as const) envConfig.prod[key] = standin.url;
-  selectEnvironment('prod');
-});
-afterAll(() => standin.close());
-
+const standin = localService();
 const state = () => appStore.getState();
 
-async function until(condition: () => boolean | Promise<boolean>) {
-  const end = Date.now() + 5000;
-  while (!(await condition())) {
-    if (Date.now() > end) throw new Error(`Never happened: ${condition}`);
-    await new Promise((resolve) => setTimeout(resolve, 20));
-  }
-}
-
 async function signIn(email: string) {
-  const client = await clientApi.register('test');
-  const auth_token = client.ok ? client.data.access_token! : '';
-  await clientApi.sendOtpSignIn({ type: 'email', value: email });
-  await clientApi.clientSignInUsingOtp({ type: 'email', value: email, otp: '246810', access_token: auth_token });
+  const auth_token = await openSession(email);
   const [communities, details] = await Promise.all([clientApi.managingFacilitiesV2(), dashboardApi.userDetails()]);
   if (!communities.ok || !details.ok) throw new Error('Not signed in');
   const facilities = communities.data.map(({ facility, roles }) => ({ ...facility, roles }));
@@ -54,7 +31,6 @@ async function signIn(email: string) {
 }
 
 afterEach(async () => {
-  await control.clearFaults();
   appStore.dispatch(userActions.closeToastAlert());
   disconnectSocket();
   await endSession();
@@ -93,7 +69,7 @@ test('what was loaded stays when the next load fails, and loads still end', asyn
   await until(familyLoaded);
   const before = state();
   appStore.dispatch(statusActions.setRoomSwitchesStatus(''));
-  await control.fail({ path: '/elder_care/*', status: 200, body: { unexpected: true } });
+  await standin.control.fail({ path: '/elder_care/*', status: 200, body: { unexpected: true } });
   await getResidents(community);
   expect(state().status).toMatchObject({ residentsStatus: 'error', roomSwitchesStatus: 'error' });
   expect(state().resident).toEqual(before.resident);
@@ -116,10 +92,10 @@ test('a call is recorded, then given a session; without a callee nothing is aske
     session: { ok: true, data: { session_id: expect.any(String), token: expect.any(String) } },
     request: { payload: { caller_name: 'Emily Lee', msg_id: started?.chatMessageId, facility_id: '1', switch_id: '501' } },
   });
-  const asked = (await control.requests()).length;
+  const asked = (await standin.control.requests()).length;
   expect(await prepareCall({ ...call, cntctId: undefined })).toBeUndefined();
   expect(state().user.popupAlert?.body).toEqual(['Error retieving the contact info. Please try again.']);
-  expect(await control.requests()).toHaveLength(asked);
+  expect(await standin.control.requests()).toHaveLength(asked);
 });
 
 const anyPath = '/elder_care/socketio/channels/v3';
@@ -133,7 +109,7 @@ test.each([
   [{ delay: 'never' as const }, { ok: false, data: {} }, undefined],
 ])('an answer %j', async (fault, answer, toast) => {
   await signIn('family@example.com');
-  await control.fail({ path: anyPath, ...fault });
+  await standin.control.fail({ path: anyPath, ...fault });
   const patience = jest.replaceProperty(envConfig, 'api_timeout', 300);
   expect(await clientApi.getChannels()).toMatchObject(answer);
   expect(state().user.toastAlert?.txt).toBe(toast);
@@ -144,14 +120,14 @@ test('the socket is back in its rooms after the server closed the connection, an
   await signIn('staff@example.com');
   const heard: unknown[] = [];
   const room = 'facility_1';
-  const inRoom = async () => (await control.sockets()).some(({ rooms }) => rooms.includes(room));
-  const say = (type: string) => control.emit({ room, type, payload: { facility_id: '1' } });
+  const inRoom = async () => (await standin.control.sockets()).some(({ rooms }) => rooms.includes(room));
+  const say = (type: string) => standin.control.emit({ room, type, payload: { facility_id: '1' } });
   await initiateSocket(room, (_, { data }) => heard.push(data.type));
   await initiateSocket(room, (_, { data }) => heard.push(data.type));
   await until(inRoom);
   await say('GROUP_UPDATED');
   await until(() => heard.length > 0);
-  await control.closeSockets();
+  await standin.control.closeSockets();
   await until(() => state().socket.connectionState === 'disconnected');
   const receipt = new Promise<ChatReceipt>((resolve) => sendMessageWTimeout('user_channel_1', { chat_room_id: 'none' }, (_, given) => resolve(given)));
   await until(() => state().socket.connectionState === 'reconnected');

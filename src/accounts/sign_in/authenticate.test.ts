@@ -1,29 +1,22 @@
 import { clientApi } from '@/core/api/clientApi';
 import { onBus } from '@/core/bus/useBus';
-import { envConfig } from '@/core/config/envConfig';
-import { selectEnvironment } from '@/core/http/clients';
 import { endSession } from '@/core/session/signOut';
 import { appStorage } from '@/core/storage/appStorage';
 import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
+import { localService } from '@/testing/localService';
 
-import { startStandin } from '../../../standin/standin';
 import { addressFields } from './address';
 import { Authenticate, clearLoginError } from './authenticate';
 import type { Credential } from './signIn';
 
 // The real store, storage and clients against the local service.
 
-let standin: Awaited<ReturnType<typeof startStandin>>;
-beforeAll(async () => {
-  standin = await startStandin({ scenario: 'roads' });
-  for (const key of ['api_base_url', 'chat_base_url', 'video_url', 'analytics_base_url'] as const) envConfig.prod[key] = standin.url;
-  selectEnvironment('prod');
+const standin = localService();
+beforeAll(() => {
   appStore.dispatch(userActions.setErrorMessagesConfig({ invalid_otp: 'Wrong, $ATTEMPT_REMANING left', otp_expired: 'Expired', link_expired: 'Used', invalid_password: 'No match' }));
 });
-afterAll(() => standin.close());
 afterEach(async () => {
-  await standin.control.clearFaults();
   clearLoginError();
   await endSession();
 });

@@ -4,11 +4,11 @@ import { type AddressKind, clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { runtime } from '@/core/config/runtime';
 import type { Failure, ServerResponse } from '@/core/http/serverResponse';
+import { generateDeviceInfo } from '@/core/logging/deviceInfo';
 import { log } from '@/core/logging/log';
 import type { profile } from '@/core/records/user';
 import { getState } from '@/core/store/access';
 import { modifyLoginError } from '@/core/text/loginError';
-import { generateDeviceInfo } from '@/core/utils/deviceInfo';
 import { device } from '@/platform/device';
 
 import { buildProfile } from '../shared/buildProfile';

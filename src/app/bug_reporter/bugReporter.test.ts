@@ -1,11 +1,12 @@
 import { envConfig } from '@/core/config/envConfig';
 import { systemAlert } from '@/platform/systemAlert';
+import { localService } from '@/testing/localService';
 
-import { startStandin } from '../../../standin/standin';
 import { bugReporter } from './bugReporter';
 import { ticketOf, userForTicket } from './ticket.logic';
 
 jest.mock('@/platform/systemAlert', () => ({ systemAlert: jest.fn() }));
+const standin = localService();
 const told = () => jest.mocked(systemAlert!).mock.lastCall?.[1];
 
 test.each([
@@ -30,7 +31,6 @@ test('without a relay it says that it can’t send; a relay that fails makes no 
   expect(await bugReporter.create({ desc: 'Late' })).toBeUndefined();
   expect(told()).toContain('can’t send bug reports');
 
-  const standin = await startStandin();
   envConfig.jira.url = `${standin.url}/tracker/issue`;
   await standin.control.fail({ path: '/tracker/issue', status: 503, times: 1 });
   expect(await bugReporter.create({ desc: 'Late' })).toBeUndefined();
@@ -41,5 +41,4 @@ test('without a relay it says that it can’t send; a relay that fails makes no 
   jest.mocked(systemAlert!).mockClear();
   expect(await bugReporter.create({ desc: 'Bad call', isForeground: false })).toMatchObject({ data: { key: 'APP-2' } });
   expect(systemAlert).not.toHaveBeenCalled();
-  await standin.close();
 });

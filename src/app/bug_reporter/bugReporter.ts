@@ -2,8 +2,8 @@ import { Dimensions } from 'react-native';
 
 import { envConfig } from '@/core/config/envConfig';
 import { runtime } from '@/core/config/runtime';
+import { generateDeviceInfo } from '@/core/logging/deviceInfo';
 import { log, logFileName } from '@/core/logging/log';
-import { generateDeviceInfo } from '@/core/utils/deviceInfo';
 import { logSink } from '@/platform/logSink';
 import { nativeAlert } from '@/ui/popups/nativeAlert';
 

@@ -1,21 +1,21 @@
 import { runtime } from '@/core/config/runtime';
-import { apiClient } from '@/core/http/clients';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { appStorage } from '@/core/storage/appStorage';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { userActions } from '@/core/store/user';
-import { wait } from '@/core/utils/timing';
+import { wait } from '@/core/time/wait';
 import { callScreen } from '@/platform/callScreen';
+import { localService } from '@/testing/localService';
 
-import { startStandin } from '../../../standin/standin';
 import { notificationHandler } from './notificationHandler';
 import { pushInBackground, pushInForeground } from './receivePush';
 
 jest.mock('@/platform/callScreen', () => ({ callScreen: { show: jest.fn(), toForeground: jest.fn() } }));
 jest.mock('@/core/routes/navigateTo', () => ({ navigateTo: jest.fn() }));
 
+const standin = localService();
 const opened = jest.mocked(navigateTo);
 const rang = jest.mocked(callScreen!.show);
 const payload = JSON.stringify({ facility_id: '1', resident_id: '12', switch_id: '5' });
@@ -68,15 +68,12 @@ describe('a call', () => {
   const callOf = (msg_id: string) => JSON.stringify({ token: 't', session_id: 's', uuid: 'other', payload: { msg_id, caller_name: 'Ann Lee' } });
 
   test('rings on the phone, waits for the answer and tells the caller', async () => {
-    const standin = await startStandin();
-    apiClient.setBaseURL(standin.url);
     await pushInBackground(pushOf('VIDEO_CALL', callOf('77')));
     await wait(600);
     expect(rang.mock.calls).toEqual([[{ id: '77', caller: 'Call from Ann Lee' }]]);
     expect(await appStorage.get('callData')).toMatchObject({ uuid: '77', session_id: 's', payload: { msg_id: '77' } });
     expect(await appStorage.getItem('77')).toBe(callOf('77'));
     expect((await standin.control.requests()).at(-1)?.fields).toMatchObject({ chat_message_id: '77', video_call_status: 'ringing' });
-    await standin.close();
   });
 
   test('is ignored when it names a key of the app’s own, or nothing', async () => {

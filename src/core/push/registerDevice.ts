@@ -1,7 +1,7 @@
 import { clientApi } from '@/core/api/clientApi';
 import { pushTokenApi } from '@/core/api/pushTokenApi';
 import { log } from '@/core/logging/log';
-import { wait } from '@/core/utils/timing';
+import { wait } from '@/core/time/wait';
 import { device } from '@/platform/device';
 
 /** Tells the servers where to send this device's pushes, whoever is signed in. */

@@ -2,7 +2,6 @@ import { log } from '@/core/logging/log';
 import type { authUser, NudgeFields, profile } from '@/core/records/user';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch, getState } from '@/core/store/access';
-import { useAppSelector } from '@/core/store/appStore';
 import { socketActions } from '@/core/store/socket';
 import { userActions } from '@/core/store/user';
 
@@ -81,5 +80,3 @@ async function logOut() {
 }
 
 export const session = { logIn, updateUser, storeUser, logOut };
-
-export const useAuth = () => ({ user: useAppSelector(({ user }) => user.profile), ...session });

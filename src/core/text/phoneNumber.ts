@@ -12,5 +12,3 @@ export async function formatPhone(typed: string | null | undefined) {
   if (!number) log.warn('formatPhone: not a phone number');
   return number ? number.format('E.164') : typed;
 }
-
-export const useFormatPhone = () => ({ formatPhone });

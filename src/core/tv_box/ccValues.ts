@@ -79,6 +79,3 @@ export function getCCValues(document: switchStateDoc | null | undefined, serial?
 }
 
 export type ccValues = ReturnType<typeof getCCValues>;
-
-const status = { getCCValues };
-export const useSwitchStatus = () => status;

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
 import { searchesResidentsSelector } from '@/core/store/user';
-import { useDebounce } from '@/core/utils/useDebounce';
+import { useDebounce } from '@/core/time/useDebounce';
 import { FilterAndSortV2 } from '@/ui/filters/FilterAndSortV2';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
-import { useDebounce } from '@/core/utils/useDebounce';
+import { useDebounce } from '@/core/time/useDebounce';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
 import { Screen } from '@/ui/frames/Screen';
 

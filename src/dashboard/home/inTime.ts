@@ -1,5 +1,5 @@
 import type { ServerResponse } from '@/core/http/serverResponse';
-import { wait } from '@/core/utils/timing';
+import { wait } from '@/core/time/wait';
 
 /** Longer than this nobody waits under a cover for what they pressed. */
 export const PATIENCE = 5000;

@@ -6,7 +6,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 import { apmtWarningSelector } from '@/core/store/room';
-import { wait } from '@/core/utils/timing';
+import { wait } from '@/core/time/wait';
 
 import type { Home } from './HomeContext';
 import { PATIENCE } from './inTime';

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 
-import { wait } from '@/core/utils/timing';
+import { wait } from '@/core/time/wait';
 
 import { PATIENCE } from './inTime';
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { permissions } from '@/core/access/permissions';
-import { getBrowserInfo } from '@/core/utils/deviceInfo';
+import { getBrowserInfo } from '@/core/logging/deviceInfo';
 
 import { MirunBulletText } from '../text/MirunBulletText';
 import { appImages } from '../theme/appImages';

@@ -86,8 +86,11 @@ export const room = declareSlice({
       for (const doc of docs) {
         if (!doc.switch_id) continue;
         const roomId = state.switchApmtMap[doc.switch_id];
-        state.switchStateDocs[doc.switch_id] = doc;
-        if (roomId) state.apmtSwitchStateDocMap[roomId] = doc;
+        // The settings of the hub tell this one; boxes don't report it.
+        const micInUse = state.switchStateDocs[doc.switch_id]?.use_console_mic_for_calls;
+        const whole = micInUse === undefined ? doc : { ...doc, use_console_mic_for_calls: micInUse };
+        state.switchStateDocs[doc.switch_id] = whole;
+        if (roomId) state.apmtSwitchStateDocMap[roomId] = whole;
       }
     },
     patchSwitchState(state, { id, data }: { id: Id; data: Partial<switchStateDoc> }) {

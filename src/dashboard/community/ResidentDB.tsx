@@ -17,7 +17,7 @@ const nameOf = ({ type, room_id, display_name, display_lbl }: dashboardCard) =>
 
 /** The dashboard of a community: who lives where, and how their TV boxes are. */
 export function ResidentDB() {
-  const { staff, loading, shown, ...head } = useResidentDB();
+  const { staff, loading, shown, onRetry, ...head } = useResidentDB();
   const [warning, setWarning] = useState<WarningModalState>(closedWarning);
   const handleWarningPress = useCallback(
     (card: dashboardCard) => setWarning({ show: true, apmtId: card.room_id, name: nameOf(card) }),
@@ -29,7 +29,7 @@ export function ResidentDB() {
   );
   return (
     <Screen type="dashboard" showEllipseSetting disableSV>
-      <CardList cards={shown} header={staff ? <RenderHeader {...head} /> : undefined} renderCard={renderCard} />
+      <CardList cards={shown} header={staff ? <RenderHeader {...head} /> : undefined} renderCard={renderCard} onRetry={onRetry} />
       {loading ? <MirunLoadingView /> : null}
       <WarningModal {...warning} onClose={() => setWarning(closedWarning)} />
     </Screen>

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 
 import { isCommunityAdmin, isUserAnAdmin } from '@/core/access/roles';
 import { useBus } from '@/core/bus/useBus';
+import { getResidents } from '@/core/community/loadCommunity';
 import { runtime } from '@/core/config/runtime';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -29,6 +30,9 @@ export function useResidentDB() {
   useEffect(() => {
     if (missedEvents > 0) void load();
   }, [missedEvents, load]);
+
+  const failed = useAppSelector(({ status }) => status.residentsStatus === 'error');
+  const retry = () => void (staff ? load() : cover(getResidents(community)));
 
   const residents = useAppSelector(({ resident }) => resident.residents);
   const rooms = useAppSelector(({ room }) => room.apmts);
@@ -77,6 +81,7 @@ export function useResidentDB() {
     staff,
     loading,
     shown,
+    onRetry: failed && cards.length === 0 ? retry : undefined,
     setSearch,
     filterActive: isFiltered(selected),
     withoutApartment: useMemo(() => residents.filter(hasNoApartment).length, [residents]),

@@ -5,6 +5,7 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { useDebounce } from '@/core/time/useDebounce';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
+import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 
 import { CardList } from '../shared/CardList';
@@ -49,7 +50,11 @@ export function FilteredDB() {
     <Screen
       headerTitle={unassigned ? `Residents with no Apartments (${cards.length})` : 'Open Wellness Checks'}
       disableSV
-      renderFixedComponent={() => <MirunSearchBox searchVal={text} onChange={setText} onPress={() => setText('')} outerContainerStyle={styles.search} />}
+      renderFixedComponent={() => (
+        <PageColumn style={styles.strip}>
+          <MirunSearchBox searchVal={text} onChange={setText} onPress={() => setText('')} textBoxStyle={styles.search} />
+        </PageColumn>
+      )}
     >
       <CardList
         cards={shown}
@@ -60,4 +65,7 @@ export function FilteredDB() {
   );
 }
 
-const styles = StyleSheet.create({ search: { paddingHorizontal: 16 } });
+const styles = StyleSheet.create({
+  strip: { paddingTop: 0, paddingBottom: 0 },
+  search: { width: '100%', maxWidth: '100%', marginHorizontal: 0 },
+});

@@ -6,6 +6,7 @@ import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { commonStyles } from '@/ui/theme/commonStyles';
 import { textStyles } from '@/ui/theme/textStyles';
+import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 
@@ -20,10 +21,12 @@ interface Props {
   /** Scrolls with the cards. */
   header?: ReactElement;
   renderCard: (card: dashboardCard) => ReactElement;
+  /** Given when the cards couldn't be loaded. */
+  onRetry?: () => void;
 }
 
 /** Cards in a centred column; the whole width of the page scrolls. */
-export function CardList({ cards, header, renderCard }: Props) {
+export function CardList({ cards, header, renderCard, onRetry }: Props) {
   const { width, device } = useAppSelector(({ layout }) => layout);
   const phone = device === 'xs';
   const margin = Math.max(phone ? 16 : 24, (Math.min(width, commonStyles.maxScreenWidth) - COLUMN) / 2);
@@ -42,7 +45,7 @@ export function CardList({ cards, header, renderCard }: Props) {
         );
       }}
       ListHeaderComponent={header && <View onLayout={({ nativeEvent }) => setTop(PADDING + nativeEvent.layout.height)}>{header}</View>}
-      ListEmptyComponent={NothingFound}
+      ListEmptyComponent={<NoCards onRetry={onRetry} />}
       contentContainerStyle={{ paddingHorizontal: margin, paddingVertical: PADDING }}
       initialNumToRender={14}
       windowSize={3}
@@ -51,12 +54,13 @@ export function CardList({ cards, header, renderCard }: Props) {
   );
 }
 
-const NothingFound = () => (
+const NoCards = ({ onRetry }: Pick<Props, 'onRetry'>) => (
   <View style={styles.empty}>
-    <View style={styles.sign}>
-      <MirunImage source={appImages.search} tintColor={colors.ochre_3} style={styles.glyph} />
+    <View style={[styles.sign, onRetry ? styles.failed : null]}>
+      <MirunImage source={onRetry ? appImages.alert_fill : appImages.search} tintColor={onRetry ? colors.remote_3 : colors.ochre_3} style={styles.glyph} />
     </View>
-    <MirunText style={[textStyles.message, styles.emptyText]}>No results found.</MirunText>
+    <MirunText style={[textStyles.message, styles.emptyText]}>{onRetry ? 'The residents can’t be loaded.' : 'No results found.'}</MirunText>
+    {onRetry ? <MirunButton title="Try Again" kind="second" onPress={onRetry} /> : null}
   </View>
 );
 
@@ -65,6 +69,7 @@ const styles = StyleSheet.create({
   phoneCard: { paddingBottom: 8 },
   empty: { alignItems: 'center', gap: 16, paddingTop: 48 },
   sign: { width: 72, height: 72, borderRadius: 36, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.light_ochre_8 },
+  failed: { backgroundColor: colors.magenta_9 },
   glyph: { width: 36, height: 36 },
   emptyText: { color: colors.gray_2, textAlign: 'center' },
 });

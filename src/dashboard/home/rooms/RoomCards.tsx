@@ -5,12 +5,11 @@ import type { HomeSectionProps } from '@/core/residents/homeSection';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
-import { roomActions } from '@/core/store/room';
 import { userActions } from '@/core/store/user';
 
 import { useLoad } from '../useLoad';
 import { loadFindRemoteTexts } from './findRemote';
-import { consoleMicUse, loadControlCenters, loadHubSettings } from './loadBoxes';
+import { loadControlCenters, loadHubSettings, noteAudioInput } from './loadBoxes';
 import { RoomCard } from './RoomCard';
 
 interface RemoteReport {
@@ -40,7 +39,7 @@ export function RoomCards({ residentId, staff, refresh }: HomeSectionProps) {
   useLoad((stillWanted) => loadHubSettings(residentId, roomId, stillWanted), places?.map(({ facility_sub_room }) => facility_sub_room.id).join(), refresh);
   useBus({
     ...remoteReports,
-    HUBSETTING_UPDATED: (change) => change && dispatch(roomActions.patchSwitchState({ id: change.id, data: consoleMicUse(change.data?.video_call_audio_input) })),
+    HUBSETTING_UPDATED: (change) => noteAudioInput(change?.id, change?.data?.video_call_audio_input),
   });
   if (!resident) return null;
   return places?.map((place) => (

@@ -18,7 +18,11 @@ export async function loadControlCenters(residentId: Id, stillWanted: () => bool
   dispatch(navigationActions.updateResident({ isZorvek: openResident.hasZorvekSwitch() }));
 }
 
-export const consoleMicUse = (audioInput: unknown) => ({ use_console_mic_for_calls: audioInput === 'in_built_mic' ? 1 : 0 });
+/** A box that hasn't reported yet stays unknown: with nothing but this it would seem to lack all else. */
+export function noteAudioInput(switchId: Id | undefined, input: unknown) {
+  if (!switchId || !getState().room.switchStateDocs[switchId]) return;
+  dispatch(roomActions.patchSwitchState({ id: switchId, data: { use_console_mic_for_calls: input === 'in_built_mic' ? 1 : 0 } }));
+}
 
 /** Which microphone each box uses in calls: its state document doesn't say. */
 export async function loadHubSettings(resident_id: Id, roomId: Id | undefined, stillWanted: () => boolean) {
@@ -26,7 +30,7 @@ export async function loadHubSettings(resident_id: Id, roomId: Id | undefined, s
     placesOf(roomId).map(async ({ facility_sub_room, switch_ids: [switchId] }) => {
       const answer = await roomApi.getHubSettings({ resident_id, facility_sub_room_id: facility_sub_room.id });
       const input = answer.ok ? answer.data.find(({ setting_name }) => setting_name === 'video_call_audio_input') : undefined;
-      if (input && switchId && stillWanted()) dispatch(roomActions.patchSwitchState({ id: switchId, data: consoleMicUse(input.value) }));
+      if (input && stillWanted()) noteAudioInput(switchId, input.value);
     }),
   );
 }

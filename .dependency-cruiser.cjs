@@ -1,6 +1,10 @@
 // Layers, lowest first: platform, core, ui, the areas' shared/ folders, the areas, app.
 const AREA = '^src/(?!(?:platform|core|ui|app|assets|testing)/)([^/]+)/';
 const SHARED = '^src/[^/]+/shared/';
+// Imports are followed as on phones.
+const ONLY_WEB = '\\.web\\.tsx?$|^src/platform/(webVideo/|drawScaled)';
+// Ready for screens that are still to come.
+const AWAITED = '^src/(core/(api/(favourite|stayInTouch)Api|http/useApi|media/downloads|records/placeholderMessage)|ui/popups/usePopup)\\.ts$';
 const rule = (name, from, to) => ({ name, severity: 'error', from, to });
 
 /** @type {import('dependency-cruiser').IConfiguration} */
@@ -25,6 +29,7 @@ module.exports = {
     rule('only-test-set-up-starts-the-stand-in', { path: '^src/', pathNot: '^src/testing/' }, { path: '^standin/' }),
     rule('stand-in-borrows-types-only', { path: '^standin/' }, { path: '^src/', pathNot: '^src/(core/(config|routes)|platform/webVideo)/', dependencyTypesNot: ['type-only'] }),
     rule('no-run-time-cycles', {}, { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } }),
+    rule('no-dead-files', { path: ['^index\\.ts$', '\\.test\\.tsx?$'] }, { path: '^src/', pathNot: ['\\.test\\.tsx?$', '/routeParams\\.ts$', ONLY_WEB, AWAITED], reachable: false }),
     rule('every-import-resolves', {}, { couldNotResolve: true }),
   ],
   options: {

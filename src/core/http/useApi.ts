@@ -14,7 +14,10 @@ const textFor = (status?: number) =>
     ? 'Invalid Session. Please sign out and sign in again.'
     : 'Error connecting to the servers. Please contact admin.';
 
-/** One request of a screen, with what it shows meanwhile and afterwards. Of two at once, the last to end is shown. */
+/**
+ * A request that a press starts, with what the screen shows meanwhile and afterwards; what it needs from the start comes by
+ * `useAnswer`. Of two at once, the last to end is shown.
+ */
 export function useApi<Data, Arguments extends unknown[]>(api: (...values: Arguments) => Promise<ServerResponse<Data>>) {
   const [state, setState] = useState<ApiState<Data>>({ response: null, error: false, errMsg: '', loading: false });
   const request = useCallback(

@@ -1,11 +1,11 @@
 import { expect, test } from './fixture';
-import { signIn } from './signIn';
+import { expectLive, signIn } from './signIn';
 
 test('an account that is deleted on one device ends on the other', async ({ page, browser, standin }) => {
   const other = await (await browser.newContext({ baseURL: standin.url })).newPage();
   for (const device of [page, other]) await signIn(device, 'family@example.com');
   await expect(other.getByText('Mom')).toBeVisible();
-  await expect.poll(async () => (await standin.control.sockets()).filter(({ rooms }) => rooms.length > 1).length).toBe(2);
+  await expectLive(standin, 2);
 
   await page.getByLabel('Menu').click();
   await page.getByText('Manage Account').click();

@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test';
 
 import { expect, test } from './fixture';
-import { signIn } from './signIn';
+import { expectLive, signIn } from './signIn';
 
 test.use({
   permissions: ['camera', 'microphone'],
@@ -89,8 +89,7 @@ test('a mother calls: both phones of her daughter ring, and one answers', async 
     await signIn(phone, 'family@example.com');
     await expect(phone.getByTestId('videoCallBtn')).toBeVisible();
   }
-  const listening = async () => (await standin.control.sockets()).filter(({ rooms }) => rooms.some((room) => room.startsWith('user_'))).length;
-  await expect.poll(listening).toBe(2);
+  await expectLive(standin, 2);
   const tv = await openTv(context);
   const bell = (phone: Page) => phone.getByText('Incoming Video Call from Mom');
 

@@ -1,5 +1,5 @@
 import { expect, test } from './fixture';
-import { signIn } from './signIn';
+import { expectLive, signIn } from './signIn';
 
 test('staff see at a glance who lives where and how their TV boxes are, and narrow the list', async ({ page, standin }) => {
   await signIn(page, 'staff@example.com');
@@ -8,6 +8,7 @@ test('staff see at a glance who lives where and how their TV boxes are, and narr
 
   await page.getByLabel('Living Room: TV On').click();
   await expect(page.getByRole('dialog', { name: 'Ann Lee' })).toContainText('TV On');
+  await expectLive(standin);
   await standin.control.box({ id: '501', battery: 15 });
   await expect(page.getByText('Remote Battery Low (15%)')).toBeVisible();
   await standin.control.box({ id: '501', online: false });

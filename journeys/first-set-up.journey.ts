@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixture';
-import { signIn } from './signIn';
+import { expectLive, signIn } from './signIn';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const code = (page: Page) => page.getByLabel('Code, 6 characters').last();
@@ -100,7 +100,7 @@ test('the install guide ends by itself when the TV box is ready', async ({ page,
   await button(page, 'Next').click();
   await button(page, 'Next').click();
   await expect(page.getByText('Connect your source devices')).toBeVisible();
-  await expect.poll(async () => (await standin.control.sockets())[0]?.rooms.length).toBeGreaterThan(1);
+  await expectLive(standin);
   await standin.control.box({ id: '501', install: null });
   await expect(page.getByText('Good job installing VelmoraTV!')).toBeVisible();
 });

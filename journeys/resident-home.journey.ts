@@ -1,5 +1,5 @@
 import { expect, test } from './fixture';
-import { signIn } from './signIn';
+import { expectLive, signIn } from './signIn';
 
 test('a relative sees at home how things are, as they change', async ({ page, standin }) => {
   await signIn(page, 'family@example.com');
@@ -9,7 +9,7 @@ test('a relative sees at home how things are, as they change', async ({ page, st
   await expect(livingRoom).toHaveText('TV On');
   await expect(page.getByText('Preferences and Settings')).toBeHidden();
 
-  await expect.poll(async () => (await standin.control.sockets())[0]?.rooms.length).toBeGreaterThan(1);
+  await expectLive(standin);
   await standin.control.say({ resident: 'Ann Lee', to: 'family@example.com', text: 'Hello!' });
   await expect(message).toHaveAccessibleName('Message, 1');
   await message.click();

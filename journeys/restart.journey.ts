@@ -1,13 +1,13 @@
 import { startStandin } from '../standin/standin';
 import { expect, sessionsFile, test } from './fixture';
-import { signIn } from './signIn';
+import { expectLive, signIn } from './signIn';
 
 test('a running app is live again after the service was away', async ({ page, standin }) => {
   await signIn(page, 'staff@example.com');
   await expect(page.getByLabel('Living Room: TV On')).toBeVisible();
   await standin.close();
   const restarted = await startStandin({ port: Number(new URL(standin.url).port), sessionsFile: sessionsFile() });
-  await expect.poll(async () => (await restarted.control.sockets()).length, { timeout: 30_000 }).toBe(1);
+  await expectLive(restarted);
   await restarted.control.box({ id: '501', online: false });
   await expect(page.getByLabel('Living Room: Offline')).toBeVisible();
   await restarted.close();

@@ -1,9 +1,10 @@
 import { expect, test } from './fixture';
-import { signIn } from './signIn';
+import { expectLive, signIn } from './signIn';
 
 test.use({ scenario: 'maple-court' });
 
-test('who has the service at home follows the daily check-in, the rooms and their plan', async ({ page, standin: { control } }) => {
+test('who has the service at home follows the daily check-in, the rooms and their plan', async ({ page, standin }) => {
+  const { control } = standin;
   // The browser of this test may refuse notices, about which the owner of a check-in is told.
   await page.addLocatorHandler(page.getByText("Don't ask me again"), (button) => button.click());
   await signIn(page, 'home@example.com');
@@ -11,7 +12,7 @@ test('who has the service at home follows the daily check-in, the rooms and thei
   await expect(page.getByText('1 Person Present')).toBeVisible();
   await expect(page.getByText('TV powered on using the VelmoraTV remote.')).toBeVisible();
 
-  await expect.poll(async () => (await control.sockets())[0]?.rooms.length).toBeGreaterThan(0);
+  await expectLive(standin);
   await control.checkIn({ resident: 'Joan Ellis', status: 'NOTIFIED', alertMinutesAgo: 95 });
   await expect(page.getByText(/^1 hr\s+35 mins\s+overdue$/)).toBeVisible();
   await page.getByText('More', { exact: true }).click();

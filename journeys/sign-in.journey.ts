@@ -1,5 +1,5 @@
 import { expect, test } from './fixture';
-import { signIn } from './signIn';
+import { expectLive, signIn } from './signIn';
 
 test('staff sign in by code, follow a TV box live, and stay signed in until they log out', async ({ page, standin }) => {
   await page.goto('/');
@@ -14,6 +14,7 @@ test('staff sign in by code, follow a TV box live, and stay signed in until they
   await expect(page.getByText('Residents with no Apartments (1)')).toBeVisible();
   await expect(page.getByText('1 Open wellness check')).toBeVisible();
   await expect(page.getByLabel('Living Room: TV On')).toBeVisible();
+  await expectLive(standin);
   await standin.control.box({ id: '501', online: false });
   await expect(page.getByLabel('Living Room: Offline')).toBeVisible();
 

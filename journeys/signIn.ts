@@ -1,5 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 
+import type { Standin } from './fixture';
+
 const CODE = '246810';
 
 /** From the first page to the moment after the right code. */
@@ -11,3 +13,9 @@ export async function signIn(page: Page, address: string) {
   await expect(page.getByText('We sent a one-time code to')).toBeVisible();
   await page.keyboard.type(CODE);
 }
+
+/** Until the app has joined its socket rooms, what the service says there is lost. */
+export const expectLive = ({ control }: Pick<Standin, 'control'>, devices = 1) =>
+  expect
+    .poll(async () => (await control.sockets()).filter(({ rooms }) => rooms.some((room) => room.startsWith('user_'))).length, { timeout: 30_000 })
+    .toBe(devices);

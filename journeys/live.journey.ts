@@ -1,0 +1,64 @@
+import { expect, test } from './fixture';
+import { signIn } from './signIn';
+
+test('what changes elsewhere shows on the dashboard and on the home beside it', async ({ page: dashboard, browser, standin: { control, url } }) => {
+  const home = await (await browser.newContext({ baseURL: url })).newPage();
+  await signIn(dashboard, 'staff@example.com');
+  await signIn(home, 'family@example.com');
+  const cards = dashboard.getByTestId(/^card_/);
+  await expect(cards).toHaveCount(3);
+  await expect(home.getByText('2 Linked Accounts')).toBeVisible();
+  await expect.poll(async () => (await control.sockets()).filter(({ rooms }) => rooms.length > 0)).toHaveLength(2);
+
+  const tell = async (type: string, payload: Record<string, unknown> = {}) => {
+    await control.emit({ type, payload });
+    await control.emit({ type, payload, user: 'family@example.com' });
+  };
+  const eva = { resident_id: '900', name: 'Eva Stone' };
+  const place = { room_id: '302', switch_id: '501' };
+
+  await test.step('apartments and residents', async () => {
+    await tell('ADD_ROOM', { id: '904', type: 'Resident', number: '104', residents: '' });
+    await expect(cards).toHaveText([/^101/, /^102No/, /^104No/, /^Library/]);
+    await tell('ADD_RESIDENT', { id: '900', name: 'Eva Stone', room_id: '904' });
+    await expect(cards).toHaveText([/^101/, /^102No/, /^104Eva Stone/, /^Library/]);
+    await tell('RESIDENT_UPDATED', { ...eva, room_id: '302', current_aptmt_id: '904', selected_aptmt_id: '302' });
+    await expect(cards).toHaveText([/^101/, /^102Eva Stone/, /^104No/, /^Library/]);
+    await tell('UPDATE_ROOM', { room_id: '904', number: '100' });
+    await expect(cards).toHaveText([/^100No/, /^101/, /^102Eva Stone/, /^Library/]);
+    await tell('REMOVE_APARTMENT', { apmt_id: '904' });
+    await tell('RESIDENT_REMOVED', { ...eva, room_id: '302' });
+    await expect(cards).toHaveText([/^101/, /^102No/, /^Library/]);
+  });
+
+  await test.step('calls and requests of the resident', async () => {
+    await tell('NEW_ASSIST_REQUEST', { assist_request: { resident_id: '201' } });
+    await expect(cards.getByTestId('assistReq')).toBeVisible();
+    const chat_room_info = { current_member_ids: ['User_1', '201_resident'] };
+    await tell('VIDEOCALL_STATUS_CHANGE_ADMIN', { chat_room_info, video_call_status: 'ongoing', call_start_time: 1 });
+    await expect(dashboard.getByLabel('Living Room: TV On, On a Call')).toBeVisible();
+    await tell('VIDEOCALL_STATUS_CHANGE_ADMIN', { chat_room_info, video_call_status: 'completed', call_start_time: 1, call_end_time: 2 });
+    await expect(dashboard.getByLabel('Living Room: TV On', { exact: true })).toBeVisible();
+  });
+
+  await test.step('TV boxes', async () => {
+    await control.box({ id: '501', state: { msp_status: 3 } });
+    await expect(dashboard.getByLabel('Living Room: Smart Plug')).toBeVisible();
+    await expect(home.getByText('Smart Plug Disconnected')).toBeVisible();
+    await control.emit({ type: 'REMOVE_SWITCH_FROM_ROOM', payload: { ...place, room_id: '301' } });
+    await expect(cards.first()).toContainText('No Control Centers Installed');
+    await control.emit({ type: 'ADD_SWITCH_TO_ROOM', payload: place });
+    await control.emit({ type: 'ADD_SWITCH_TO_SUB_ROOM', payload: { ...place, facility_sub_room: { id: '950', name: 'Den' } } });
+    await expect(dashboard.getByLabel('Den: Smart Plug')).toBeVisible();
+  });
+
+  await test.step('how the resident lives', async () => {
+    await tell('USAGE_MODE_CHANGE', { resident_id: '201', usage_mode: 'PASSIVE' });
+    await expect(home.getByTestId('msgBtn')).toBeHidden();
+    await control.fail({ path: '/elder_care/residents/get_relatives', status: 200, body: { relatives: [{}, {}, {}] } });
+    await tell('CONTACT_UPDATED');
+    await expect(home.getByText('3 Linked Accounts')).toBeVisible();
+    await tell('CC_MIC_OFF', { resident_id: '201', switch_id: '501' });
+    await expect(home.getByText('The Console’s microphone is off')).toBeVisible();
+  });
+});

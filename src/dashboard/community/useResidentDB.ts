@@ -26,11 +26,6 @@ export function useResidentDB() {
     await Promise.all([cover(fetchResRooms()), isCommunityAdmin(role) && cover(loadGroups()), loadAssistTiles()]);
   }, [staff, role, community, cover]);
   useEffect(() => void load(), [load]);
-  const missedEvents = useAppSelector(({ user }) => user.syncApp);
-  useEffect(() => {
-    if (missedEvents > 0) void load();
-  }, [missedEvents, load]);
-
   const failed = useAppSelector(({ status }) => status.residentsStatus === 'error');
   const retry = () => void (staff ? load() : cover(getResidents(community)));
 
@@ -44,6 +39,12 @@ export function useResidentDB() {
 
   const [search, setSearch] = useState('');
   const { selected, applied, askAgain } = useAppliedFilters(cover);
+  const missedEvents = useAppSelector(({ user }) => user.syncApp > 0);
+  useEffect(() => {
+    if (!missedEvents) return;
+    void load();
+    void askAgain();
+  }, [missedEvents, load, askAgain]);
   const { filters, members, requesters } = applied;
   const wellnessCheckStatus = useAppSelector(({ resident }) => resident.wellnessCheckStatus);
   // Only a filter that asks about them follows the boxes and counters.
@@ -70,11 +71,15 @@ export function useResidentDB() {
     [cards, filters, roomsById, members, requesters, wellnessCheckStatus, chats, boxes, search],
   );
 
+  const followFilters = () => void askAgain();
   useBus({
     GROUP_UPDATED(_, { sessionId }) {
       if (isCommunityAdmin(role) && !(sessionId && sessionId === runtime.sessionId)) void cover(loadGroups());
+      followFilters();
     },
-    UNASSISTED_TILE_UPDATED: () => void askAgain(),
+    UNASSISTED_TILE_UPDATED: followFilters,
+    NEW_ASSIST_REQUEST: followFilters,
+    ASSIST_REQUEST_RESOLVED_V2: followFilters,
   });
 
   return {

@@ -50,7 +50,7 @@ export const homeSections: readonly HomePlace[] = [
   { name: 'wellness', Section: WellnessChecks, gate: ({ staff }) => ({ module: staff ? 'AdminToResidentMessage' : 'Chat' }) },
   { name: 'rooms', Section: RoomCards },
   { name: 'activity feed', Section: FeedCards, gate: ({ resident }) => ({ role: 'activity_feed', xtra: resident.admin }) },
-  { name: 'stay in touch', Section: StayInTouch, gate: ({ staff, passive }) => ({ role: 'stay_in_touch', xtra: !staff && !passive }) },
+  { name: 'stay in touch', Section: StayInTouch, gate: ({ passive }) => ({ role: 'stay_in_touch', xtra: !passive }) },
   {
     name: 'menu',
     rows: [

@@ -29,11 +29,9 @@ async function updateUsageModeStatus(resident_id: Id) {
 }
 
 /** Asks who administers the resident's contacts whether another mode would suit the resident better. */
-export function UsageModePrompt({ residentId, staff }: HomeSectionProps) {
+export function UsageModePrompt({ residentId }: HomeSectionProps) {
   const resident = useAppSelector((state) => residentSelector(state.resident, residentId));
-  useEffect(() => {
-    if (!staff) void loadUsageModeInfo();
-  }, [staff]);
+  useEffect(() => void loadUsageModeInfo(), []);
   const due = resident?.admin && String(resident.usage_mode_modal) === '1';
   return due ? <ReconfigurePassiveModel residentId={residentId} resName={resident.name} /> : null;
 }

@@ -60,7 +60,7 @@ export function MediaPage() {
           residentId=""
           closeHandler={() => setVideos([])}
           sendMediaHandler={() => setVideos([])}
-          removeMediaHandler={(index) => setVideos(videos.toSpliced(index, 1))}
+          removeMediaHandler={(index) => setVideos(videos.filter((_, place) => place !== index))}
         />
       </Sample>
       <Sample title="A page of the web">

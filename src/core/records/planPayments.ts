@@ -11,8 +11,8 @@ const LIFETIME: readonly unknown[] = ['Lifetime Plan', 'One-Time Charge', 'Perpe
 
 /** How the two plans of a partner's customer are paid; empty unless there are both. The last one of a kind counts. */
 export function allInPaymentFailed(plans: readonly Paid[] | null | undefined): Partial<Summary> {
-  const lifetime = plans?.findLast(({ plan_title }) => LIFETIME.includes(plan_title));
-  const partner = plans?.findLast(({ plan_title }) => plan_title === 'Skarvel Only Annual Billing');
+  const lifetime = plans?.filter(({ plan_title }) => LIFETIME.includes(plan_title)).at(-1);
+  const partner = plans?.filter(({ plan_title }) => plan_title === 'Skarvel Only Annual Billing').at(-1);
   if (!lifetime?.payment_status || !partner?.payment_status) return {};
   return {
     lifetimePlanPaymentStatus: lifetime.payment_status,

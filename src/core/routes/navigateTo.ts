@@ -83,14 +83,14 @@ function openRoutes(params: Params) {
 
 /** The nearest navigator around the screen on top that has the route. */
 const nearest = (route: RouteKey, params: Params) =>
-  [navigationRef.getRootState(), ...openRoutes(params).map(({ state }) => state)].findLast((state) => state && has(state, route));
+  [navigationRef.getRootState(), ...openRoutes(params).map(({ state }) => state)].filter((state) => state && has(state, route)).at(-1);
 
 /** The innermost mounted navigator on the way to a route, and what is still to open from there. */
 function holderOn(path: RouteKey[]): { state: AnyState; rest: RouteKey[] } | undefined {
   let state: AnyState | undefined = navigationRef.getRootState();
   for (const [depth, route] of path.entries()) {
     if (!state || !has(state, route)) return undefined;
-    const inner: AnyState | undefined = (state.routes as MountedRoute[]).findLast(({ name }) => name === routeNames[route])?.state;
+    const inner: AnyState | undefined = (state.routes as MountedRoute[]).filter(({ name }) => name === routeNames[route]).at(-1)?.state;
     // The root's own screen is still loading: what it opens first is its own affair.
     if (depth === 0 && !inner) return undefined;
     if (depth > 0 && (!inner?.routeNames || identities[route] || depth === path.length - 1)) return { state, rest: path.slice(depth) };

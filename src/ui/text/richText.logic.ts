@@ -3,7 +3,7 @@ export type Segment = { text: string; bold?: boolean; link?: boolean };
 /** Cuts a text at every occurrence of the phrases; the phrases themselves stay in as marked segments. */
 function mark(text: string, phrases: readonly string[], as: 'bold' | 'link'): Segment[] {
   // The longest first: a phrase inside another one must not cut it.
-  const wanted = phrases.filter(Boolean).toSorted((one, other) => other.length - one.length);
+  const wanted = phrases.filter(Boolean).sort((one, other) => other.length - one.length);
   if (!wanted.length) return [{ text }];
   const pattern = new RegExp(`(${wanted.map((phrase) => phrase.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')).join('|')})`);
   return text

@@ -16,4 +16,4 @@ export function press(chosen: readonly Subscriber[], pressed: Subscriber & { sub
 
 /** From A to Z, whatever the case. */
 export const byName = (rows: readonly ListItem[]) =>
-  rows.toSorted((a, b) => a.name.toLowerCase().localeCompare(b.name.toLowerCase()));
+  [...rows].sort((a, b) => a.name.toLowerCase().localeCompare(b.name.toLowerCase()));

@@ -2,6 +2,7 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { roomApi } from '@/core/api/roomApi';
+import { inBatches } from '@/core/forms/lists';
 import { log } from '@/core/logging/log';
 import type { residentChatRoom } from '@/core/records/chat';
 import type { Id } from '@/core/records/common';
@@ -83,10 +84,7 @@ async function getRoomSwitches(residents: readonly Housed[]) {
 /** The counters of the residents' chats. Those whose request failed keep the ones they had. */
 export async function getChatRoomData(residents: readonly Pick<Resident, 'id'>[]) {
   const stillWanted = rememberAsker();
-  const ids = residents.map(({ id }) => id);
-  const batches = Array.from({ length: Math.ceil(ids.length / MOST_CHAT_ROOMS) }, (_, index) =>
-    ids.slice(index * MOST_CHAT_ROOMS, (index + 1) * MOST_CHAT_ROOMS),
-  );
+  const batches = inBatches(residents.map(({ id }) => id), MOST_CHAT_ROOMS);
   const answers = await Promise.all(batches.map((batch) => dashboardApi.getChatRooms(batch)));
   if (!stillWanted()) return;
 

@@ -24,3 +24,7 @@ export function changeOrderOfItem<T>(list: T[], index: number, direction: 'up' |
   [copy[index], copy[other]] = [copy[other]!, copy[index]!];
   return copy;
 }
+
+/** For requests that take only so many at once. */
+export const inBatches = <T>(list: readonly T[], size: number) =>
+  Array.from({ length: Math.ceil(list.length / size) }, (_, index) => list.slice(index * size, (index + 1) * size));

@@ -1,5 +1,5 @@
 import { residentApi } from '@/core/api/residentApi';
-import { ask } from '@/core/dialogs/ask';
+import { tellError } from '@/core/dialogs/tell';
 import type { Id } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -18,7 +18,7 @@ interface Variant {
 export async function controlTv(resident: LinkedResident, switchId: Id, variant: Variant) {
   const answer = await inTime(residentApi.isActive(resident.id));
   if (answer.ok && answer.data.active !== true) {
-    void ask({ heading: 'Error!!!', body: ['Resident status is inactive. Please contact admin.'], type: 'error', submitTxt: 'OK', version: 2 });
+    tellError('Resident status is inactive. Please contact admin.');
     return;
   }
   const box = getState().navigation.resident?.controlCenters?.find(({ id }) => id === switchId);

@@ -1,4 +1,4 @@
-import { ask } from '@/core/dialogs/ask';
+import { tellError } from '@/core/dialogs/tell';
 import type { LinkedResident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
@@ -19,7 +19,7 @@ export async function openChat({ id, room_id = '' }: LinkedResident, { cover, ch
   const [room, another] = getState().navigation.resident?.chatSelectorData?.chatRooms ?? [];
   if (!room) {
     // The list waits for chats, which wouldn't come.
-    void ask({ heading: 'Error!!!', body: ['The messages can’t be loaded. Please try again later.'], type: 'error', submitTxt: 'OK', version: 2 });
+    tellError('The messages can’t be loaded. Please try again later.');
     return;
   }
   const residentChatRoom = chatRoomSelector(getState(), id);

@@ -4,6 +4,7 @@ import { roomApi } from '@/core/api/roomApi';
 import type { BusMap } from '@/core/bus/busMap';
 import type { BusHandlers } from '@/core/bus/useBus';
 import { rememberAsker } from '@/core/community/asker';
+import { inBatches } from '@/core/forms/lists';
 import { type Id, type Picture, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
@@ -83,8 +84,7 @@ async function fetchStateDocs(ids: Id[]) {
 
 /** A burst of changes asks once for all of its boxes: one request each would run into the limit and lose some. */
 const fetchStateDoc = collect<true>(200, (boxes) => {
-  const ids = [...boxes.keys()];
-  for (let start = 0; start < ids.length; start += MOST_BOXES) void fetchStateDocs(ids.slice(start, start + MOST_BOXES));
+  for (const ids of inBatches([...boxes.keys()], MOST_BOXES)) void fetchStateDocs(ids);
 });
 
 type Placed = BusMap['ADD_SWITCH_TO_ROOM'];

@@ -3,6 +3,7 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { groupsApi } from '@/core/api/groupsApi';
 import { rememberAsker } from '@/core/community/asker';
 import { getChatRoomData } from '@/core/community/loadCommunity';
+import { inBatches } from '@/core/forms/lists';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { assistActions } from '@/core/store/assist';
@@ -50,10 +51,7 @@ export async function fetchResRooms() {
 /** The missed calls from rooms where nobody lives. */
 async function getRoomChatRoomData(roomIds: Id[]) {
   const stillWanted = rememberAsker();
-  const batches = Array.from({ length: Math.ceil(roomIds.length / MOST_CHAT_ROOMS) }, (_, index) =>
-    roomIds.slice(index * MOST_CHAT_ROOMS, (index + 1) * MOST_CHAT_ROOMS),
-  );
-  const answers = await Promise.all(batches.map((batch) => dashboardApi.getRoomChatRooms(batch)));
+  const answers = await Promise.all(inBatches(roomIds, MOST_CHAT_ROOMS).map((batch) => dashboardApi.getRoomChatRooms(batch)));
   if (stillWanted()) dispatch(chatRoomActions.setRoomChatRooms(Object.assign({}, ...answers.map((answer) => (answer.ok ? answer.data : {})))));
 }
 

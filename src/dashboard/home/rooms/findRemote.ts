@@ -1,6 +1,7 @@
 import { boxCommandApi } from '@/core/api/boxCommandApi';
 import { appServerApi } from '@/core/api/appServerApi';
 import { ask } from '@/core/dialogs/ask';
+import { tellError } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import { getState } from '@/core/store/access';
@@ -28,7 +29,7 @@ async function chime(op: 'start_remote_chime' | 'stop_remote_chime', switchId: I
   if (answer.ok) return;
   const failed = 'Error sending command to control center.';
   log.error(failed, answer);
-  void ask({ heading: 'Error!!!', body: [failed], type: 'error', submitTxt: 'OK', version: 2 });
+  tellError(failed);
 }
 
 /** Lets a remote chime until somebody says stop, here or by pressing one of its buttons. */

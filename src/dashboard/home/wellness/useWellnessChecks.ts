@@ -2,13 +2,13 @@ import { getNotificationPerm } from '@/core/access/permissions';
 import { reminderApi } from '@/core/api/reminderApi';
 import { residentApi } from '@/core/api/residentApi';
 import { useBus } from '@/core/bus/useBus';
-import { ask } from '@/core/dialogs/ask';
 import { useAnswer } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
 import type { Reminder } from '@/core/records/reminders';
 import { dispatch } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
+import { toggleNotifyMe } from '@/reminders/shared/toggleNotifyMe';
 
 import { useHome } from '../HomeContext';
 import { useLoad } from '../useLoad';
@@ -37,12 +37,8 @@ export function useWellnessChecks(residentId: Id, refresh: number) {
       checks.data?.reminders.some(({ id }) => id === Number.parseInt(String(change?.reminder_id), 10)) && void checks.reload(),
   });
 
-  const toggleNotifyMe = async ({ id }: Reminder) => {
-    const answer = await reminderApi.toggleNotifyMe({ reminder_id: id, enable: !notified.data?.[id], resident_id: residentId });
-    log.debug(`toggleNotifyMeResponse ${answer.ok ? 'Success' : 'Failure'}`);
-    if (!answer.ok) {
-      void ask({ heading: 'Error!!!', body: [answer.data.error || 'Error in setting Notify me'], type: 'error', submitTxt: 'OK', version: 2 });
-    }
+  const toggle = async ({ id }: Reminder) => {
+    await toggleNotifyMe({ reminder_id: id, enable: !notified.data?.[id], resident_id: residentId });
     await notified.reload();
   };
   return {
@@ -50,6 +46,6 @@ export function useWellnessChecks(residentId: Id, refresh: number) {
     runs: checks.data?.runs ?? {},
     /** Unknown until loaded: a switch must not claim to be off. */
     notified: notified.data,
-    toggleNotifyMe: (check: Reminder) => void cover(toggleNotifyMe(check)),
+    toggleNotifyMe: (check: Reminder) => void cover(toggle(check)),
   };
 }

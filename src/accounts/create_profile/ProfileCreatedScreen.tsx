@@ -13,13 +13,12 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunHeading } from '@/ui/widgets/MirunHeading';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { useGuard } from '../shared/useGuard';
+import { handleNavigationGuard } from '../shared/navigationGuard';
 
 /** Ends the set-up of staff; families go on with questions about their resident. */
 export function ProfileCreatedScreen() {
   const user = useAppSelector((state) => state.user.profile);
   const { ctx } = useRouteParams('RESIDENT_PROFILE_CREATED_SCREEN');
-  const { handleNavigationGuard } = useGuard();
   const [loading, setLoading] = useState(false);
   const staff = isUserAnAdmin(user?.role);
 

@@ -15,7 +15,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 
-import { firstRoute, startOn } from '../shared/useGuard';
+import { firstRoute, startOn } from '../shared/navigationGuard';
 import type { Instructions, SwitchInstallationInfo } from './installGuide.logic';
 
 type Step = 'init' | 'makeSure' | 'connect' | 'duringCall' | 'professional' | 'makeSureSelfInstall';

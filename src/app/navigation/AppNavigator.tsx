@@ -1,7 +1,7 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
-import { handleNavigationGuard } from '@/accounts/shared/useGuard';
+import { handleNavigationGuard } from '@/accounts/shared/navigationGuard';
 import type { ScreenProps } from '@/core/routes/area';
 import { keyOfRoute, routeNames } from '@/core/routes/routeNames';
 import { useAppSelector } from '@/core/store/appStore';

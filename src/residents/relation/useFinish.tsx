@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { handleNavigationGuard } from '@/accounts/shared/useGuard';
+import { handleNavigationGuard } from '@/accounts/shared/navigationGuard';
 import { clientApi } from '@/core/api/clientApi';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { session } from '@/core/session/session';

@@ -30,5 +30,3 @@ export async function handleNavigationGuard() {
   // Who signed out meanwhile has no first screen.
   if (getState().user.profile) startOn(firstRoute());
 }
-
-export const useGuard = () => ({ handleNavigationGuard });

@@ -7,7 +7,7 @@ export const staffChannel = (communityId: string) => `facility_${communityId}`;
 export const userChannel = (accountId: string) => `user_${accountId}`;
 export const familyChannel = (communityId: string, accountId: string) => `family_${communityId}_${accountId}`;
 
-export const relativesOf = (service: Service, residentIds: string[]): Link[] =>
+const relativesOf = (service: Service, residentIds: string[]): Link[] =>
   service.world.links.all().filter((link) => residentIds.includes(link.resident_id));
 
 const channelsAround = (service: Service, communityId: string, residents: Resident[]) => [

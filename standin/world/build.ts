@@ -149,7 +149,7 @@ const healthyState = (number: number, mac: string) => ({
   msp_subnet_mask: '255.255.255.0',
 });
 
-export const linkPermissions = {
+const linkPermissions = {
   family_invites: true,
   allow_auto_connect: true,
   allow_video_call: true,

@@ -10,7 +10,7 @@ export const staffContactId = (communityId: string) => `Facility_${communityId}`
 export const residentContactId = (residentId: string) => `${residentId}_resident`;
 export const roomContactId = (roomId: string) => `Room_${roomId}`;
 
-export const isFromApp = (contactId: string) => /^(User|Facilit)/.test(contactId);
+const isFromApp = (contactId: string) => /^(User|Facilit)/.test(contactId);
 
 export const contactIdOf = (world: World, account: Account, communityId: string) =>
   staffRole(world, account, communityId) ? staffContactId(communityId) : familyContactId(account.id);

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 
-export const ZONE = 'America/New_York';
+const ZONE = 'America/New_York';
 
 export const now = () => DateTime.now().setZone(ZONE);
 

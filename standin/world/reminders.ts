@@ -20,7 +20,7 @@ const runsOn = (rule: RepeatRule, start: DateTime, day: DateTime): boolean => {
 };
 
 /** The run before now and the one to come, each only if there is one. */
-export const runsAround = ({ fields }: Reminder, zone: string, now = DateTime.now()) => {
+const runsAround = ({ fields }: Reminder, zone: string, now = DateTime.now()) => {
   const start = fromWallClock(String(fields.start_date), zone);
   const end = fields.end_date ? fromWallClock(String(fields.end_date), zone) : undefined;
   const today = now.setZone(zone).set({ hour: start.hour, minute: start.minute, second: 0, millisecond: 0 });

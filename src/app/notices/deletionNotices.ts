@@ -48,7 +48,7 @@ async function showNext() {
 
 let turn = Promise.resolve();
 /** Tells the user of a deleted account or link, one at a time. */
-export const showDeletionNotice = () => (turn = turn.then(showNext).catch(() => undefined));
+const showDeletionNotice = () => (turn = turn.then(showNext).catch(() => undefined));
 
 async function leaveDeletedAccount() {
   forgetFailures();

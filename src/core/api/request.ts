@@ -59,7 +59,7 @@ export const inCommunity = (fields: Fields = {}) => ({ ...fields, facility_id: s
 /** The selected community, unless the caller's fields name another. */
 export const here = (fields: Fields = {}) => ({ facility_id: selectedCommunity(), ...fields });
 
-export const hasModule = (...names: string[]) => {
+const hasModule = (...names: string[]) => {
   const { profile, moduleConfig } = getState().user;
   return Boolean(profile) && names.some((name) => moduleConfig?.includes(name));
 };

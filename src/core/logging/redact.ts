@@ -9,7 +9,7 @@ const inJson = new RegExp(`(\\\\*"(?:${names})\\\\*"\\s*:\\s*)(\\\\*"(?:(?!\\\\*
 const inQuery = new RegExp(`([?&](?:${names})=)[^&\\s"]+`, 'gi');
 const inHeader = /(Token token=)[^\s"]+/gi;
 
-export function redactText(text: string) {
+function redactText(text: string) {
   return text.replace(inJson, `$1"${HIDDEN}"`).replace(inQuery, `$1${HIDDEN}`).replace(inHeader, `$1${HIDDEN}`);
 }
 

@@ -5,10 +5,10 @@ import { fileHelper } from './fileHelper';
 
 const LARGEST_WIDTH = 1080;
 /** Bytes from which on a picture is made smaller before it is sent. */
-export const LARGE_FILE = 10_000_000;
+const LARGE_FILE = 10_000_000;
 
 /** Only the width is bounded; the height follows. */
-export function fitWidth({ width, height }: Pick<LocalPicture, 'width' | 'height'>, largest = LARGEST_WIDTH) {
+function fitWidth({ width, height }: Pick<LocalPicture, 'width' | 'height'>, largest = LARGEST_WIDTH) {
   const fitting = Math.min(largest, width);
   return { width: fitting, height: Math.round((fitting * height) / width) };
 }

@@ -6,7 +6,7 @@ export type Orientation = 'PORTRAIT' | 'LANDSCAPE';
 /** The first width of each class after "xs". */
 const limits: [SizeClass, number][] = [['xl', 1201], ['lg', 1025], ['md', 769], ['sm', 450]];
 
-export const sizeClassOf = (width: number): SizeClass => limits.find(([, first]) => width >= first)?.[0] ?? 'xs';
+const sizeClassOf = (width: number): SizeClass => limits.find(([, first]) => width >= first)?.[0] ?? 'xs';
 
 export const layout = declareSlice({
   name: 'layout',

@@ -2,7 +2,7 @@ import { sameId } from '@/core/records/common';
 import { getState } from '@/core/store/access';
 
 /** The selected community; the user's first one while none is selected. */
-export function currentCommunity() {
+function currentCommunity() {
   const { selectedCommunityId, profile } = getState().user;
   const communities = profile?.facilities ?? [];
   return selectedCommunityId ? communities.find(({ id }) => sameId(id, selectedCommunityId)) : communities[0];

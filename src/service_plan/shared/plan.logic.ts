@@ -13,7 +13,7 @@ const shown = (day: Day | undefined) => (day?.isValid() ? day.format('MMM DD, YY
 export const endOf = ({ end_date }: Pick<plan, 'end_date'>) => DateLib(end_date, END_DATE);
 export const deletionDay = (ended: plan) => (ended.status === 'cancelled' ? endOf(ended) : endOf(ended).add(GRACE_DAYS, 'day'));
 
-export const isHealthy = ({ status, payment_status }: plan) => status === 'active' && payment_status === 'success';
+const isHealthy = ({ status, payment_status }: plan) => status === 'active' && payment_status === 'success';
 
 /** How the two plans of a partner's customer are paid; nothing unless there are both. */
 export function partnerPlans(plans: readonly plan[]) {

@@ -15,7 +15,7 @@ import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 import { useDialogTexts } from '@/ui/tv/useDialogTexts';
 
 /** The words about the modes in which a TV box can run, which dialogs about its microphone use too. */
-export async function loadUsageModeInfo() {
+async function loadUsageModeInfo() {
   const answer = await appServerApi.getPrefsOptions<Record<string, unknown>[]>('usage_mode_options');
   if (answer.ok) dispatch(usageModeAction.setUsageModeInfo(answer.data));
   else log.error('Error loading prefs/options.');

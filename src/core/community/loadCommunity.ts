@@ -107,6 +107,15 @@ export function fetchNonAdminRoomStatus(residents: readonly Housed[]) {
   void getChatRoomData(residents);
 }
 
+/** Nobody's TV is called offline because its boxes are not known yet, or could not be loaded: they are asked for now. */
+export async function knowBoxes(roomId: Id = '') {
+  const { apmtSwitchesMap, switchOnlineMap, switchStateDocs } = getState().room;
+  if (apmtSwitchesMap[roomId]?.switch_ids.every((id) => id in switchOnlineMap && id in switchStateDocs)) return;
+  const { resident, user } = getState();
+  if (isUserAnAdmin(user.profile?.role)) await fetchAdminSwitches();
+  else await Promise.all([getRoomSwitchOnlineStatus, getRoomSwitchesState, getRoomSwitches].map((load) => load(resident.residents)));
+}
+
 /** The signed-in family user's own residents and, behind them, their apartments, TV boxes and chats. */
 export async function getResidents(communityId: Id) {
   const stillWanted = rememberAsker();

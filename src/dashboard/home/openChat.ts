@@ -1,3 +1,4 @@
+import { knowBoxes } from '@/core/community/loadCommunity';
 import { tellError } from '@/core/dialogs/tell';
 import type { LinkedResident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -14,6 +15,7 @@ import { placesOf } from './rooms/loadBoxes';
 
 /** Opens the chat with the resident, or the list when there are several. What one writes appears on the TV: that must be online. */
 export async function openChat({ id, room_id = '' }: LinkedResident, { cover, chatsReady, showOffline }: Home) {
+  await cover(knowBoxes(room_id));
   if (!placesOf(room_id).length || !apmtWarningSelector(getState().room, room_id, []).is_online) return showOffline();
   await cover(Promise.race([chatsReady(), wait(PATIENCE)]));
   const [room, another] = getState().navigation.resident?.chatSelectorData?.chatRooms ?? [];

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { mayDropIn } from '@/calls/shared/mayDropIn';
 import { AccessControl } from '@/core/access/AccessControl';
+import { knowBoxes } from '@/core/community/loadCommunity';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -27,7 +28,11 @@ export function RoomButtons({ place, resident, staff, remoteTexts, findable }: R
   const canDropIn = useAppSelector((state) => mayDropIn(state, switchId));
   const canFind = useAppSelector(({ user }) => ccFwPermSelector(user, 'find_remote', firmware));
 
-  const ifOnline = (open: () => void) => () => (getState().room.switchOnlineMap[switchId] ? open() : showOffline());
+  const ifOnline = (open: () => void) => async () => {
+    if (!(switchId in getState().room.switchOnlineMap)) await cover(knowBoxes(resident.room_id));
+    if (getState().room.switchOnlineMap[switchId]) open();
+    else showOffline();
+  };
   const control = (variant: Parameters<typeof controlTv>[2] = {}) => ifOnline(() => void cover(controlTv(resident, switchId, variant)));
   const button = [styles.button, phone ? styles.wide : null];
   return (

@@ -1,14 +1,17 @@
+import { sameId } from '@/core/records/common';
 import { defineArea } from '@/core/routes/area';
 import { setCallSignals } from '@/core/socket/callSignals';
 import { dispatch, getState } from '@/core/store/access';
+import { followStore } from '@/core/store/followStore';
 import { videoCallActions } from '@/core/store/videoCall';
 import { callScreen } from '@/platform/callScreen';
 
 import { CallOverlays } from './CallOverlays';
-import { checkOverlayPermission, setupNotificationListeners } from './incoming/phoneCalls';
+import { checkOverlayPermission, ringOnReturn, setupNotificationListeners } from './incoming/phoneCalls';
 import { callDesk } from './shared/callDesk';
+import { catchUp, endForSignOut } from './shared/interruptions';
 import { handleVideoEvt, roomHandlers } from './shared/onCall';
-import { checkIfCallCancelled, declineCall, hideIncoming, onAccept, showIncoming } from './shared/ringing';
+import { checkIfCallCancelled, declineCall, hideIncoming, onAccept, showIfWaiting, showIncoming } from './shared/ringing';
 
 export const calls = defineArea({
   name: 'calls',
@@ -22,6 +25,7 @@ export const calls = defineArea({
     VIDEO_CALL(notice) {
       // In the background the phone's own call screen rings; browsers have none.
       if (!callScreen || getState().user.appVisibilityState === 'active') showIncoming(notice);
+      else ringOnReturn(notice);
     },
     VIDEOCALL_STATUS_CHANGE(event, { server_timestamp }) {
       dispatch(videoCallActions.setMyCallStatus({ ...event, server_timestamp: (server_timestamp ?? 0) * 1000 }));
@@ -35,13 +39,9 @@ export const calls = defineArea({
     },
     VIDEO_CALL_REJECTED() {
       const call = callDesk.find('ringing');
-      if (call) declineCall(call.id);
+      if (call) declineCall(call.notice);
     },
     LOGIN: checkOverlayPermission,
-    LOGOUT() {
-      const state = callDesk.state();
-      if (state.phase !== 'idle') callDesk.leave(state.call.id);
-    },
   },
   overlays: [CallOverlays],
   start() {
@@ -51,7 +51,12 @@ export const calls = defineArea({
         return call && { msg_id: call.id, session_id: call.notice.session_id };
       },
       takenElsewhere: hideIncoming,
+      pushed(notice) {
+        if (sameId(notice.payload.facility_id, getState().user.selectedCommunityId)) void showIfWaiting(notice);
+      },
+      signingOut: endForSignOut,
     });
+    followStore(({ socket }) => socket.connectionState === 'reconnected', (back) => back && void catchUp());
     setupNotificationListeners();
   },
 });

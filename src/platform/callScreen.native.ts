@@ -1,9 +1,9 @@
 import { requireOptionalNativeModule } from 'expo';
 import { applicationId } from 'expo-application';
-import { NativeEventEmitter, NativeModules } from 'react-native';
+import { NativeEventEmitter, NativeModules, Platform } from 'react-native';
 import CallKeep, { type Events } from 'react-native-callkeep';
 
-import type { CallScreen, CallScreenEvent } from './callScreen.types';
+import type { CallScreen, CallScreenEvent, CallScreenRouter } from './callScreen.types';
 
 const events: Partial<Record<Events, CallScreenEvent>> = {
   answerCall: 'answerCall',
@@ -30,6 +30,13 @@ function onCallPushToken(report: (token: string) => void) {
   return listener;
 }
 
+let report: CallScreenRouter | undefined;
+
+/** Android doesn't tell of a call that the app has asked for, and shows none for an app without an account. */
+async function reportDisplay(callUUID: string) {
+  if (await CallKeep.hasPhoneAccount()) report?.('didDisplayIncomingCall', { callUUID });
+}
+
 /** Our own, in modules/; iOS has no need for it. */
 const callWindow = requireOptionalNativeModule<Pick<CallScreen, 'mayCoverOthers' | 'askToCoverOthers'>>('CallWindow');
 
@@ -47,7 +54,10 @@ export const callScreen: CallScreen | undefined = {
       },
     }),
   setAvailable: () => CallKeep.setAvailable(true),
-  show: ({ id, caller }) => CallKeep.displayIncomingCall(id, caller, caller, 'generic', true),
+  show({ id, caller }) {
+    CallKeep.displayIncomingCall(id, caller, caller, 'generic', true);
+    if (Platform.OS === 'android') void reportDisplay(id);
+  },
   end: (id) => CallKeep.endCall(id),
   toForeground: () => CallKeep.backToForeground(),
   mayCoverOthers: () => callWindow?.mayCoverOthers() ?? true,
@@ -57,7 +67,9 @@ export const callScreen: CallScreen | undefined = {
       CallKeep.addEventListener(theirs as Events, (details) => router(ours, details)),
     );
     const token = onCallPushToken((text) => router('register', text));
+    report = router;
     return () => {
+      report = undefined;
       for (const listener of listeners) listener.remove();
       token?.remove();
     };

@@ -26,6 +26,7 @@ export type CallScreenRouter = (event: CallScreenEvent, ...details: unknown[]) =
 export interface CallScreen {
   setup(options: CallScreenOptions): Promise<unknown>;
   setAvailable(): void;
+  /** Reported back as displayed, unless the user doesn't let the app use the call screen. */
   show(call: { id: string; caller: string }): void;
   end(id: string): void;
   /** Brings the app in front of whatever the phone shows. */

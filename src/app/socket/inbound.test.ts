@@ -10,7 +10,7 @@ import { receive } from './inbound';
 const heard: string[] = [];
 const takenElsewhere = jest.fn();
 messageService.listen().subscribe(({ type }) => heard.push(type));
-setCallSignals({ ringing: () => ({ msg_id: '7', session_id: 'session' }), takenElsewhere });
+setCallSignals({ ringing: () => ({ msg_id: '7', session_id: 'session' }), takenElsewhere, pushed() {}, signingOut() {} });
 
 const say = (type: string, payload?: unknown) => {
   heard.length = 0;

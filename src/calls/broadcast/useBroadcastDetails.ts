@@ -80,9 +80,10 @@ export function useBroadcastDetails() {
       if (!started) return;
       const { session, chatMessageId, request } = started;
       // Who has left meanwhile doesn't want to be seen any more, and a call that came in goes first.
-      if (!open.current || callDesk.isBusy()) return void updateStatus(chatMessageId, 'completed');
+      const record = { id: chatMessageId, community: request.payload.facility_id };
+      if (!open.current || callDesk.isBusy()) return void updateStatus(record, 'completed');
       const { api_key, session_id, token } = session.data;
-      openBroadcast({ id: chatMessageId, session: { api_key, session_id, token }, request });
+      openBroadcast({ ...record, session: { api_key, session_id, token }, request });
       navigation.dispatch(StackActions.replace(routeNames.BROADCAST_SCREEN));
     },
     [navigation],

@@ -17,7 +17,7 @@ import { CallerPicture } from './CallerPicture';
 
 /** A TV calls while the app is looked at. */
 export default function IncomingCallDialog({ call }: { call: RingingCall }) {
-  const { id, notice, answering, failed } = call;
+  const { notice, answering, failed } = call;
   const { resident_id, caller_name, caller_img_url } = notice.payload;
   const phone = useSizeClass() === 'xs';
   const resident = useAppSelector((state) => residentSelector(state.resident, resident_id));
@@ -36,7 +36,7 @@ export default function IncomingCallDialog({ call }: { call: RingingCall }) {
         <ErrorText text="Unable to connect to the call." visible={failed} />
         <View style={styles.buttons}>
           <MirunButton title="Accept" disabled={answering} style={styles.button} onPress={() => setChecking(true)} testID="acceptCallBtn" />
-          <MirunButton title="Decline" kind="danger" disabled={answering} style={styles.button} onPress={() => declineCall(id)} testID="declineCallBtn" />
+          <MirunButton title="Decline" kind="danger" disabled={answering} style={styles.button} onPress={() => declineCall(notice)} testID="declineCallBtn" />
         </View>
       </View>
       {checking ? <VideoCallPermissionWrapper layer="call" startCallHandler={accept} cancelCallHandler={() => setChecking(false)} /> : null}

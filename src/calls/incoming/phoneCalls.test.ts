@@ -1,4 +1,5 @@
 import { chatApi } from '@/core/api/chatApi';
+import { envConfig } from '@/core/config/envConfig';
 import { Notification } from '@/core/push/notification';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import type { IncomingCall } from '@/core/records/calls';
@@ -6,10 +7,11 @@ import type { VideoCallStatus } from '@/core/records/chat';
 import { appStorage } from '@/core/storage/appStorage';
 import { appStore } from '@/core/store/appStore';
 import { chatRoomActions } from '@/core/store/chatRoom';
+import { userActions } from '@/core/store/user';
 import type { CallScreenRouter } from '@/platform/callScreen.types';
 
 import { callDesk } from '../shared/callDesk';
-import { showIncoming } from '../shared/ringing';
+import { onAccept, showIncoming } from '../shared/ringing';
 import { setupNotificationListeners } from './phoneCalls';
 
 const mockPhone = { ended: [] as string[], report: (() => {}) as CallScreenRouter };
@@ -21,6 +23,8 @@ jest.mock('@/platform/callScreen', () => ({
       mockPhone.report('endCall', { callUUID });
     },
     toForeground() {},
+    setup: async () => {},
+    setAvailable() {},
     listen(router: CallScreenRouter) {
       mockPhone.report = router;
       return () => {};
@@ -81,6 +85,38 @@ test.each<[string, () => unknown, { phase: string; told: string[]; counted: numb
   expect({ phase: callDesk.state().phase, told: reports, counted: missed(), notices: notices.mock.calls.length }).toEqual(expected);
   expect(mockPhone.ended).toEqual(expected.phase === 'ringing' ? [] : expect.arrayContaining([callUUID]));
   expect(JSON.stringify(notices.mock.calls)).not.toContain('secret');
+});
+
+test('an answer that the server can’t confirm may be given again, in the app', async () => {
+  jest.mocked(chatApi.getMessageInfo).mockResolvedValueOnce({ ok: false, data: {} });
+  mockPhone.report('answerCall', { callUUID });
+  await seconds(1);
+  expect(callDesk.find('ringing')).toMatchObject({ id: callUUID, shown: true, failed: true });
+  void onAccept(notice);
+  await seconds(1);
+  expect(callDesk.find('calling')?.id).toBe(callUUID);
+});
+
+test('what the user does on the call screen while the app is starting counts', async () => {
+  Notification.removeListeners();
+  Notification.setup(async () => {});
+  mockPhone.report('answerCall', { callUUID });
+  await seconds(1);
+  expect(callDesk.find('calling')).toBeUndefined();
+  setupNotificationListeners();
+  await seconds(1);
+  expect(callDesk.find('calling')?.id).toBe(callUUID);
+});
+
+test('a phone that may not show calls on its call screen rings in the app', async () => {
+  callDesk.leave(callUUID);
+  await appStorage.store(envConfig.callData, { ...notice, uuid: 'p', timestamp: Date.now(), payload: { ...notice.payload, msg_id: 'p' } });
+  appStore.dispatch(userActions.updateAppVisibilityState('background'));
+  appStore.dispatch(userActions.updateAppVisibilityState('active'));
+  await seconds(1);
+  expect(callDesk.find('ringing')).toMatchObject({ id: 'p', shown: false });
+  await seconds(1);
+  expect(callDesk.find('ringing')?.shown).toBe(true);
 });
 
 test('a second call is turned away, and the first rings on', async () => {

@@ -1,6 +1,5 @@
 import { clientApi } from '@/core/api/clientApi';
 import { envConfig } from '@/core/config/envConfig';
-import { incomingCallProgressStatuses } from '@/core/config/options';
 import { generateUuid } from '@/core/config/runtime';
 import { tellError } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
@@ -10,13 +9,14 @@ import { appStorage } from '@/core/storage/appStorage';
 import { getState } from '@/core/store/access';
 import { followStore } from '@/core/store/followStore';
 import { selectedCommunitySelector } from '@/core/store/user';
+import { backgroundTimer } from '@/platform/backgroundTimer';
 import { callScreen } from '@/platform/callScreen';
 import type { CallScreenEvent } from '@/platform/callScreen.types';
 import { nativeAlert } from '@/ui/popups/nativeAlert';
 
 import { callDesk } from '../shared/callDesk';
-import { getCallStatus, sendMissedCallEvt, UNREADABLE, updateStatus } from '../shared/callReports';
-import { declineCall, endOnPhone, hideIncoming, onAccept, ring } from '../shared/ringing';
+import { getCallStatus, sendMissedCallEvt, updateStatus } from '../shared/callReports';
+import { declineCall, endOnPhone, hideIncoming, onAccept, recordOf, ring, ringHere, showIfWaiting, waits } from '../shared/ringing';
 import { notifyTv, openScreenshare } from './screenshare';
 
 const PASS = 3000;
@@ -24,6 +24,8 @@ const PASS = 3000;
 const MOST_PASSES = { app: 14, phone: 8 };
 /** A push older than this has nothing to do with the app's coming to the front. */
 const FRESH = 2000;
+/** Phones whose user doesn't let the app show calls on the call screen don't say so. */
+const DISPLAY_WITHIN = 2000;
 
 interface Named {
   callUUID: string;
@@ -58,19 +60,19 @@ function showMissedCall({ payload }: IncomingCall) {
 
 /** Nobody tells an app in the background how a ringing call goes on: it asks. */
 function watch(notice: IncomingCall, by: keyof typeof MOST_PASSES) {
-  const { msg_id, chat_room_id } = notice.payload;
-  const id = String(msg_id);
+  const record = recordOf(notice);
+  const { id } = record;
   let passes = 0;
   const pass = async () => {
     const gaveUp = passes >= MOST_PASSES[by];
-    const status = gaveUp ? undefined : await getCallStatus(id, chat_room_id);
-    // Answered, declined or ended while the server was asked.
-    if (!callDesk.find('ringing', id)) return;
-    if (status !== undefined && (status === UNREADABLE || incomingCallProgressStatuses.includes(status))) return;
+    const status = gaveUp ? 'timeout' : await getCallStatus(record);
+    const call = callDesk.find('ringing', id);
+    // Declined, ended or being answered, perhaps while the server was asked.
+    if (!call || call.answering || waits(status)) return;
     hideIncoming({ request_id: id });
     if (!gaveUp && status !== 'cancelled') return;
     if (by === 'phone') showMissedCall(notice);
-    if (gaveUp || by === 'app') void updateStatus(id, 'timeout');
+    if (gaveUp || by === 'app') void updateStatus(record, 'timeout');
     sendMissedCallEvt(notice.payload);
   };
   callDesk.every(id, 'watch', PASS, () => {
@@ -85,7 +87,31 @@ async function handleAndroidCallData() {
   const stored = await appStorage.get<Stored>(envConfig.callData, true);
   if (!stored?.uuid || Date.now() - stored.timestamp >= FRESH) return;
   const { uuid, timestamp: _, ...notice } = stored;
-  if (!isScreenshare(notice) && ring(notice, { uuid }) === 'rings') watch(notice, 'app');
+  if (isScreenshare(notice)) return;
+  const { id } = recordOf(notice);
+  if (ring(notice, { uuid }) === 'rings') callDesk.after(id, 'not displayed', DISPLAY_WITHIN, () => ringHere(id));
+  if (callDesk.find('ringing', id)?.uuid) watch(notice, 'app');
+}
+
+async function giveUpScreenshare(call: Named) {
+  const notice = await takeNotice(call);
+  if (!notice) return;
+  await endOnPhone(call.callUUID);
+  showMissedCall(notice);
+}
+
+let unseen: IncomingCall | undefined;
+
+/** The socket told of a call while nobody looked at the app. Its push may come late, or never. */
+export const ringOnReturn = (notice: IncomingCall) => {
+  unseen = notice;
+};
+
+async function onReturn() {
+  const notice = unseen;
+  unseen = undefined;
+  await handleAndroidCallData();
+  if (notice) await showIfWaiting(notice);
 }
 
 async function onIncomingCallDisplayed({ callUUID, payload }: Displayed) {
@@ -95,12 +121,14 @@ async function onIncomingCallDisplayed({ callUUID, payload }: Displayed) {
   if (given) await appStorage.store(callUUID.toLowerCase(), given);
   if (isScreenshare(notice)) {
     notifyTv(notice.payload.uuid ?? '', 'received');
+    backgroundTimer.after(PASS * MOST_PASSES.phone, () => void giveUpScreenshare({ callUUID }));
     return;
   }
-  const id = String(notice.payload.msg_id);
+  const { id } = recordOf(notice);
   const answer = ring(notice, { uuid: callUUID });
+  callDesk.stop(id, 'not displayed');
   if (answer === 'rings') {
-    void updateStatus(id, 'ringing');
+    void updateStatus(recordOf(notice), 'ringing');
     watch(notice, 'phone');
   } else if (!callDesk.find('ringing', id)) {
     await endOnPhone(callUUID);
@@ -122,7 +150,7 @@ async function endCall(call: Named) {
   const notice = await takeNotice(call);
   if (!notice) return;
   if (isScreenshare(notice)) notifyTv(notice.payload.uuid ?? '', 'declined');
-  else declineCall(String(notice.payload.msg_id));
+  else declineCall(notice);
 }
 
 /** What the call screen did before the app ran: only the last call counts, and its answer unless the user ended it. */
@@ -163,7 +191,7 @@ export function setupNotificationListeners() {
   });
   followStore(({ user }) => user.profile?.access_token, () => onVoipRegister());
   followStore(({ user }) => user.appVisibilityState === 'active', (active) => {
-    if (active) void handleAndroidCallData();
+    if (active) void onReturn();
   });
 }
 

@@ -5,6 +5,7 @@ import { chatApi } from '@/core/api/chatApi';
 import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
 import { prepareCall } from '@/core/calls/startVideoCall';
+import { knowBoxes } from '@/core/community/loadCommunity';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { AssistRequest } from '@/core/records/assist';
@@ -81,8 +82,9 @@ const mayUseDevices = (show: Show) =>
 
 /** Which TV to call, after everything that speaks against it was said; nothing when the user gave up. */
 async function chooseRoom({ callType }: CallWish, callee: LinkedResident, show: Show): Promise<RoomEntry | undefined> {
-  const { room, videoCall, navigation } = getState();
   const { name, room_id = '' } = callee;
+  await knowBoxes(room_id);
+  const { room, videoCall, navigation } = getState();
   const rooms = apmtSelector(room, room_id)?.facility_sub_room_switches ?? [];
   const summary = apmtWarningSelector(room, room_id, []);
   let [entry] = rooms;
@@ -199,8 +201,9 @@ async function call({ id, callType, ctx }: CallWish, callee: LinkedResident, ent
   if (!started || !callDesk.has(id)) return;
   const { api_key, session_id, token } = started.session.data;
   openCall({
-    id: started.chatMessageId, incoming: false, session: { api_key, session_id, token }, name: callee.name, picture: callee.profile_picture?.url,
-    usage_mode: callee.usage_mode, switchId, box_build_version, request: started.request,
+    id: started.chatMessageId, community: started.request.payload.facility_id, chatRoomId: started.request.payload.chat_room_id, incoming: false,
+    session: { api_key, session_id, token }, name: callee.name, picture: callee.profile_picture?.url, usage_mode: callee.usage_mode, switchId,
+    box_build_version, request: started.request,
   });
 }
 

@@ -11,8 +11,9 @@ import { chatRoomActions } from '@/core/store/chatRoom';
 import { userActions } from '@/core/store/user';
 
 import { callDesk } from './callDesk';
+import { catchUp } from './interruptions';
 import { endCall, handleVideoEvt, hangUp, openCall, published, roomHandlers, streamCreated, streamDestroyed } from './onCall';
-import { checkIfCallCancelled, declineCall, hideIncoming, onAccept, showIncoming } from './ringing';
+import { checkIfCallCancelled, declineCall, hideIncoming, onAccept, showIfWaiting, showIncoming } from './ringing';
 
 jest.mock('@/core/routes/navigateTo', () => ({ navigateTo: jest.fn() }));
 
@@ -21,7 +22,7 @@ const failed = { ok: false, data: {} } as ServerResponse<never>;
 /** What the server has heard of calls, such as "7 ringing". */
 const reports: string[] = [];
 let statusOnServer: VideoCallStatus | undefined;
-let notified: ServerResponse<never>;
+let notified: ServerResponse<never> | Promise<ServerResponse<never>>;
 let limits: BusMap['showSessionLimit'][];
 
 jest.spyOn(chatApi, 'updateCallStatus').mockImplementation(async (id, status) => {
@@ -126,6 +127,26 @@ describe('a call of the user', () => {
     expect([popup(), limits]).toEqual([undefined, [{ relativeName: '', residentName: 'Ann', session2: 'auto_connect', disconnected: true }]]);
   });
 
+  test('is ended once more for a TV that hears of it too late', async () => {
+    notified = new Promise((resolve) => void setTimeout(() => resolve(ok), 2000));
+    const start = call();
+    await seconds(1);
+    hangUp(id);
+    await seconds(2);
+    await start;
+    expect([callDesk.state().phase, reports]).toEqual(['idle', ['started', 'cancelled', 'cancelled'].map((status) => `${id} ${status}`)]);
+  });
+
+  test('hears after a lost connection what became of it', async () => {
+    await call();
+    say('ringing');
+    await catchUp();
+    expect(callDesk.find('calling')?.id).toBe(id);
+    statusOnServer = 'rejected';
+    await catchUp();
+    expect(popup()).toBe('Ann declined the call.');
+  });
+
   test('counts down to an AutoConnect', async () => {
     await call();
     roomHandlers.START_AUTO_CONNECT_TIMER?.(undefined, { type: 'START_AUTO_CONNECT_TIMER' });
@@ -151,8 +172,10 @@ describe('a call from a TV', () => {
   test.each<[string, () => unknown, string[], number[]]>([
     ['nobody answers for 45 seconds', () => seconds(45), ['it ringing', 'it timeout'], [1, 1]],
     ['the caller gives up at once', () => checkIfCallCancelled({ chat_message_id: idOf(notice), video_call_status: 'cancelled' }), ['it ringing'], [1, 1]],
-    ['the user declines', () => declineCall(idOf(notice)), ['it ringing', 'it rejected'], [0, 0]],
+    ['the user declines', () => declineCall(notice), ['it ringing', 'it rejected'], [0, 0]],
     ['another device answers', () => hideIncoming({ request_id: idOf(notice) }), ['it ringing'], [0, 0]],
+    ['another device has answered, unheard', () => ((statusOnServer = 'ongoing'), seconds(45)), ['it ringing'], [0, 0]],
+    ['the caller gave up while there was no connection', () => ((statusOnServer = 'cancelled'), catchUp()), ['it ringing'], [1, 1]],
   ])('stops ringing when %s', async (_, happens, expected, counted) => {
     await happens();
     await seconds(1);
@@ -179,6 +202,39 @@ describe('a call from a TV', () => {
     await published(idOf(notice));
     handleVideoEvt({ chat_message_id: idOf(notice), video_call_status: 'cancelled' });
     expect([popup(), told().slice(2)]).toEqual(['Ann cancelled the call.', ['it ongoing', 'it cancelled', 'it completed']]);
+  });
+
+  const slowly = () =>
+    jest.mocked(chatApi.getMessageInfo).mockImplementationOnce(
+      () => new Promise((resolve) => void setTimeout(() => resolve({ ok: true, status: 200, data: { messages: [{ video_call_status: 'ringing' }] } } as never), 5000)),
+    );
+
+  test('is taken although the answer comes in the last second', async () => {
+    await seconds(44);
+    slowly();
+    void onAccept(notice);
+    await seconds(6);
+    expect([callDesk.find('calling')?.id, told()]).toEqual([idOf(notice), ['it ringing']]);
+  });
+
+  test('says so when another device was faster', async () => {
+    slowly();
+    void onAccept(notice);
+    hideIncoming({ request_id: idOf(notice) });
+    await seconds(6);
+    expect([callDesk.state().phase, popup()]).toEqual(['idle', 'Call has been accepted or ended.']);
+  });
+
+  test('of which only a push tells rings while the caller waits, and once', async () => {
+    declineCall(notice);
+    statusOnServer = 'cancelled';
+    await showIfWaiting(next());
+    expect(callDesk.state().phase).toBe('idle');
+    statusOnServer = 'ringing';
+    notice = next();
+    await Promise.all([showIfWaiting(notice), showIfWaiting(notice)]);
+    showIncoming(notice);
+    expect([callDesk.find('ringing')?.id, told().slice(-1)]).toEqual([idOf(notice), ['it ringing']]);
   });
 
   test.each<[string, VideoCallStatus | undefined, string | undefined, string]>([

@@ -13,6 +13,12 @@ interface Named {
   id: Id;
 }
 
+/** Where the servers keep it: the user may turn to another community meanwhile. */
+export interface CallRecord extends Named {
+  community?: Id;
+  chatRoomId?: Id;
+}
+
 export interface RingingCall extends Named {
   notice: IncomingCall;
   /** Under this name the phone's own call screen shows it. */
@@ -26,13 +32,12 @@ export interface RingingCall extends Named {
 }
 
 /** What it takes to open a call's screen. */
-export interface NewCall extends Named {
+export interface NewCall extends CallRecord {
   incoming: boolean;
   session: SessionKey;
   name?: string;
   picture?: string | null;
   usage_mode?: UsageMode;
-  chatRoomId?: Id;
   /** The TV box called; "all" for all rooms. */
   switchId: Id;
   box_build_version?: string;
@@ -53,10 +58,12 @@ export interface Call extends NewCall {
   /** Seconds until an AutoConnect call connects; -1: not known yet. */
   connectingIn: number;
   poorSubNetw: boolean;
+  /** The TV is being told of the call. */
+  telling?: Promise<unknown>;
 }
 
 /** A live broadcast of the user. */
-export interface Broadcast extends Named {
+export interface Broadcast extends CallRecord {
   session: SessionKey;
   /** With what the session was asked for. */
   request: videoSessionRequest;

@@ -8,18 +8,19 @@ import { dispatch, getState } from '@/core/store/access';
 import { chatRoomActions } from '@/core/store/chatRoom';
 import { socketActions } from '@/core/store/socket';
 
+import type { CallRecord } from './callDesk';
+
 /** Nobody waits for the server to take it. */
-export async function updateStatus(id: Id, status: VideoCallStatus, community?: Id) {
+export async function updateStatus({ id, community }: CallRecord, status: VideoCallStatus) {
   log.debug('call status', id, status);
   const answer = await chatApi.updateCallStatus(id, status, community);
   if (!answer.ok) log.debug('call status not reported', id, status, answer.status);
 }
 
-export const UNREADABLE = 'RESPONSE_DATA_ERROR';
-
-export async function getCallStatus(id: Id, chatRoomId: Id | undefined): Promise<VideoCallStatus | typeof UNREADABLE> {
-  const answer = await chatApi.getMessageInfo(id, chatRoomId ?? '');
-  return answer.ok ? (answer.data.messages?.[0]?.video_call_status ?? UNREADABLE) : UNREADABLE;
+/** Nothing when it can't be read. */
+export async function getCallStatus({ id, chatRoomId = '', community }: CallRecord): Promise<VideoCallStatus | undefined> {
+  const answer = await chatApi.getMessageInfo(id, chatRoomId, community);
+  return answer.ok ? answer.data.messages[0]?.video_call_status : undefined;
 }
 
 /** To the user's other devices; for staff, to all devices of the community. */

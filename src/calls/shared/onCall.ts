@@ -11,7 +11,7 @@ import { ccFwPermSelector } from '@/core/store/user';
 import { keepAwake } from '@/platform/keepAwake';
 import type { FarStream } from '@/platform/videoSession.types';
 
-import { type Call, callDesk, type NewCall } from './callDesk';
+import { type Call, callDesk, type CallRecord, type NewCall } from './callDesk';
 import { getCallStatus, updateStatus } from './callReports';
 
 const HEARTBEAT = 15_000;
@@ -64,9 +64,9 @@ export function openCall(call: NewCall) {
 }
 
 /** Says again and again that the call goes on. */
-export function heartbeat(id: Id, status: VideoCallStatus) {
-  void updateStatus(id, status);
-  callDesk.every(id, 'heartbeat', HEARTBEAT, () => void updateStatus(id, status));
+export function heartbeat(call: CallRecord, status: VideoCallStatus) {
+  void updateStatus(call, status);
+  callDesk.every(call.id, 'heartbeat', HEARTBEAT, () => void updateStatus(call, status));
 }
 
 /** Ends a call of the user; nothing happens to one that has ended. */
@@ -74,7 +74,9 @@ export function endCall(id: Id, status?: VideoCallStatus) {
   const call = callOf(id);
   if (!call) return;
   callDesk.leave(id, { id, completed: status === 'completed', switchId: call.switchId });
-  if (status) void updateStatus(id, status);
+  if (status) void updateStatus(call, status);
+  // A TV that hears of the call only after its end would ring for nobody.
+  if (status === 'cancelled') void call.telling?.then(() => updateStatus(call, status));
 }
 
 /** Ends the call in the way that fits how far it came. */
@@ -85,7 +87,7 @@ export function hangUp(id: Id) {
 
 /** Who took the TV: its id comes with five characters in front. */
 const relativeOf = (activeId: Id | undefined) =>
-  ((getState().navigation.resident?.rels ?? []) as Relative[]).find(({ user }) => user.id === activeId?.slice(5))?.user.name ?? '';
+  ((getState().navigation.resident?.rels ?? []) as Relative[]).find(({ user }) => sameId(user.id, activeId?.slice(5)))?.user.name ?? '';
 
 /** Ends the call and says why. */
 function showMessage(id: Id, text: string, status?: VideoCallStatus, { reason, activeId }: StatusEvent['payload'] = {}) {
@@ -105,13 +107,16 @@ export async function published(id: Id) {
   callDesk.change(id, { published: true });
   if (call.incoming) {
     callDesk.change(id, { ongoing: true });
-    heartbeat(id, 'ongoing');
-    const status = await getCallStatus(id, call.chatRoomId);
-    if (['cancelled', 'completed', 'failed'].includes(status)) showMessage(id, 'User has ended the call.', 'completed');
+    heartbeat(call, 'ongoing');
+    const status = await getCallStatus(call);
+    if (status === 'cancelled' || status === 'completed' || status === 'failed') showMessage(id, 'User has ended the call.', 'completed');
     return;
   }
-  heartbeat(id, 'started');
-  const notified = call.request && (await appServerApi.notifyCallee(call.session.session_id, call.request));
+  heartbeat(call, 'started');
+  const telling = call.request && appServerApi.notifyCallee(call.session.session_id, call.request);
+  callDesk.change(id, { telling });
+  const notified = await telling;
+  callDesk.change(id, { telling: undefined });
   if (!notified?.ok) showMessage(id, 'Error connecting to the user. Please try again. ', 'failed');
   else if (!callOf(id)?.connecting) callDesk.after(id, 'ring', RING_TIMEOUT, () => showMessage(id, 'User is not reachable.', 'failed'));
 }
@@ -137,7 +142,7 @@ export function streamDestroyed(id: Id, streamId: string) {
   if (streams.length > 0) return;
   callDesk.after(id, 'grace', GRACE, () => {
     showMessage(id, `${nameOf(call)} got disconnected.`, 'completed');
-    void updateStatus(id, 'completed');
+    void updateStatus(call, 'completed');
   });
 }
 
@@ -172,17 +177,17 @@ export function handleVideoEvt({ chat_message_id, video_call_status: status, pay
   if (status === 'connecting' || status === 'ringing') callReached(call, status);
   if (status === 'ongoing' && !incoming && !ongoing) {
     callDesk.change(id, { ongoing: true });
-    heartbeat(id, 'ongoing');
+    heartbeat(call, 'ongoing');
   }
   const end = ends[status];
   if (!end) return;
   callDesk.stop(id, 'tone', 'ring', 'answer');
   if (status === 'completed' && !incoming && !ongoing) {
     showMessage(id, 'Could not connect to the user.');
-    void updateStatus(id, 'completed');
+    void updateStatus(call, 'completed');
   } else if (status === 'completed' || (status === 'cancelled') === incoming) {
     showMessage(id, end.text.replace('${user}', () => nameOf(call)), status, payload);
-    void updateStatus(id, end.report);
+    void updateStatus(call, end.report);
   }
 }
 

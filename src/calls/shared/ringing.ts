@@ -4,26 +4,36 @@ import { tell } from '@/core/dialogs/tell';
 import { Notification } from '@/core/push/notification';
 import type { BusMap } from '@/core/bus/busMap';
 import type { IncomingCall } from '@/core/records/calls';
+import type { VideoCallStatus } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 
-import { callDesk, type RingingCall } from './callDesk';
-import { getCallStatus, sendAcceptDeclineMessage, sendMissedCallEvt, UNREADABLE, updateStatus } from './callReports';
+import { callDesk, type CallRecord, type RingingCall } from './callDesk';
+import { getCallStatus, sendAcceptDeclineMessage, sendMissedCallEvt, updateStatus } from './callReports';
 import { openCall } from './onCall';
 
 /** The dialog comes up a moment after the ringtone. */
 const SHOW_AFTER = 600;
 const RING_TIMEOUT = 45_000;
+/** How long a call that is being answered is waited for, until one looks again. */
+const MOMENT = 1000;
 
 /** Calls of which this phone has heard: a notice that comes again, by socket or push, is no second call. */
 const announced = new Set<Id>();
-/** Answered here, by the dialog or on the phone's own call screen. */
-const accepted = new Set<Id>();
+/** The user has answered or declined them here, in the dialog or on the phone's own call screen. */
+const decided = new Set<Id>();
 
 const ringing = (id?: Id) => callDesk.find('ringing', id);
 
+export const recordOf = ({ payload }: IncomingCall): CallRecord => ({
+  id: String(payload.msg_id), community: payload.facility_id, chatRoomId: payload.chat_room_id,
+});
+
+/** Whether somebody still waits for an answer, as far as one can know. */
+export const waits = (status: VideoCallStatus | undefined) => status === undefined || incomingCallProgressStatuses.includes(status);
+
 /** "known": the phone has heard of this call before. "busy": there is another one. */
 export function ring(notice: IncomingCall, call: Partial<RingingCall> = {}): 'rings' | 'known' | 'busy' {
-  const id = String(notice.payload.msg_id);
+  const { id } = recordOf(notice);
   if (announced.has(id)) return 'known';
   if (callDesk.isBusy()) return 'busy';
   announced.add(id);
@@ -31,24 +41,41 @@ export function ring(notice: IncomingCall, call: Partial<RingingCall> = {}): 'ri
   return 'rings';
 }
 
+/** With the app's own tone and dialog. */
+export function ringHere(id: Id) {
+  callDesk.play(id, 'incoming');
+  callDesk.change(id, { shown: true });
+}
+
 /** A call from a TV while the app is looked at. */
 export function showIncoming(notice: IncomingCall) {
-  const id = String(notice.payload.msg_id);
   const answer = ring(notice);
   if (answer === 'busy') void busyOnCall(notice);
   if (answer !== 'rings') return;
-  void updateStatus(id, 'ringing');
+  const { id } = recordOf(notice);
+  const giveUp = () => {
+    if (ringing(id)?.answering) callDesk.after(id, 'ring', MOMENT, giveUp);
+    else void callTimeout(notice);
+  };
+  void updateStatus(recordOf(notice), 'ringing');
   callDesk.play(id, 'incoming');
   callDesk.after(id, 'show', SHOW_AFTER, () => callDesk.change(id, { shown: true }));
-  callDesk.after(id, 'ring', RING_TIMEOUT, () => void callTimeout(notice));
+  callDesk.after(id, 'ring', RING_TIMEOUT, giveUp);
+}
+
+/** A call of which the phone has heard otherwise than by its socket: the caller may have given up since. */
+export async function showIfWaiting(notice: IncomingCall) {
+  const record = recordOf(notice);
+  const isNews = () => !announced.has(record.id) && !callDesk.isBusy();
+  if (isNews() && waits(await getCallStatus(record)) && isNews()) showIncoming(notice);
 }
 
 /** The ringing call and the one that the user is on hear nothing of it. */
-async function busyOnCall({ payload }: IncomingCall) {
-  const id = String(payload.msg_id);
-  sendAcceptDeclineMessage(false, id);
-  await updateStatus(id, 'busyonanothercall');
-  sendMissedCallEvt(payload);
+async function busyOnCall(notice: IncomingCall) {
+  const record = recordOf(notice);
+  sendAcceptDeclineMessage(false, record.id);
+  await updateStatus(record, 'busyonanothercall');
+  sendMissedCallEvt(notice.payload);
 }
 
 /** Before the phone's call screen is told to end a call: it reports that back, and would decline it for the user. */
@@ -65,11 +92,15 @@ export function hideIncoming({ request_id }: BusMap['ACCEPT_VIDEO_CALL']) {
   void endOnPhone(call.uuid ?? call.id);
 }
 
-/** Nobody answered. */
-export async function callTimeout({ payload }: IncomingCall) {
-  hideIncoming({ request_id: payload.msg_id });
-  await updateStatus(String(payload.msg_id), 'timeout');
-  sendMissedCallEvt(payload);
+/** Nobody answered here. */
+export async function callTimeout(notice: IncomingCall) {
+  const record = recordOf(notice);
+  hideIncoming({ request_id: record.id });
+  // Somebody else may have, without this phone hearing of it: the report would end their call.
+  const status = await getCallStatus(record);
+  if (status === 'ongoing' || status === 'completed' || status === 'rejected') return;
+  await updateStatus(record, 'timeout');
+  sendMissedCallEvt(notice.payload);
 }
 
 export function checkIfCallCancelled({ chat_message_id, video_call_status }: BusMap['VIDEOCALL_STATUS_CHANGE']) {
@@ -81,36 +112,45 @@ export function checkIfCallCancelled({ chat_message_id, video_call_status }: Bus
 
 /** Opens the call unless it was answered or has ended meanwhile. Resolves with false when nobody could be asked. */
 export async function onAccept(notice: IncomingCall) {
-  const { msg_id, chat_room_id, caller_name, caller_img_url, switch_id = '', box_build_version } = notice.payload;
-  const id = String(msg_id);
+  const { caller_name, caller_img_url, switch_id = '', box_build_version } = notice.payload;
+  const record = recordOf(notice);
+  const { id } = record;
   const rang = ringing(id);
   callDesk.stop(id, 'tone');
   callDesk.change(id, { answering: true, failed: false });
-  const status = await getCallStatus(id, chat_room_id);
-  if (accepted.has(id) || (callDesk.isBusy() && !ringing(id)) || (rang && !ringing(id))) return true;
+  const status = await getCallStatus(record);
+  if (decided.has(id) || (callDesk.isBusy() && !ringing(id))) return true;
 
-  if (status === UNREADABLE) {
-    callDesk.change(id, { answering: false, failed: true });
-    return false;
+  const taken = rang && !ringing(id);
+  if (status === undefined && !taken) {
+    // A call answered on the phone's own screen has its dialog from now on: there one can try again.
+    callDesk.change(id, { answering: false, failed: true, shown: true });
+    return rang !== undefined;
   }
-  sendAcceptDeclineMessage(true, id);
-  if (!incomingCallProgressStatuses.includes(status)) {
+  if (!taken) sendAcceptDeclineMessage(true, id);
+  if (taken || !waits(status)) {
     hideIncoming({ request_id: id });
     tell('Call Status', 'Call has been accepted or ended.');
     return true;
   }
-  accepted.add(id);
+  decided.add(id);
   if (rang) void endOnPhone(rang.uuid ?? id);
   const { api_key, session_id, token } = notice;
   openCall({
-    id, incoming: true, session: { api_key, session_id, token }, name: caller_name, picture: caller_img_url, chatRoomId: chat_room_id,
-    switchId: switch_id, box_build_version,
+    ...record, incoming: true, session: { api_key, session_id, token }, name: caller_name, picture: caller_img_url, switchId: switch_id, box_build_version,
   });
   return true;
 }
 
-export function declineCall(id: Id) {
+/** It rings on for others. */
+export function leaveRinging(id: Id) {
+  decided.add(id);
   hideIncoming({ request_id: id });
-  void updateStatus(id, 'rejected');
-  sendAcceptDeclineMessage(false, id);
+}
+
+export function declineCall(notice: IncomingCall) {
+  const record = recordOf(notice);
+  leaveRinging(record.id);
+  void updateStatus(record, 'rejected');
+  sendAcceptDeclineMessage(false, record.id);
 }

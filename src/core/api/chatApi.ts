@@ -70,8 +70,8 @@ export const chatApi = {
       here({ chat_room_id, page, per_page: envConfig.chat_per_page, version: 3 }),
       { list: 'messages' },
     ),
-  getMessageInfo: (message_ids: Id, chat_room_id: Id) =>
-    get<{ messages: chatMessage[] }>(chat.messages, here({ message_ids, chat_room_id }), { list: 'messages' }),
+  getMessageInfo: (message_ids: Id, chat_room_id: Id, facility_id = selectedCommunity()) =>
+    get<{ messages: chatMessage[] }>(chat.messages, { facility_id, message_ids, chat_room_id }, { list: 'messages' }),
   sendImage({ img, id, msgSubType = '', msgBody = '', group_id = '', cancelToken }: ImageToSend) {
     const fields = here({ chat_room_id: id, message_type: 'image', message_sub_type: msgSubType, message_body: msgBody, group_id });
     return post<Sent>(chat.send_message, withPicture(fields, 'picture', img), { options: { signal: cancelToken } });

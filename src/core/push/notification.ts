@@ -20,7 +20,17 @@ const callScreenOptions = {
 
 const report = (text: string) => (error: unknown) => log.error(text, error);
 
+let router: CallScreenRouter | undefined;
 let stopListening: (() => void) | undefined;
+/** Who answers while the app is still starting must not be missed: what nobody deals with yet is kept. */
+const kept: Parameters<CallScreenRouter>[] = [];
+
+const listen = () => {
+  stopListening ??= callScreen?.listen((...event) => {
+    if (router) router(...event);
+    else kept.push(event);
+  });
+};
 
 const named =
   <Args extends unknown[], Result>(name: string, work: (...args: Args) => Result) =>
@@ -31,8 +41,12 @@ const named =
 
 /** The phone's call screen and notices, for all areas. Without a call screen its members do nothing. */
 export const Notification = {
-  /** Called once, when the app's code is loaded: a push may have started it without any screen. */
-  setup: named('setup', () => {
+  /**
+   * Called once, when the app's code is loaded: a push may have started it without any screen. What it takes to deal
+   * with a call is loaded then.
+   */
+  setup: named('setup', (loadCalls: () => Promise<unknown>) => {
+    listen();
     callScreen
       ?.setup(callScreenOptions)
       .then((result) => log.debug('The call screen is set up', result))
@@ -41,19 +55,20 @@ export const Notification = {
     pushes.start({
       token: (token) => void registerDevice(token).catch(report('registerFirebase:::')),
       inForeground: pushInForeground,
-      inBackground: pushInBackground,
+      inBackground: (push) => pushInBackground(push, loadCalls),
       opened: openPush,
       failed: report('NotificationA:: no pushes'),
     });
   }),
   /** One router at a time hears of the call screen's events: the newest. */
-  addListeners: named('addListeners', (router: CallScreenRouter) => {
-    stopListening?.();
-    stopListening = callScreen?.listen(router);
+  addListeners: named('addListeners', (newest: CallScreenRouter) => {
+    router = newest;
+    listen();
+    for (const event of kept.splice(0)) newest(...event);
   }),
   removeListeners: named('removeListeners', () => {
     stopListening?.();
-    stopListening = undefined;
+    router = stopListening = undefined;
   }),
   endCall: named('endCall', (id: string) => callScreen?.end(id)),
   localNotification: named('localNotification', (notice: LocalNotice) => {

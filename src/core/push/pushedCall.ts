@@ -3,6 +3,7 @@ import { envConfig } from '@/core/config/envConfig';
 import { selectEnvironment } from '@/core/http/clients';
 import { log } from '@/core/logging/log';
 import type { IncomingCall } from '@/core/records/calls';
+import { callSignals } from '@/core/socket/callSignals';
 import { appStorage, fixedKeys } from '@/core/storage/appStorage';
 import { backgroundTimer } from '@/platform/backgroundTimer';
 import { callScreen } from '@/platform/callScreen';
@@ -19,26 +20,34 @@ function noticeOf(text: string | undefined): IncomingCall | undefined {
   }
 }
 
+/** The app is looked at and hears of calls by its socket, unless that was just opening. */
+export function hearCall(text: string | undefined) {
+  const notice = noticeOf(text);
+  if (notice) callSignals()?.pushed(notice);
+}
+
 /**
  * Lets the phone ring for a call that a push announced. The call waits in the storage, under its id, for the user's
  * answer on the phone's call screen, and for the app to take it up when it comes to the front.
  */
-export async function announceCall(text: string | undefined) {
+export async function announceCall(text: string | undefined, loadCalls?: () => Promise<unknown>) {
   const notice = noticeOf(text);
   const id = String(notice?.payload.msg_id);
-  if (!notice || !callScreen || (fixedKeys as readonly string[]).includes(id)) {
+  const user = await appStorage.getUser();
+  // The phone may belong to somebody else since the last user signed out.
+  if (!notice || !callScreen || !user || (fixedKeys as readonly string[]).includes(id)) {
     log.error('NotificationA:: a call that can’t be shown is ignored');
     return;
   }
+  loadCalls?.().catch((error: unknown) => log.error('NotificationA:: nobody can answer the call', error));
   void appStorage.store(envConfig.callData, { ...notice, uuid: id, timestamp: Date.now() });
   callScreen.toForeground();
   void appStorage.store(id, text);
   backgroundTimer.after(SHOW_AFTER, () => callScreen?.show({ id, caller: `Call from ${notice.payload.caller_name ?? ''}` }));
 
-  const user = await appStorage.getUser();
   // The push may have started the app without its start-up.
-  const environment = user && (await appStorage.getEnv());
+  const environment = await appStorage.getEnv();
   if (environment) selectEnvironment(environment as Parameters<typeof selectEnvironment>[0]);
-  await chatApi.updateCallStatus(id, 'ringing', user?.facility_id ?? '');
+  await chatApi.updateCallStatus(id, 'ringing', user.facility_id);
   log.debug('NotificationA:backToForeground');
 }

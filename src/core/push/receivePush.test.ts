@@ -68,6 +68,7 @@ describe('a call', () => {
   const callOf = (msg_id: string) => JSON.stringify({ token: 't', session_id: 's', uuid: 'other', payload: { msg_id, caller_name: 'Ann Lee' } });
 
   test('rings on the phone, waits for the answer and tells the caller', async () => {
+    await appStorage.storeUser({ id: 'me' });
     await pushInBackground(pushOf('VIDEO_CALL', callOf('77')));
     await wait(600);
     expect(rang.mock.calls).toEqual([[{ id: '77', caller: 'Call from Ann Lee' }]]);
@@ -76,8 +77,7 @@ describe('a call', () => {
     expect((await standin.control.requests()).at(-1)?.fields).toMatchObject({ chat_message_id: '77', video_call_status: 'ringing' });
   });
 
-  test('is ignored when it names a key of the app’s own, or nothing', async () => {
-    await appStorage.setItem('mirunUser', '{"id":"me"}');
+  test('is ignored when it names a key of the app’s own, or nothing, and when nobody is signed in', async () => {
     await appStorage.remove('callData');
     for (const text of [callOf('mirunUser'), callOf('callData'), '{broken', undefined]) {
       await pushInBackground({ data: { type: 'VIDEO_CALL', payload: text } });
@@ -86,5 +86,10 @@ describe('a call', () => {
     expect(rang).not.toHaveBeenCalled();
     expect(await appStorage.getItem('callData')).toBeNull();
     expect(await appStorage.getUser()).toEqual({ id: 'me' });
+
+    await appStorage.removeUser();
+    await pushInBackground(pushOf('VIDEO_CALL', callOf('78')));
+    await wait(600);
+    expect(rang).not.toHaveBeenCalled();
   });
 });

@@ -7,7 +7,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
 
 import { notificationHandler, type OpenScreen } from './notificationHandler';
-import { announceCall } from './pushedCall';
+import { announceCall, hearCall } from './pushedCall';
 
 /** These are dealt with as they arrive, tapped or not. */
 const urgent = [
@@ -31,11 +31,11 @@ const openAfterCall: OpenScreen = (route, params) => {
 };
 
 /** While the user doesn't see the app, also when the push started it. */
-export function pushInBackground(push: PushMessage) {
+export function pushInBackground(push: PushMessage, loadCalls?: () => Promise<unknown>) {
   log.debug('NotificationA:Message handled in the background!', push);
   const { type = '', payload } = push.data ?? {};
   if (urgentInBackground.includes(type)) return notificationHandler(push, openAfterCall);
-  if (type === 'VIDEO_CALL') return announceCall(payload);
+  if (type === 'VIDEO_CALL') return announceCall(payload, loadCalls);
   log.debug('NotificationA:not a video call notification, ignore.');
   return undefined;
 }
@@ -47,7 +47,7 @@ export function pushInForeground(push: PushMessage) {
   if (!push.data) return;
   const { type = '' } = push.data;
   const { title = '', body } = push.notification ?? {};
-  if (type === 'VIDEO_CALL') log.debug('VIDEO_CALL Message handled in the foreground! skip popup');
+  if (type === 'VIDEO_CALL') hearCall(push.data.payload);
   else if (type === 'RECEIVE_NEW_CHAT_MESSAGE' && showsChat()) log.debug('A chat is open: no popup');
   else if (urgent.includes(type)) void notificationHandler(push, openAfterCall);
   else if (title || body) dispatch(userActions.openPopupAlert({ heading: title, body: body ? [body] : [], duration: 3000, version: 2 }));

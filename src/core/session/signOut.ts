@@ -3,6 +3,7 @@ import { messageService } from '@/core/bus/messageService';
 import { analyticsClient, apiClient } from '@/core/http/clients';
 import { forgetNavigation } from '@/core/routes/navigateTo';
 import { appStorage } from '@/core/storage/appStorage';
+import { callSignals } from '@/core/socket/callSignals';
 import { dispatch } from '@/core/store/access';
 import { resetScopes } from '@/core/store/declareSlice';
 
@@ -16,6 +17,7 @@ export const deletionKeys = [
 
 /** Signs out here and on the server, whatever the server says. */
 export async function signOut() {
+  callSignals()?.signingOut();
   await clientApi.signOut();
   await session.logOut();
   messageService.send({ type: 'LOGOUT' });

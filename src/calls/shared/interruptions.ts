@@ -1,0 +1,25 @@
+import { callDesk } from './callDesk';
+import { getCallStatus } from './callReports';
+import { handleVideoEvt, hangUp } from './onCall';
+import { checkIfCallCancelled, hideIncoming, leaveRinging, recordOf, waits } from './ringing';
+
+/** While the phone had no connection, the other side may have answered, declined or given up. */
+export async function catchUp() {
+  const { phase, call } = { call: undefined, ...callDesk.state() };
+  if (phase !== 'ringing' && phase !== 'calling') return;
+  const { id } = call;
+  const status = await getCallStatus(phase === 'ringing' ? recordOf(call.notice) : call);
+  if (status === undefined || waits(status)) return;
+  const event = { chat_message_id: id, video_call_status: status };
+  checkIfCallCancelled(event);
+  hideIncoming({ request_id: id });
+  handleVideoEvt(event);
+}
+
+/** The servers and the other side hear of it while they still listen to this user. */
+export function endForSignOut() {
+  const state = callDesk.state();
+  if (state.phase === 'ringing') leaveRinging(state.call.id);
+  else if (state.phase === 'calling') hangUp(state.call.id);
+  else if (state.phase !== 'idle') callDesk.leave(state.call.id);
+}

@@ -3,12 +3,11 @@ import { StyleSheet } from 'react-native';
 import { appServerApi } from '@/core/api/appServerApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import { outside } from '@/platform/outside';
+import { Stars } from '@/ui/fields/Stars';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
-
-import { Stars } from './Stars';
 
 interface DealerReviewTexts {
   titles?: string[];

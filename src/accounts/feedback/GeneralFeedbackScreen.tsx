@@ -4,6 +4,7 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import { ThanksForFeedbackDialog } from '@/daily_checkin/shared/ThanksForFeedbackDialog';
 import { MirunDropdown } from '@/ui/fields/MirunDropdown';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
+import { Stars } from '@/ui/fields/Stars';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { colors } from '@/ui/theme/colors';
@@ -14,7 +15,6 @@ import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { DealerFeedbackDialog } from './DealerFeedbackDialog';
-import { Stars } from './Stars';
 import { useGeneralFeedback } from './useGeneralFeedback';
 
 export function GeneralFeedbackScreen() {

@@ -5,6 +5,7 @@ import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunDropdown } from '@/ui/fields/MirunDropdown';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
+import { Stars } from '@/ui/fields/Stars';
 import { AppForm } from '@/ui/forms/AppForm';
 import { AppFormField } from '@/ui/forms/AppFormField';
 import { LabelLinkField } from '@/ui/forms/LabelLinkField';
@@ -23,6 +24,7 @@ const settings = ['Assisted Living', 'Independent Living', 'Memory Care'].map((n
 export function FieldsPage() {
   const [search, setSearch] = useState('Ann');
   const [setting, setSetting] = useState<number>();
+  const [rating, setRating] = useState(3);
   const { showInfo } = useShowInfo();
   const explain = () => showInfo('Any changes to name will also be reflected on the TV.');
   return (
@@ -52,6 +54,9 @@ export function FieldsPage() {
           testIDPrefix="care" selectedFeature={2} onChange={({ id }) => setSetting(id)}
         />
         <MirunDropdown data={settings} labelField="name" valueField="id" value={0} disable onChange={done} />
+      </Sample>
+      <Sample title="Stars">
+        <Stars rating={rating} onRate={setRating} />
       </Sample>
       <Sample title="Settings rows">
         <LabelLinkField labelText="Send To" linkText="3 groups" onPress={explain} onInfoPress={explain} />

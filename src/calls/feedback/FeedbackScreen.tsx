@@ -5,12 +5,11 @@ import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
+import { Stars } from '@/ui/fields/Stars';
 import { Screen } from '@/ui/frames/Screen';
-import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunHeading } from '@/ui/widgets/MirunHeading';
-import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { problemWith, ratings } from './feedback.logic';
@@ -40,20 +39,7 @@ export function FeedbackScreen() {
     <Screen hideHeader dark>
       <View style={styles.page}>
         <MirunHeading style={styles.centred}>How was your call?</MirunHeading>
-        <View style={styles.stars} role="radiogroup">
-          {ratings.slice(1).map((label, index) => (
-            <MirunIcon
-              key={label}
-              name="star"
-              size={80}
-              width={48}
-              height={48}
-              iconColor={index < rating ? colors.yellow_6 : colors.gray_5}
-              onPress={() => rate(index + 1)}
-              accessibilityLabel={`${index + 1} stars, ${label}`}
-            />
-          ))}
-        </View>
+        <Stars rating={rating} onRate={rate} meanings={ratings.slice(1)} color="yellow_6" />
         <MirunText style={[textStyles.card, styles.centred]}>{ratings[rating]}</MirunText>
         <MirunTextbox placeholder="Type extra comments here..." multiline numberOfLines={10} onChange={setComment} accessibilityLabel="Comments" />
         <ErrorText text={error} />
@@ -69,7 +55,6 @@ export function FeedbackScreen() {
 const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: 500, alignSelf: 'center', gap: 16, paddingHorizontal: 16, paddingTop: 48, paddingBottom: 24 },
   centred: { textAlign: 'center' },
-  stars: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
   buttons: { gap: 12, marginTop: 8 },
   button: { width: '100%' },
 });

@@ -7,6 +7,8 @@ interface Scene {
   /** A second colour below this height, as earth, sea or a table. */
   floor?: [color: string, from: number];
   glyphs: Glyph[];
+  /** Written beside the picture, which is as wide as three then. */
+  name?: string;
 }
 
 const emblem = (ground: string, color: string, name: string): Scene => ({ ground, glyphs: [[name, color, 36, 36, 128]] });
@@ -15,7 +17,7 @@ const emblem = (ground: string, color: string, name: string): Scene => ({ ground
 export const scenes: Record<string, Scene> = {
   'maple-court': emblem('#fbecce', '#e33836', 'leaf-maple'),
   'birch-terrace': emblem('#d5e8f2', '#0a635d', 'tree'),
-  'velmoratv-at-home': emblem('#b7eae8', '#084440', 'home-heart'),
+  'velmoratv-at-home': { ...emblem('#b7eae8', '#084440', 'home-heart'), name: 'VelmoraTV' },
   library: emblem('#f1ece4', '#766546', 'book-open-page-variant'),
   'dining-room': emblem('#fbecce', '#766546', 'silverware-fork-knife'),
   'book-club': emblem('#d5e8f2', '#17739c', 'book-open-page-variant'),
@@ -44,11 +46,12 @@ const pathOf = (name: string) => / d="([^"]+)"/.exec(readFileSync(require.resolv
 export const glyph = (name: string, color: string, x: number, y: number, size: number) =>
   `<path transform="translate(${x} ${y}) scale(${size / 24})" fill="${color}" d="${pathOf(name)}"/>`;
 
-export const drawScene = ({ ground, floor, glyphs }: Scene) =>
+export const drawScene = ({ ground, floor, glyphs, name }: Scene) =>
   [
-    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="576" height="576">',
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${name ? 630 : 200} 200" height="576">`,
     `<rect width="200" height="200" fill="${ground}"/>`,
     floor ? `<rect y="${floor[1]}" width="200" height="200" fill="${floor[0]}"/>` : '',
     ...glyphs.map((one) => glyph(...one)),
+    name ? `<text x="220" y="126" fill="#084440" font-family="Poppins, Arial, sans-serif" font-weight="600" font-size="76">${name}</text>` : '',
     '</svg>',
   ].join('');

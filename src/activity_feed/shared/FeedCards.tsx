@@ -11,7 +11,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 
 import { FeedCard } from './FeedCard';
-import { useMinutes } from './useMinutes';
+import { useMinutes } from '@/core/time/useMinutes';
 
 type Place = apmtSwitches['facility_sub_room_switches'][number];
 

@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
+import { useMinutes } from '@/core/time/useMinutes';
 import { MirunNotifyMe } from '@/ui/fields/MirunNotifyMe';
 import { useShowInfo } from '@/ui/forms/useShowInfo';
 import { PushNotificationPermissionDialog } from '@/ui/popups/PushNotificationDialogs';
@@ -111,11 +112,15 @@ function Status({ state: { status, last_exec_time_utc } }: { state: CheckInState
     case 'cleared':
       return <MirunText type="semibold" style={[styles.status, styles.cleared]}>Cleared</MirunText>;
     case 'overdue':
-      return last_exec_time_utc ? <MirunText type="semibold" style={[styles.status, styles.overdue]}>{convertMinutesToHMOverDue(last_exec_time_utc)}</MirunText> : null;
+      return last_exec_time_utc ? <Overdue since={last_exec_time_utc} /> : null;
     case 'new':
       return null;
   }
 }
+
+const Overdue = ({ since }: { since: string }) => (
+  <MirunText type="semibold" style={[styles.status, styles.overdue]}>{convertMinutesToHMOverDue(since, useMinutes().toJSDate())}</MirunText>
+);
 
 type DetailProps = Props & { state: CheckInState; block: Block; residentId: string; danger: boolean; onPushAlert: () => void };
 
@@ -173,7 +178,7 @@ const draw = (piece: Piece, index: number) =>
 /** The owner hears of everything; the others choose. */
 function Notified({ owner, notify, isLoading, toggleNotifyMe, onPushAlert }: Props & { owner: string | undefined; onPushAlert: () => void }) {
   const { showInfo } = useShowInfo();
-  const isOwner = useAppSelector(({ user }) => user.profile?.email === owner);
+  const isOwner = useAppSelector(({ user }) => Boolean(owner) && user.profile?.email === owner);
   const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
   if (isOwner) {
     return (

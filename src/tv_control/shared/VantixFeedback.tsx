@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { clientApi } from '@/core/api/clientApi';
@@ -26,6 +27,8 @@ interface Props {
 /** Asks after a live view how it was, and thanks for the feedback given. Lies over the screen that one comes back to. */
 export function VantixFeedback({ residentId, cover }: Props) {
   const { visible, success } = useAppSelector(({ navigation }) => navigation.showVantixFeedback);
+  // A call may have been opened over this screen meanwhile.
+  const focused = useIsFocused();
   useEffect(() => {
     if (!visible) return;
     const timer = setTimeout(hide, ASKED);
@@ -45,7 +48,7 @@ export function VantixFeedback({ residentId, cover }: Props) {
   return (
     <>
       <ThumbsFeedbackDialog
-        isVisible={visible}
+        isVisible={visible && focused}
         onThumbsup={() => void cover(clientApi.submitFeedbackWithoutRating(praise))}
         onThumbsdown={() => setTimeout(() => explain({ showReasons: true }), SEEN)}
         onFeedback={() => explain()}

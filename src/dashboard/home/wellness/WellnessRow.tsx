@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
@@ -8,6 +7,7 @@ import type { Reminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
 import { DateLib, stripTZ } from '@/core/time/dates';
+import { useMinutes } from '@/core/time/useMinutes';
 import { MirunNotifyMe } from '@/ui/fields/MirunNotifyMe';
 import { useShowInfo } from '@/ui/forms/useShowInfo';
 import { colors } from '@/ui/theme/colors';
@@ -84,12 +84,7 @@ function nextTime(time: string | null | undefined) {
 const MINUTE = 60_000;
 
 function Pending({ since }: { since: string }) {
-  const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), MINUTE);
-    return () => clearInterval(timer);
-  }, []);
-  const minutes = Math.max(0, Math.floor((now - Date.parse(since)) / MINUTE));
+  const minutes = Math.max(0, Math.floor((useMinutes().toMillis() - Date.parse(since)) / MINUTE));
   return (
     <MirunText style={styles.state}>
       {'Pending for: '}

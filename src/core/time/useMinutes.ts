@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { currentTimeInTimeZone } from '@/core/time/communityTime';
+import { currentTimeInTimeZone } from './communityTime';
 
 const MINUTE = 60_000;
 

@@ -28,7 +28,10 @@ function isMicOff(switchId: Id, ignoreSetting = false) {
 }
 
 async function getChatRoomSettings(chatRoomId: Id) {
+  const asked = open()?.residentObj?.id;
   const answer = await chatApi.getChatRoomSettings(chatRoomId);
+  // How one resident is called must not hold for the next.
+  if (open()?.residentObj?.id !== asked) return;
   const settings = answer.ok ? answer.data : {};
   const { auto_connect_ring_time: ringTime, facility_sub_room_id: subRoom } = settings;
   dispatch(videoCallActions.setConnectImmediately(ringTime != null && ringTime < 1));

@@ -150,4 +150,8 @@ test('a call outlives a short loss of the network, and nothing resumes one that 
   await expect(page.getByTestId('videoCallBtn')).toBeVisible();
   await expect(tv.getByText('Ann Lee’s TV')).toBeVisible();
   await expectCameraOff(page, tv);
+
+  await callMother(page);
+  await page.close();
+  await expect(tv.getByText('Ann Lee’s TV')).toBeVisible();
 });

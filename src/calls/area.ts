@@ -5,11 +5,12 @@ import { dispatch, getState } from '@/core/store/access';
 import { followStore } from '@/core/store/followStore';
 import { videoCallActions } from '@/core/store/videoCall';
 import { callScreen } from '@/platform/callScreen';
+import { network } from '@/platform/network';
 
 import { CallOverlays } from './CallOverlays';
 import { checkOverlayPermission, ringOnReturn, setupNotificationListeners } from './incoming/phoneCalls';
 import { callDesk } from './shared/callDesk';
-import { catchUp, endForSignOut } from './shared/interruptions';
+import { catchUp, endCalls } from './shared/interruptions';
 import { handleVideoEvt, roomHandlers } from './shared/onCall';
 import { checkIfCallCancelled, declineCall, hideIncoming, onAccept, showIfWaiting, showIncoming } from './shared/ringing';
 
@@ -54,9 +55,10 @@ export const calls = defineArea({
       pushed(notice) {
         if (sameId(notice.payload.facility_id, getState().user.selectedCommunityId)) void showIfWaiting(notice);
       },
-      signingOut: endForSignOut,
+      signingOut: endCalls,
     });
     followStore(({ socket }) => socket.connectionState === 'reconnected', (back) => back && void catchUp());
+    network.onPageEnd(endCalls);
     setupNotificationListeners();
   },
 });

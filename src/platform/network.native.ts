@@ -11,4 +11,6 @@ export const network: Network = {
       online = isConnected !== false;
     });
   },
+  onPageEnd() {},
+  outlivingPage: {},
 };

@@ -3,4 +3,8 @@ export interface Network {
   mayNameItself: boolean;
   /** Calls back whenever the device is online again. */
   onReturn(listener: () => void): void;
+  /** Calls back when the page is closed or loaded anew. */
+  onPageEnd(listener: () => void): void;
+  /** Settings with which a request outlives the page that made it. */
+  outlivingPage: object;
 }

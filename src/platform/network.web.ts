@@ -3,4 +3,6 @@ import type { Network } from './network.types';
 export const network: Network = {
   mayNameItself: false,
   onReturn: (listener) => window.addEventListener('online', listener),
+  onPageEnd: (listener) => window.addEventListener('pagehide', listener),
+  outlivingPage: { adapter: 'fetch', fetchOptions: { keepalive: true } },
 };

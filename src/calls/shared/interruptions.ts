@@ -16,8 +16,8 @@ export async function catchUp() {
   handleVideoEvt(event);
 }
 
-/** The servers and the other side hear of it while they still listen to this user. */
-export function endForSignOut() {
+/** Before a sign-out or the end of the page: later the other side would not hear of it. */
+export function endCalls() {
   const state = callDesk.state();
   if (state.phase === 'ringing') leaveRinging(state.call.id);
   else if (state.phase === 'calling') hangUp(state.call.id);

@@ -110,7 +110,11 @@ export const chatApi = {
       ...(switch_id ? { switch_id } : {}),
     }),
   updateCallStatus: (chat_message_id: Id, video_call_status: VideoCallStatus, facilityId?: Id) =>
-    post(chat.update_call_status, { facility_id: facilityId || selectedCommunity(), video_call_status, chat_message_id }),
+    post(
+      chat.update_call_status,
+      { facility_id: facilityId || selectedCommunity(), video_call_status, chat_message_id },
+      { options: { outlivesPage: true } },
+    ),
   saveCallFeedback: ({ chatMsgId, rating, feedback }: { chatMsgId: Id; rating: number; feedback: string }) =>
     post(chat.save_call_feedback, inCommunity({ chat_message_id: chatMsgId, rating, feedback })),
   readMissedCall: (chat_room_id: Id) => post(chat.read_missed_call, here({ chat_room_id })),

@@ -12,6 +12,8 @@ export interface RequestOptions {
   headers?: Record<string, string>;
   signal?: AbortSignal;
   onUploadProgress?: (event: AxiosProgressEvent) => void;
+  /** It still reaches the server when the page is closed at that moment. */
+  outlivesPage?: boolean;
 }
 
 export type Query = Record<string, unknown>;
@@ -77,6 +79,7 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
         responseType,
         withCredentials: false,
         validateStatus: () => true,
+        ...(options.outlivesPage && network.outlivingPage),
       });
       if (is2xx(response.status) && !isUnreadable(response, method)) {
         return { ok: true, status: response.status, data: (response.data === '' ? {} : (response.data ?? {})) as Data };

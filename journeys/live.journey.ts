@@ -39,6 +39,13 @@ test('what changes elsewhere shows on the dashboard and on the home beside it', 
     await expect(dashboard.getByLabel('Living Room: TV On, On a Call')).toBeVisible();
     await tell('VIDEOCALL_STATUS_CHANGE_ADMIN', { chat_room_info, video_call_status: 'completed', call_start_time: 1, call_end_time: 2 });
     await expect(dashboard.getByLabel('Living Room: TV On', { exact: true })).toBeVisible();
+
+    const { chat_message_id } = await control.call({ resident: 'Ann Lee', to: 'family@example.com' });
+    await expect(home.getByText('Incoming Video Call from Mom')).toBeVisible();
+    await control.callStatus({ chat_message_id, status: 'cancelled' });
+    await expect(home.getByText('1 Missed Call')).toBeVisible();
+    await home.getByRole('button', { name: 'OK' }).click();
+    await expect(home.getByTestId('videoCallBtn')).toHaveAccessibleName('Video Call');
   });
 
   await test.step('TV boxes', async () => {

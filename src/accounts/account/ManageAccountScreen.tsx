@@ -14,7 +14,6 @@ import { Screen } from '@/ui/frames/Screen';
 import { useHiddenBugReport, VersionLabel } from '@/ui/frames/versionLabel';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { useHiddenPresses } from '@/ui/widgets/useHiddenPresses';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
@@ -41,70 +40,66 @@ export function ManageAccountScreen() {
   const staff = isUserAnAdmin(profile?.role);
 
   return (
-    <View style={styles.page}>
-      <Screen dark headerTitle="Manage My Account" onGoBack={leave}>
-        <PageColumn width="form">
-          {staff ? null : <MirunButton title="Add VelmoraTV User" kind="second" onPress={() => navigateTo('ACCOUNT_ADD_MIRUN_USER')} />}
-          <View>
-            <MirunText style={textStyles.section} role="heading">Tile Preview</MirunText>
-            <MirunText style={textStyles.small}>How you appear on the TV</MirunText>
-            <ProfilePhotoInput name={profile?.first_name ?? ''} imgUri={picture} onSelect={pickPhoto} />
-          </View>
-          <View>
-            <MirunText style={textStyles.label}>Email</MirunText>
-            <MirunText style={textStyles.strong}>{profile?.email}</MirunText>
-          </View>
-          <AppForm innerRef={form} initialValues={initialValues} validationSchema={schema} onSubmit={handleSubmit}>
-            {({ dirty }) => {
-              const save = <SubmitButton title="Save Changes" disabled={!canSave && !dirty} />;
-              return (
-                <>
-                  <View>
-                    <AppFormField name="firstName" inputLabel="First Name" placeholder="First Name" required val={initialValues.firstName} {...plainBox} />
-                    <AppFormField name="lastName" inputLabel="Last Name" placeholder="Last Name" val={initialValues.lastName} {...plainBox} />
-                    <AppFormField
-                      name="mobileNumber"
-                      inputLabel="Mobile Number"
-                      placeholder="Mobile Number(+1XXXXXXXXXX)"
-                      val={initialValues.mobileNumber}
-                      inputMode="tel"
-                      {...plainBox}
+    <Screen dark loading={loading || reporting} headerTitle="Manage My Account" onGoBack={leave}>
+      <PageColumn width="form">
+        {staff ? null : <MirunButton title="Add VelmoraTV User" kind="second" onPress={() => navigateTo('ACCOUNT_ADD_MIRUN_USER')} />}
+        <View>
+          <MirunText style={textStyles.section} role="heading">Tile Preview</MirunText>
+          <MirunText style={textStyles.small}>How you appear on the TV</MirunText>
+          <ProfilePhotoInput name={profile?.first_name ?? ''} imgUri={picture} onSelect={pickPhoto} />
+        </View>
+        <View>
+          <MirunText style={textStyles.label}>Email</MirunText>
+          <MirunText style={textStyles.strong}>{profile?.email}</MirunText>
+        </View>
+        <AppForm innerRef={form} initialValues={initialValues} validationSchema={schema} onSubmit={handleSubmit}>
+          {({ dirty }) => {
+            const save = <SubmitButton title="Save Changes" disabled={!canSave && !dirty} />;
+            return (
+              <>
+                <View>
+                  <AppFormField name="firstName" inputLabel="First Name" placeholder="First Name" required val={initialValues.firstName} {...plainBox} />
+                  <AppFormField name="lastName" inputLabel="Last Name" placeholder="Last Name" val={initialValues.lastName} {...plainBox} />
+                  <AppFormField
+                    name="mobileNumber"
+                    inputLabel="Mobile Number"
+                    placeholder="Mobile Number(+1XXXXXXXXXX)"
+                    val={initialValues.mobileNumber}
+                    inputMode="tel"
+                    {...plainBox}
+                  />
+                  {appConfig?.opentok_settings === true ? (
+                    <>
+                      <AppFormDropSelector name="preferred_resolution" inputLabel="Preferred Resolution" data={resolutions} valueField="id" selectedId={initialValues.preferred_resolution} onChange={() => {}} />
+                      <AppFormDropSelector name="preferred_framerate" inputLabel="Preferred Framerate" data={frameRates} valueField="id" selectedId={initialValues.preferred_framerate} onChange={() => {}} />
+                    </>
+                  ) : null}
+                </View>
+                {phone ? null : save}
+                <View style={styles.links}>
+                  <MirunButton title="Notification Settings" kind="link" onPress={() => navigateTo('ACCOUNT_NOTIFICATION_SETTINGS')} />
+                  <MirunButton title="Log Out" kind="link" onPress={logOut} />
+                  {isRelative(profile?.role) && !primaryAdmin ? (
+                    <MirunButton
+                      title="Delete my account"
+                      color="transparent"
+                      txtColor="remote_3"
+                      onPress={() => navigateTo('ACCOUNT_DELETE_CONFIRMATION_SCREEN', { ctx: 'delete_account', linkedRelativeEmail: profile?.email })}
                     />
-                    {appConfig?.opentok_settings === true ? (
-                      <>
-                        <AppFormDropSelector name="preferred_resolution" inputLabel="Preferred Resolution" data={resolutions} valueField="id" selectedId={initialValues.preferred_resolution} onChange={() => {}} />
-                        <AppFormDropSelector name="preferred_framerate" inputLabel="Preferred Framerate" data={frameRates} valueField="id" selectedId={initialValues.preferred_framerate} onChange={() => {}} />
-                      </>
-                    ) : null}
-                  </View>
-                  {phone ? null : save}
-                  <View style={styles.links}>
-                    <MirunButton title="Notification Settings" kind="link" onPress={() => navigateTo('ACCOUNT_NOTIFICATION_SETTINGS')} />
-                    <MirunButton title="Log Out" kind="link" onPress={logOut} />
-                    {isRelative(profile?.role) && !primaryAdmin ? (
-                      <MirunButton
-                        title="Delete my account"
-                        color="transparent"
-                        txtColor="remote_3"
-                        onPress={() => navigateTo('ACCOUNT_DELETE_CONFIRMATION_SCREEN', { ctx: 'delete_account', linkedRelativeEmail: profile?.email })}
-                      />
-                    ) : null}
-                    {staff ? <RecentsRemoval /> : null}
-                  </View>
-                  <VersionLabel {...versionPresses} />
-                  {phone ? save : null}
-                </>
-              );
-            }}
-          </AppForm>
-        </PageColumn>
-      </Screen>
-      {loading || reporting ? <MirunLoadingView /> : null}
-    </View>
+                  ) : null}
+                  {staff ? <RecentsRemoval /> : null}
+                </View>
+                <VersionLabel {...versionPresses} />
+                {phone ? save : null}
+              </>
+            );
+          }}
+        </AppForm>
+      </PageColumn>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   links: { alignItems: 'center' },
 });

@@ -17,7 +17,6 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { InfoButton } from '@/ui/widgets/InfoButton';
 import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 const FEATURES = '• Features that you have “Notify Me” turned on (for example, Daily Check-Ins, Reminders, Wellness Checks).• Activity Feed Notifications that you have turned on.';
@@ -69,43 +68,39 @@ export function NotificationSettingScreen() {
   };
 
   return (
-    <View style={styles.page}>
-      <Screen dark headerTitle="Notification Settings">
-        <PageColumn>
+    <Screen dark loading={loading} headerTitle="Notification Settings">
+      <PageColumn>
+        <Channel
+          name="Push Notifications"
+          info={PUSH}
+          warning={!push}
+          text={`Push notifications are ${push ? 'enabled' : 'disabled'} on your current device (${device}).`}
+        >
+          {push ? null : <MirunButton title="Allow push notifications" kind="link" style={styles.link} onPress={() => void permissions.openNotificationSettings()} />}
+        </Channel>
+        {offered.sms ? (
           <Channel
-            name="Push Notifications"
-            info={PUSH}
-            warning={!push}
-            text={`Push notifications are ${push ? 'enabled' : 'disabled'} on your current device (${device}).`}
-          >
-            {push ? null : <MirunButton title="Allow push notifications" kind="link" style={styles.link} onPress={() => void permissions.openNotificationSettings()} />}
-          </Channel>
-          {offered.sms ? (
-            <Channel
-              name="SMS"
-              info={SMS}
-              warning={!number}
-              text={number || 'To enable SMS notifications, please provide a mobile phone number on the "Manage My Account" screen.'}
-              control={<MirunSwitch accessibilityLabel="SMS" value={Boolean(number) && wanted.sms} disabled={!number} toggleSwitch={(sms) => void handleSubmit({ sms })} />}
-            />
-          ) : null}
-          {offered.email ? (
-            <Channel
-              name="Email"
-              info={EMAIL}
-              text={profile?.email}
-              control={<MirunSwitch accessibilityLabel="Email" value={wanted.email} toggleSwitch={(email) => void handleSubmit({ email })} />}
-            />
-          ) : null}
-        </PageColumn>
-      </Screen>
-      {loading ? <MirunLoadingView /> : null}
-    </View>
+            name="SMS"
+            info={SMS}
+            warning={!number}
+            text={number || 'To enable SMS notifications, please provide a mobile phone number on the "Manage My Account" screen.'}
+            control={<MirunSwitch accessibilityLabel="SMS" value={Boolean(number) && wanted.sms} disabled={!number} toggleSwitch={(sms) => void handleSubmit({ sms })} />}
+          />
+        ) : null}
+        {offered.email ? (
+          <Channel
+            name="Email"
+            info={EMAIL}
+            text={profile?.email}
+            control={<MirunSwitch accessibilityLabel="Email" value={wanted.email} toggleSwitch={(email) => void handleSubmit({ email })} />}
+          />
+        ) : null}
+      </PageColumn>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   control: { flex: 1, alignItems: 'flex-end' },
   warning: { color: colors.remote_3 },

@@ -12,7 +12,6 @@ import { Screen } from '@/ui/frames/Screen';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { CommunityTexts, useCommunityTexts } from './CommunityTexts';
@@ -43,34 +42,30 @@ export function AddMirunUserScreen() {
   };
 
   return (
-    <View style={styles.page}>
-      <Screen dark headerTitle="Add VelmoraTV User">
-        <PageColumn width="form">
-          <Card>
-            <MirunText style={textStyles.card} role="heading">Direct Subscription</MirunText>
-            <MirunText style={[textStyles.body, styles.text]}>
-              If your loved one has access to VelmoraTV independent of a senior living community, please enter their VelmoraTV Invite Code below.
-            </MirunText>
-            <MirunOtpView otp={code} onCodeChanged={change} error={Boolean(error)} />
-            <ErrorText text={error} />
-            <View style={styles.actions}>
-              <MirunButton title="Connect" disabled={code.length !== CODE_LENGTH} onPress={residentConnect} />
-              <NoCodeYet />
-            </View>
-          </Card>
-          <Card>
-            <MirunText style={[textStyles.card, styles.title]} role="heading">Community Subscription</MirunText>
-            <CommunityTexts texts={texts} />
-          </Card>
-        </PageColumn>
-      </Screen>
-      {loading || !texts ? <MirunLoadingView /> : null}
-    </View>
+    <Screen dark loading={loading || !texts} headerTitle="Add VelmoraTV User">
+      <PageColumn width="form">
+        <Card>
+          <MirunText style={textStyles.card} role="heading">Direct Subscription</MirunText>
+          <MirunText style={[textStyles.body, styles.text]}>
+            If your loved one has access to VelmoraTV independent of a senior living community, please enter their VelmoraTV Invite Code below.
+          </MirunText>
+          <MirunOtpView otp={code} onCodeChanged={change} error={Boolean(error)} />
+          <ErrorText text={error} />
+          <View style={styles.actions}>
+            <MirunButton title="Connect" disabled={code.length !== CODE_LENGTH} onPress={residentConnect} />
+            <NoCodeYet />
+          </View>
+        </Card>
+        <Card>
+          <MirunText style={[textStyles.card, styles.title]} role="heading">Community Subscription</MirunText>
+          <CommunityTexts texts={texts} />
+        </Card>
+      </PageColumn>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   text: { marginTop: 8 },
   title: { marginBottom: 8 },
   actions: { gap: 16, marginTop: 16 },

@@ -11,7 +11,6 @@ import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { openSupport } from '@/ui/tv/ContactSupport';
 import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { DealerFeedbackDialog } from './DealerFeedbackDialog';
@@ -22,8 +21,8 @@ export function GeneralFeedbackScreen() {
   const { topics, texts, rating, featureName } = feedback;
   const comments = useRef<TextInput>(null);
   return (
-    <View style={styles.page}>
-      <Screen dark headerTitle="Feedback">
+    <>
+      <Screen dark loading={feedback.loading} headerTitle="Feedback">
         <PageColumn>
           <MirunText style={textStyles.section} role="heading">{texts?.feedback_dialog?.title}</MirunText>
           <View>
@@ -67,15 +66,13 @@ export function GeneralFeedbackScreen() {
           </MirunText>
         </PageColumn>
       </Screen>
-      {feedback.loading ? <MirunLoadingView /> : null}
       <ThanksForFeedbackDialog isVisible={feedback.thanks === 'thanks'} content={texts?.thanks_dialog} continueHandler={feedback.finish} />
       <DealerFeedbackDialog isVisible={feedback.thanks === 'dealer'} dealer={feedback.dealer} closeHandler={feedback.finish} />
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   ends: { flexDirection: 'row', justifyContent: 'space-between', width: 264, alignSelf: 'center' },
   comments: { marginHorizontal: 0, marginVertical: 0, maxWidth: undefined, borderColor: colors.light_ochre_5 },
   ready: { borderColor: colors.teal },

@@ -18,7 +18,6 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunImage } from '@/ui/widgets/MirunImage';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { email, required } from '../shared/fieldRules.logic';
@@ -59,38 +58,35 @@ export function SignUpScreen() {
   };
 
   return (
-    <View style={styles.page}>
-      <Screen hideHeader style={styles.page}>
-        <PageColumn width="form">
-          <Card style={styles.card}>
-            <MirunText style={textStyles.dialogHeading} role="heading">Create an Account</MirunText>
-            <AppForm initialValues={empty} validationSchema={schema} onSubmit={handleSubmit}>
-              <AppFormField name="email" placeholder="Email address" autoFocus inputMode="email" autoComplete="email" autoCorrect={false} autoCapitalize="none" clearButtonMode="while-editing" />
-              <AppFormField name="password" placeholder="Password" secureTextEntry autoComplete="new-password" autoCapitalize="none" />
-              <AppFormField name="firstName" placeholder="First Name" autoComplete="given-name" autoCapitalize="none" />
-              <AppFormField name="lastName" placeholder="Last Name" autoComplete="family-name" autoCapitalize="none" />
-              <AppFormField name="mobileNumber" placeholder="Mobile Number" inputMode="tel" autoComplete="tel" autoCapitalize="none" />
-              <ErrorText text={error} />
-              <View style={styles.agreement}>
-                <MirunCheckbox value={agreed} onValueChange={setAgreed} accessibilityLabel="I agree" />
-                <View style={styles.terms}>
-                  <TermsLinks lead="I agree to Mirun's" />
-                </View>
+    <Screen hideHeader loading={loading} style={styles.ground}>
+      <PageColumn width="form">
+        <Card style={styles.card}>
+          <MirunText style={textStyles.dialogHeading} role="heading">Create an Account</MirunText>
+          <AppForm initialValues={empty} validationSchema={schema} onSubmit={handleSubmit}>
+            <AppFormField name="email" placeholder="Email address" autoFocus inputMode="email" autoComplete="email" autoCorrect={false} autoCapitalize="none" clearButtonMode="while-editing" />
+            <AppFormField name="password" placeholder="Password" secureTextEntry autoComplete="new-password" autoCapitalize="none" />
+            <AppFormField name="firstName" placeholder="First Name" autoComplete="given-name" autoCapitalize="none" />
+            <AppFormField name="lastName" placeholder="Last Name" autoComplete="family-name" autoCapitalize="none" />
+            <AppFormField name="mobileNumber" placeholder="Mobile Number" inputMode="tel" autoComplete="tel" autoCapitalize="none" />
+            <ErrorText text={error} />
+            <View style={styles.agreement}>
+              <MirunCheckbox value={agreed} onValueChange={setAgreed} accessibilityLabel="I agree" />
+              <View style={styles.terms}>
+                <TermsLinks lead="I agree to Mirun's" />
               </View>
-              <SubmitButton title="CREATE ACCOUNT" disabled={!agreed} style={styles.button} />
-            </AppForm>
-            <MirunButton title="Sign in" kind="link" buttonTextStyle={styles.underlined} onPress={() => navigateTo('SIGNIN')} />
-          </Card>
-          <MirunImage source={appImages.circle_logo} style={styles.logo} />
-        </PageColumn>
-      </Screen>
-      {loading ? <MirunLoadingView /> : null}
-    </View>
+            </View>
+            <SubmitButton title="CREATE ACCOUNT" disabled={!agreed} style={styles.button} />
+          </AppForm>
+          <MirunButton title="Sign in" kind="link" buttonTextStyle={styles.underlined} onPress={() => navigateTo('SIGNIN')} />
+        </Card>
+        <MirunImage source={appImages.circle_logo} style={styles.logo} />
+      </PageColumn>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.teal },
+  ground: { backgroundColor: colors.teal },
   card: { gap: 8 },
   agreement: { flexDirection: 'row', gap: 12, marginVertical: 16 },
   terms: { flex: 1 },

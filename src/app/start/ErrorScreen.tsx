@@ -6,7 +6,6 @@ import { useAppSelector } from '@/core/store/appStore';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { Screen } from '@/ui/frames/Screen';
 import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 export function ErrorScreen() {
   const text = useAppSelector(({ user }) => user.appError);
@@ -16,8 +15,7 @@ export function ErrorScreen() {
     void signOut().finally(() => setLeaving(false));
   };
   return (
-    <Screen dark hideHeader>
-      {leaving ? <MirunLoadingView /> : null}
+    <Screen dark hideHeader loading={leaving}>
       <View style={styles.page}>
         <ErrorText text={text} />
         <MirunButton title="Logout" style={styles.button} onPress={leave} />

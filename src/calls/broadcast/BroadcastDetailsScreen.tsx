@@ -13,7 +13,6 @@ import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunBackNavigation } from '@/ui/widgets/MirunBackNavigation';
 import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { PressableWithoutFeedback } from '@/ui/widgets/pressables';
 
@@ -32,50 +31,48 @@ export function BroadcastDetailsScreen() {
   const sendTo = sendToLabel(receivers);
 
   return (
-    <View style={styles.page}>
-      <Screen
-        dark
-        hideHeader
-        renderFixedComponent={() => (
-          <HeaderBar height={60}>
-            <View style={styles.balance} />
-            <MirunText style={styles.title} role="heading">Broadcast</MirunText>
-            <MirunBackNavigation visible onPress={navigation.goBack} style={styles.close} />
-          </HeaderBar>
-        )}
-      >
-        <PageColumn width="form">
-          <AppForm initialValues={{ title }} onSubmit={() => {}}>
-            <View>
-              <AppFormField name="title" inputLabel="Title" required placeholder="Enter a headline." maxLength={LONGEST_TITLE} onChangeText={setTitle} />
-              <MirunText style={[textStyles.small, styles.counter]}>{`${LONGEST_TITLE - title.length} characters remaining`}</MirunText>
-            </View>
-            <ChoiceField
-              name="sendTo"
-              label="Send to"
-              required
-              value={sendTo}
-              chosen={receivers}
-              onPress={() => navigateTo('BROADCAST_SEND_TO', { ctx: 'broadcast' })}
-            />
-            <ChoiceField
-              name="notifyTypes"
-              label="Optional Notification Behaviors"
-              value={behaviours.length ? 'Enabled' : 'None'}
-              chosen={behaviours}
-              onPress={() => navigateTo('BROADCAST_NOTIFY_TYPE', { ctx: 'broadcast' })}
-            />
-          </AppForm>
-          <MirunButton
-            title="Broadcast Now"
-            disabled={sendTo === 'None' || !title || starting}
-            loading={starting}
-            onPress={() => void start(title)}
+    <Screen
+      dark
+      loading={loading}
+      hideHeader
+      renderFixedComponent={() => (
+        <HeaderBar height={60}>
+          <View style={styles.balance} />
+          <MirunText style={styles.title} role="heading">Broadcast</MirunText>
+          <MirunBackNavigation visible onPress={navigation.goBack} style={styles.close} />
+        </HeaderBar>
+      )}
+    >
+      <PageColumn width="form">
+        <AppForm initialValues={{ title }} onSubmit={() => {}}>
+          <View>
+            <AppFormField name="title" inputLabel="Title" required placeholder="Enter a headline." maxLength={LONGEST_TITLE} onChangeText={setTitle} />
+            <MirunText style={[textStyles.small, styles.counter]}>{`${LONGEST_TITLE - title.length} characters remaining`}</MirunText>
+          </View>
+          <ChoiceField
+            name="sendTo"
+            label="Send to"
+            required
+            value={sendTo}
+            chosen={receivers}
+            onPress={() => navigateTo('BROADCAST_SEND_TO', { ctx: 'broadcast' })}
           />
-        </PageColumn>
-      </Screen>
-      {loading ? <MirunLoadingView /> : null}
-    </View>
+          <ChoiceField
+            name="notifyTypes"
+            label="Optional Notification Behaviors"
+            value={behaviours.length ? 'Enabled' : 'None'}
+            chosen={behaviours}
+            onPress={() => navigateTo('BROADCAST_NOTIFY_TYPE', { ctx: 'broadcast' })}
+          />
+        </AppForm>
+        <MirunButton
+          title="Broadcast Now"
+          disabled={sendTo === 'None' || !title || starting}
+          loading={starting}
+          onPress={() => void start(title)}
+        />
+      </PageColumn>
+    </Screen>
   );
 }
 
@@ -107,7 +104,6 @@ const ChoiceField = ({ name, label, required, value, chosen, onPress }: ChoicePr
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   // As wide as the icon at the other end, so that the title stands in the middle.
   balance: { width: 40 },
   title: { ...textStyles.strong, color: colors.winter_green_3 },

@@ -12,7 +12,6 @@ import { MirunTextV2 } from '@/ui/text/MirunTextV2';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { ContactSupport } from '@/ui/tv/ContactSupport';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { moreAbout, type MoreTexts } from './more.logic';
@@ -27,7 +26,7 @@ export function MoreInformationScreen() {
   const plan = activeServicePlan.plan_id ? activeServicePlan : servicePlan.plans[0];
   const { header, title, subtitle, warning, bold, points } = moreAbout(plan, servicePlan.plans, data ?? {}, name);
   return (
-    <Screen headerTitle={header} goBack>
+    <Screen loading={loading} headerTitle={header} goBack>
       <PageColumn width="form">
         {title ? <MirunText accessibilityRole="header" style={textStyles.dialogHeading}>{title}</MirunText> : null}
         {subtitle ? <MirunText style={textStyles.message}>{subtitle}</MirunText> : null}
@@ -40,7 +39,6 @@ export function MoreInformationScreen() {
         ))}
         <ContactSupport needHelp style={styles.help} />
       </PageColumn>
-      {loading ? <MirunLoadingView /> : null}
     </Screen>
   );
 }

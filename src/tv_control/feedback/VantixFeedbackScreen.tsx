@@ -17,7 +17,6 @@ import { useOpenResidentName } from '@/ui/text/useOpenResidentName';
 import { textStyles } from '@/ui/theme/textStyles';
 import { ChoiceChip } from '@/ui/widgets/ChoiceChip';
 import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 interface Texts {
@@ -48,34 +47,30 @@ export function VantixFeedbackScreen() {
     goBack();
   };
   return (
-    <View style={styles.page}>
-      <Screen dark headerTitle="Vantix Feedback" goBack>
-        <PageColumn width="form">
-          <MirunText accessibilityRole="header" style={textStyles.section}>{showReasons ? texts?.title : 'Please let us know how we can improve Vantix. '}</MirunText>
-          {showReasons ? (
-            <>
-              <MirunTextV2 style={textStyles.body} toBold={texts?.sub_head_bold ? [texts.sub_head_bold] : []}>{texts?.sub_head}</MirunTextV2>
-              <View style={styles.chips}>
-                {texts?.reasons?.map((reason) => {
-                  const text = reason.name.replace('#{RESIDENT_NAME}', () => name);
-                  return <ChoiceChip key={text} text={text} role="checkbox" chosen={reasons.includes(text)} onPress={() => toggle(text)} />;
-                })}
-              </View>
-              <MirunText style={textStyles.body}>We’d love any additional details. Your feedback helps us improve VelmoraTV.</MirunText>
-            </>
-          ) : null}
-          <MirunTextbox val={comment} placeholder="Enter details here..." multiline numberOfLines={7} onChangeText={setComment} maxWidth="100%" containerStyle={styles.comment} />
-          <MirunButton title="Submit feedback" disabled={showReasons ? reasons.length === 0 : comment === ''} onPress={() => void submit()} style={styles.button} />
-          <MirunButton title="Don’t leave feedback" kind="quiet" onPress={goBack} style={styles.button} />
-        </PageColumn>
-      </Screen>
-      {sending ? <MirunLoadingView /> : null}
-    </View>
+    <Screen dark loading={sending} headerTitle="Vantix Feedback" goBack>
+      <PageColumn width="form">
+        <MirunText accessibilityRole="header" style={textStyles.section}>{showReasons ? texts?.title : 'Please let us know how we can improve Vantix. '}</MirunText>
+        {showReasons ? (
+          <>
+            <MirunTextV2 style={textStyles.body} toBold={texts?.sub_head_bold ? [texts.sub_head_bold] : []}>{texts?.sub_head}</MirunTextV2>
+            <View style={styles.chips}>
+              {texts?.reasons?.map((reason) => {
+                const text = reason.name.replace('#{RESIDENT_NAME}', () => name);
+                return <ChoiceChip key={text} text={text} role="checkbox" chosen={reasons.includes(text)} onPress={() => toggle(text)} />;
+              })}
+            </View>
+            <MirunText style={textStyles.body}>We’d love any additional details. Your feedback helps us improve VelmoraTV.</MirunText>
+          </>
+        ) : null}
+        <MirunTextbox val={comment} placeholder="Enter details here..." multiline numberOfLines={7} onChangeText={setComment} maxWidth="100%" containerStyle={styles.comment} />
+        <MirunButton title="Submit feedback" disabled={showReasons ? reasons.length === 0 : comment === ''} onPress={() => void submit()} style={styles.button} />
+        <MirunButton title="Don’t leave feedback" kind="quiet" onPress={goBack} style={styles.button} />
+      </PageColumn>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   comment: { marginHorizontal: 0, marginVertical: 0, maxWidth: undefined },
   button: { width: '100%' },

@@ -4,7 +4,6 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useAppSelector } from '@/core/store/appStore';
 
 import { colors } from '../theme/colors';
-import { MirunLoadingView } from '../widgets/MirunLoadingView';
 import { useHiddenPresses } from '../widgets/useHiddenPresses';
 import { Screen } from './Screen';
 import { useHiddenBugReport, VersionLabel } from './versionLabel';
@@ -23,26 +22,22 @@ export function BorderScreen({ showVersion = false, loading = false, style, chil
   const { reporting, versionPresses } = useHiddenBugReport(useHiddenPresses());
   const phone = device === 'xs' || device === 'sm';
   return (
-    <View style={styles.page}>
-      <Screen hideHeader style={styles.ground}>
-        <View style={[styles.column, { marginTop: height < 800 ? 40 : 75 }, phone ? null : styles.centred]}>
-          <View style={[styles.card, phone ? styles.open : styles.bordered, style]}>
-            {children}
-            {showVersion ? (
-              <View style={styles.version}>
-                <VersionLabel {...versionPresses} />
-              </View>
-            ) : null}
-          </View>
+    <Screen hideHeader loading={loading || reporting} style={styles.ground}>
+      <View style={[styles.column, { marginTop: height < 800 ? 40 : 75 }, phone ? null : styles.centred]}>
+        <View style={[styles.card, phone ? styles.open : styles.bordered, style]}>
+          {children}
+          {showVersion ? (
+            <View style={styles.version}>
+              <VersionLabel {...versionPresses} />
+            </View>
+          ) : null}
         </View>
-      </Screen>
-      {loading || reporting ? <MirunLoadingView /> : null}
-    </View>
+      </View>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.light_ochre_9 },
   ground: { backgroundColor: colors.light_ochre_9 },
   column: { flex: 1, alignItems: 'center' },
   centred: { justifyContent: 'center' },

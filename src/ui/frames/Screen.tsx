@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { type HeaderProps, HeaderV2 } from '../headers/HeaderV2';
 import { colors } from '../theme/colors';
 import { commonStyles } from '../theme/commonStyles';
+import { MirunLoadingView } from '../widgets/MirunLoadingView';
 import { RevealContext } from './reveal';
 
 type Props = HeaderProps & {
@@ -15,6 +16,8 @@ type Props = HeaderProps & {
   noSafeAreaFlex?: boolean;
   edges?: Edges;
   hideHeader?: boolean;
+  /** Covers the page, its header too, while a request runs. */
+  loading?: boolean;
   dark?: boolean;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -31,7 +34,7 @@ const makeRoom = Platform.OS === 'android' ? 'padding' : undefined;
 
 /** The frame of every screen: status bar, safe area, header and a scrolling content of bounded width. */
 export function Screen(props: Props) {
-  const { hideSafeArea, noSafeAreaFlex, edges, hideHeader, dark, style, containerStyle, renderFixedComponent, disableSV, refreshControl, children, ...header } = props;
+  const { hideSafeArea, noSafeAreaFlex, edges, hideHeader, loading, dark, style, containerStyle, renderFixedComponent, disableSV, refreshControl, children, ...header } = props;
   const landscape = useAppSelector(({ layout }) => layout.orientation === 'LANDSCAPE');
   const ready = useAppSelector(({ navigation }) => navigation.navigationReady);
   const scroll = useRef<ScrollView>(null);
@@ -76,6 +79,7 @@ export function Screen(props: Props) {
           </ScrollView>
         )}
       </Page>
+      {loading ? <MirunLoadingView /> : null}
     </SafeAreaView>
   );
 }

@@ -11,10 +11,9 @@ import { navigationActions } from '@/core/store/navigation';
 import { ReminderModal } from '@/reminders/shared/ReminderModal';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { appImages } from '@/ui/theme/appImages';
-import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
+import { CloseIcon } from '@/ui/widgets/CloseIcon';
 import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 
@@ -64,7 +63,7 @@ function NudgeModal({ kind, heading, text, buttons, moreInfo, picture, resident,
           </>
         )}
         {picture && picture !== 'none' ? <MirunImage source={appImages[picture]} style={styles.picture} /> : null}
-        <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.centred]}>{heading}</MirunText>
+        <MirunText role="heading" style={[textStyles.dialogHeading, styles.centred]}>{heading}</MirunText>
         {text ? <MirunText style={[textStyles.message, styles.centred]}>{text}</MirunText> : null}
         {buttons.map(({ action, title, icon }) => (
           <MirunButton
@@ -79,7 +78,7 @@ function NudgeModal({ kind, heading, text, buttons, moreInfo, picture, resident,
         {moreInfo ? <MirunButton title="Tell me more" kind="link" imgName={appImages.info_circle_outline} onPress={explain} /> : null}
       </ScrollView>
       <View style={styles.close}>
-        <MirunIcon name="close" size={48} width={44} height={44} iconColor={colors.gray_1} accessibilityLabel="Close" onPress={onClose} />
+        <CloseIcon onPress={onClose} />
       </View>
       {kind === 'reminder' ? <ReminderModal whatIsReminderModal={explains} layer="nudge" onClose={() => setExplains(false)} /> : null}
     </MirunModal>

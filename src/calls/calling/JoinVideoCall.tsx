@@ -27,7 +27,7 @@ export function JoinVideoCall({ call, onPress }: { call: Call; onPress?: () => v
       <ScrollView contentContainerStyle={styles.content}>
         <PressableWithoutFeedback style={styles.person} onPress={onPress} tabIndex={-1}>
           <MirunText style={styles.heading}>{request?.payload.emergency ? 'AutoConnect Calling' : 'Calling'}</MirunText>
-          <MirunText type="semibold" accessibilityRole="header" numberOfLines={1} style={styles.name} testID="txtCall_title">{name}</MirunText>
+          <MirunText type="semibold" role="heading" numberOfLines={1} style={styles.name} testID="txtCall_title">{name}</MirunText>
           <View style={styles.frame}>
             <MirunImage source={picture ? { uri: picture } : appImages.profile_fill} style={styles.picture} tintColor={picture ? undefined : colors.winter_green_3} />
           </View>

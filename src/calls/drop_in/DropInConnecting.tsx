@@ -13,7 +13,7 @@ interface Props {
 /** Covers the screen while there is nothing to see. */
 export const DropInConnecting = ({ connectionStatus, endCallHandler }: Props) => (
   <View style={styles.cover}>
-    <MirunText accessibilityRole="header" style={styles.name}>Drop In</MirunText>
+    <MirunText role="heading" style={styles.name}>Drop In</MirunText>
     <MirunText type="semibold" role="status" style={styles.status}>{`${connectionStatus.toUpperCase()}...`}</MirunText>
     {connectionStatus === 'connecting' ? <MirunButton title="End Drop In" kind="danger" onPress={endCallHandler} style={styles.end} /> : null}
   </View>

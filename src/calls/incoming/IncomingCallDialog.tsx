@@ -32,7 +32,7 @@ export default function IncomingCallDialog({ call }: { call: RingingCall }) {
     <MirunModal isVisible layer="call" accessibilityLabel={heading} containerStyle={{ width: phone ? 343 : 500 }}>
       <View style={styles.content}>
         <CallerPicture id={resident_id} url={caller_img_url} name={name} size={88} />
-        <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.heading]}>{heading}</MirunText>
+        <MirunText role="heading" style={[textStyles.dialogHeading, styles.heading]}>{heading}</MirunText>
         <ErrorText text="Unable to connect to the call." visible={failed} />
         <View style={styles.buttons}>
           <MirunButton title="Accept" disabled={answering} style={styles.button} onPress={() => setChecking(true)} testID="acceptCallBtn" />

@@ -2,12 +2,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/appStore';
 import { MirunModal } from '@/ui/frames/MirunModal';
-import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { BoxReminderDialog } from '@/ui/tv/BoxReminderDialog';
 import { useDialogTexts } from '@/ui/tv/useDialogTexts';
+import { CloseIcon } from '@/ui/widgets/CloseIcon';
 import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
@@ -31,8 +30,8 @@ export function DailyCheckInInfoDialog({ isVisible, onClose, onHide = onClose }:
   return (
     <MirunModal isVisible={isVisible} onBackdropPress={onClose} onClose={onHide} accessibilityLabel={HEADING} containerStyle={{ width: phone ? 343 : 800 }}>
       <View style={styles.top}>
-        <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.heading]}>{HEADING}</MirunText>
-        <MirunIcon name="close" size={48} width={44} height={44} iconColor={colors.gray_1} accessibilityLabel="Close" onPress={onHide} />
+        <MirunText role="heading" style={[textStyles.dialogHeading, styles.heading]}>{HEADING}</MirunText>
+        <CloseIcon onPress={onHide} />
       </View>
       <ScrollView contentContainerStyle={styles.content}>
         {info && paragraphs?.map((text, index) =>

@@ -75,7 +75,7 @@ export function DailyCheckInStatus(props: Props) {
           {needsCare ? <MirunBadge text="!" size={20} style={styles.badge} /> : null}
         </View>
         <View style={styles.title}>
-          <MirunText accessibilityRole="header" style={textStyles.strong}>Daily Check-In</MirunText>
+          <MirunText role="heading" style={textStyles.strong}>Daily Check-In</MirunText>
           <Status state={state} />
         </View>
         {isLoading ? <ActivityIndicator color={colors.winter_green_5} accessibilityLabel="Loading" /> : null}

@@ -68,7 +68,7 @@ function Confirmation(props: Omit<Props, 'visible'>) {
   return (
     <MirunModal isVisible onBackdropPress={cancel} accessibilityLabel={send}>
       <ScrollView contentContainerStyle={styles.content}>
-        <MirunText accessibilityRole="header" style={textStyles.dialogHeading}>{send}</MirunText>
+        <MirunText role="heading" style={textStyles.dialogHeading}>{send}</MirunText>
         <MirunText style={textStyles.message}>{`${many ? `These ${one}s` : `This ${one}`} will appear in your message thread with ${name}.`}</MirunText>
         <View style={styles.tiles}>
           {mediaToSend.map((item, index) => (

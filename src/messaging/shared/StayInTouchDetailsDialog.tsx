@@ -7,8 +7,8 @@ import { MirunModal } from '@/ui/frames/MirunModal';
 import { appImages, type ImageName } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
+import { CloseIcon } from '@/ui/widgets/CloseIcon';
 import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
-import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 
@@ -42,8 +42,8 @@ export function StayInTouchDetailsDialog({ isVisible, date, dateStats, resident_
   return (
     <MirunModal isVisible={isVisible} onBackdropPress={onCloseHandler} accessibilityLabel={heading}>
       <View style={styles.top}>
-        <MirunText accessibilityRole="header" style={textStyles.dialogHeading}>{heading}</MirunText>
-        <MirunIcon name="close" size={48} width={44} height={44} iconColor={colors.gray_1} accessibilityLabel="Close" onPress={onCloseHandler} />
+        <MirunText role="heading" style={textStyles.dialogHeading}>{heading}</MirunText>
+        <CloseIcon onPress={onCloseHandler} />
       </View>
       <ScrollView contentContainerStyle={styles.rows}>
         {rows.map(([field, picture, one], index) => {

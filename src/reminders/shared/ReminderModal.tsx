@@ -3,11 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import type { OverlayLayer } from '@/ui/overlays/Overlay';
 import { MirunBulletText } from '@/ui/text/MirunBulletText';
-import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { BoxReminderDialog } from '@/ui/tv/BoxReminderDialog';
+import { CloseIcon } from '@/ui/widgets/CloseIcon';
 import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 const examples = [
@@ -29,7 +28,7 @@ interface Props {
 export const ReminderModal = ({ whatIsReminderModal, onClose, layer }: Props) => (
   <MirunModal isVisible={whatIsReminderModal} layer={layer} onBackdropPress={onClose} accessibilityLabel="What is a reminder?">
     <ScrollView contentContainerStyle={styles.content}>
-      <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.heading]}>What is a reminder?</MirunText>
+      <MirunText role="heading" style={[textStyles.dialogHeading, styles.heading]}>What is a reminder?</MirunText>
       <MirunText style={textStyles.body}>Reminders are a way to notify your loved one of an upcoming task or event from their TV.</MirunText>
       <MirunText style={textStyles.strong}>For example:</MirunText>
       {examples.map(({ caption, ...card }) => (
@@ -43,7 +42,7 @@ export const ReminderModal = ({ whatIsReminderModal, onClose, layer }: Props) =>
       <MirunButton title="OK" style={styles.button} onPress={onClose} />
     </ScrollView>
     <View style={styles.close}>
-      <MirunIcon name="close" size={48} width={44} height={44} iconColor={colors.gray_1} accessibilityLabel="Close" onPress={onClose} />
+      <CloseIcon onPress={onClose} />
     </View>
   </MirunModal>
 );

@@ -38,7 +38,7 @@ export function ContactInfo(props: Props) {
           <MirunIcon name={expanded ? 'chevron-up' : 'chevron-down'} size={48} width={24} height={24} iconColor={colors.winter_green_5} />
         </MirunPressable>
       ) : (
-        <MirunText accessibilityRole="header" style={textStyles.section}>Contact Information</MirunText>
+        <MirunText role="heading" style={textStyles.section}>Contact Information</MirunText>
       )}
       {phone && !expanded ? null : (
         <View style={[styles.details, phone ? styles.unfolded : null]}>

@@ -28,7 +28,7 @@ export function MoreInformationScreen() {
   return (
     <Screen loading={loading} headerTitle={header} goBack>
       <PageColumn width="form">
-        {title ? <MirunText accessibilityRole="header" style={textStyles.dialogHeading}>{title}</MirunText> : null}
+        {title ? <MirunText role="heading" style={textStyles.dialogHeading}>{title}</MirunText> : null}
         {subtitle ? <MirunText style={textStyles.message}>{subtitle}</MirunText> : null}
         {warning ? <MirunTextV2 style={textStyles.message} toBold={bold}>{warning}</MirunTextV2> : null}
         {points.map((text) => (

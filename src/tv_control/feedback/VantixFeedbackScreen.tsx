@@ -49,7 +49,7 @@ export function VantixFeedbackScreen() {
   return (
     <Screen dark loading={sending} headerTitle="Vantix Feedback" goBack>
       <PageColumn width="form">
-        <MirunText accessibilityRole="header" style={textStyles.section}>{showReasons ? texts?.title : 'Please let us know how we can improve Vantix. '}</MirunText>
+        <MirunText role="heading" style={textStyles.section}>{showReasons ? texts?.title : 'Please let us know how we can improve Vantix. '}</MirunText>
         {showReasons ? (
           <>
             <MirunTextV2 style={textStyles.body} toBold={texts?.sub_head_bold ? [texts.sub_head_bold] : []}>{texts?.sub_head}</MirunTextV2>

@@ -75,7 +75,7 @@ export function MirunCalendarComponent(props: Props) {
       <View style={styles.top}>
         <Arrow text="<" label="Previous month" onPress={() => go(-1, props.onLeftArrowPress)} />
         {renderHeader?.(dateOf(month)) ?? (
-          <MirunText type="semibold" accessibilityRole="header" aria-live="polite" style={styles.title}>{DateLib(dateOf(month)).format('MMMM YYYY')}</MirunText>
+          <MirunText type="semibold" role="heading" aria-live="polite" style={styles.title}>{DateLib(dateOf(month)).format('MMMM YYYY')}</MirunText>
         )}
         <Arrow text=">" label="Next month" onPress={() => go(1, props.onRightArrowPress)} />
       </View>

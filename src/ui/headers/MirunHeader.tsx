@@ -18,7 +18,7 @@ export function MirunHeader({ title, backText }: { title: string; backText?: str
           {backText ? <MirunText type="semibold" testID="headerBackTxt" style={styles.backText}>{backText}</MirunText> : null}
         </MirunPressable>
       </View>
-      <MirunText type="medium" accessibilityRole="header" style={styles.title}>{title}</MirunText>
+      <MirunText type="medium" role="heading" style={styles.title}>{title}</MirunText>
       <View style={styles.side} />
     </View>
   );

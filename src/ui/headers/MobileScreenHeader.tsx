@@ -22,7 +22,7 @@ export function MobileScreenHeader({ headerTitle, goBack = true, onGoBack, showM
   return (
     <HeaderBar height={55}>
       <View style={styles.title} pointerEvents="none">
-        <MirunText accessibilityRole="header" numberOfLines={1} style={[styles.text, phone && showMenuIcon ? styles.besideGear : null]} testID="hdrTxt">{headerTitle}</MirunText>
+        <MirunText role="heading" numberOfLines={1} style={[styles.text, phone && showMenuIcon ? styles.besideGear : null]} testID="hdrTxt">{headerTitle}</MirunText>
       </View>
       {goBack ? (
         <MirunIcon

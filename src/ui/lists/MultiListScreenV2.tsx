@@ -64,7 +64,7 @@ export function MultiListScreenV2<Item extends Choice>(props: Props<Item>) {
   return (
     <View style={[styles.column, wide ? styles.wide : null, props.subHeaderStyle]}>
       {title ? (
-        <MirunText type="semibold" accessibilityRole="header" testID="txtClearTitle" style={[styles.title, phone ? styles.smallTitle : null, wide ? null : styles.centred]}>{title}</MirunText>
+        <MirunText type="semibold" role="heading" testID="txtClearTitle" style={[styles.title, phone ? styles.smallTitle : null, wide ? null : styles.centred]}>{title}</MirunText>
       ) : null}
       {items?.length ? (
         <View style={[styles.block, { width: wide ? '100%' : phone ? '90%' : '60%' }, wide ? null : styles.middle, props.outerContainerStyle]}>

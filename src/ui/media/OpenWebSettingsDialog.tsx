@@ -25,7 +25,7 @@ export function OpenWebSettingsDialog({ visible, data, type, settingsVal = {}, c
   const withoutVideo = type !== 'photo' && !cameraSett && micSett;
   return (
     <MirunModal isVisible={visible} accessibilityLabel={data?.title}>
-      <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.centred]}>{data?.title}</MirunText>
+      <MirunText role="heading" style={[textStyles.dialogHeading, styles.centred]}>{data?.title}</MirunText>
       <MirunText style={[textStyles.message, styles.text]}>{data?.text}</MirunText>
       {data?.link ? (
         <MirunText role="link" style={[textStyles.message, styles.link]} onPress={() => void outside.openUrl(data.link ?? '')}>{data.link}</MirunText>

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { MirunModal } from '../frames/MirunModal';
 import { colors } from '../theme/colors';
 import { textStyles } from '../theme/textStyles';
-import { MirunIcon } from '../widgets/MirunIcon';
+import { CloseIcon } from '../widgets/CloseIcon';
 import { MirunImage } from '../widgets/MirunImage';
 import { MirunText } from '../widgets/MirunText';
 
@@ -26,8 +26,8 @@ export function MirunGenericDialog({ isVisible, onClose, title, headings = [], m
   return (
     <MirunModal isVisible={isVisible} onBackdropPress={onClose} accessibilityLabel={title} containerStyle={[styles.card, { maxHeight: Math.min(400, height * 0.9) }]}>
       <View style={styles.top}>
-        <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.title]}>{title}</MirunText>
-        <MirunIcon name="close" size={48} width={44} height={44} iconColor={colors.gray_1} accessibilityLabel="Close" onPress={onClose} />
+        <MirunText role="heading" style={[textStyles.dialogHeading, styles.title]}>{title}</MirunText>
+        <CloseIcon onPress={onClose} />
       </View>
       <ScrollView>
         {headings.map((heading, index) => (

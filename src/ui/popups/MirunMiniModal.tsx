@@ -39,7 +39,7 @@ export function MirunMiniModal({ isVisible, loading, headerText, bodyText, onClo
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         {headerText ? (
           <>
-            <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.centred]}>{headerText}</MirunText>
+            <MirunText role="heading" style={[textStyles.dialogHeading, styles.centred]}>{headerText}</MirunText>
             {bodyText ? <MirunText style={[textStyles.message, styles.body]}>{bodyText}</MirunText> : null}
           </>
         ) : null}

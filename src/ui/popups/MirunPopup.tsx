@@ -24,7 +24,7 @@ export function MirunPopup(props: PopupProps & { closeStyle?: StyleProp<ViewStyl
   const button = { type: 'small', style: styles.button } as const;
   return (
     <View style={[styles.box, { backgroundColor: type ? backgrounds[type] : colors.white }, hasClose ? styles.roomForClose : null, props.style]}>
-      {heading ? <MirunText accessibilityRole="header" style={[styles.heading, words]}>{heading}</MirunText> : null}
+      {heading ? <MirunText role="heading" style={[styles.heading, words]}>{heading}</MirunText> : null}
       <PopupLines
         {...props}
         renderLine={(line, last) => (

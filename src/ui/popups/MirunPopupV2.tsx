@@ -26,7 +26,7 @@ export function MirunPopupV2(props: PopupProps) {
       {type === 'error' ? <MirunImage source={appImages.error_warning_line} tintColor={colors.remote_3} style={styles.error} /> : null}
       {heading ? (
         <View style={[styles.heading, hasClose ? styles.roomForClose : null, props.headingDivStyle]}>
-          <MirunText type="semibold" accessibilityRole="header" style={[textStyles.dialogHeading, props.headingTextStyle]}>{heading}</MirunText>
+          <MirunText type="semibold" role="heading" style={[textStyles.dialogHeading, props.headingTextStyle]}>{heading}</MirunText>
         </View>
       ) : null}
       <View style={hasClose && !heading ? styles.roomForClose : null}>

@@ -4,10 +4,9 @@ import { ScrollView, StyleSheet, View, type ColorValue } from 'react-native';
 import { MirunModal } from '../frames/MirunModal';
 import type { OverlayLayer } from '../overlays/Overlay';
 import { appImages, type ImageName } from '../theme/appImages';
-import { colors } from '../theme/colors';
 import { textStyles } from '../theme/textStyles';
+import { CloseIcon } from '../widgets/CloseIcon';
 import { MirunButton, type MirunButtonProps } from '../widgets/MirunButton';
-import { MirunIcon } from '../widgets/MirunIcon';
 import { MirunImage } from '../widgets/MirunImage';
 import { MirunText } from '../widgets/MirunText';
 
@@ -33,7 +32,7 @@ export function NoticeDialog({ isVisible, layer, picture, heading, headingColor,
       <ScrollView contentContainerStyle={styles.content}>
         {picture ? <MirunImage source={appImages[picture]} style={styles.picture} /> : null}
         {heading ? (
-          <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, picture ? styles.centred : null, headingColor ? { color: headingColor } : null]}>
+          <MirunText role="heading" style={[textStyles.dialogHeading, picture ? styles.centred : null, headingColor ? { color: headingColor } : null]}>
             {heading}
           </MirunText>
         ) : null}
@@ -45,7 +44,7 @@ export function NoticeDialog({ isVisible, layer, picture, heading, headingColor,
       </View>
       {closeIcon ? (
         <View style={styles.close}>
-          <MirunIcon name="close" size={48} width={44} height={44} iconColor={colors.gray_1} accessibilityLabel="Close" onPress={onClose} />
+          <CloseIcon onPress={onClose} />
         </View>
       ) : null}
     </MirunModal>

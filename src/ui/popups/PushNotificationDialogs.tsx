@@ -25,7 +25,7 @@ export function PushNotificationDisabledDialog({ isVisible, onSelect, onClose }:
   return (
     <MirunMiniModal isVisible={isVisible} onClose={onClose} width={500}>
       <MirunImage source={appImages.error_warning_line} style={styles.sign} />
-      <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.heading]}>{title}</MirunText>
+      <MirunText role="heading" style={[textStyles.dialogHeading, styles.heading]}>{title}</MirunText>
       <MirunBulletText style={styles.text} text={`•Push notifications are disabled on your current device (${device}).•You can manage how you receive notifications at any time by going to Manage Account >>> Notification Settings.`} />
       <MirunButton title="Notification Settings" style={styles.button} onPress={onSelect} />
     </MirunMiniModal>

@@ -32,7 +32,7 @@ export function ActivityFeedKeyDialog({ isVisible, onClose, showActivity }: Prop
 
 const KeyCard = ({ title, entries = {}, onInfo }: { title: string; entries?: Record<string, string>; onInfo?: (key: string) => void }) => (
   <View style={styles.card}>
-    <MirunText type="semibold" accessibilityRole="header" style={styles.title}>{title}</MirunText>
+    <MirunText type="semibold" role="heading" style={styles.title}>{title}</MirunText>
     <ListItemSeparator />
     {Object.entries(entries).map(([color, label]) => (
       <View key={color} style={styles.line}>

@@ -6,7 +6,7 @@ import { MirunModal } from '../frames/MirunModal';
 import { MirunBullet } from '../text/MirunBullet';
 import { colors } from '../theme/colors';
 import { textStyles } from '../theme/textStyles';
-import { MirunIcon } from '../widgets/MirunIcon';
+import { CloseIcon } from '../widgets/CloseIcon';
 import { MirunLoadingView } from '../widgets/MirunLoadingView';
 import { MirunText } from '../widgets/MirunText';
 import { useDialogTexts } from './useDialogTexts';
@@ -26,7 +26,7 @@ export function ActivityFeedKeyInfoDialog({ infoKey, isVisible, onClose }: Props
   return (
     <MirunModal isVisible={isVisible} onBackdropPress={onClose} containerStyle={styles.box} accessibilityLabel="Explanation">
       <ScrollView style={styles.blocks}>{texts?.info?.[infoKey]?.map((block, index) => <InfoBlock key={index} {...block} />)}</ScrollView>
-      <MirunIcon name="close" size={48} width={44} height={44} iconColor={colors.gray_1} testID="closePopup" accessibilityLabel="Close" onPress={onClose} />
+      <CloseIcon testID="closePopup" onPress={onClose} />
       {loading ? <MirunLoadingView size="small" /> : null}
     </MirunModal>
   );

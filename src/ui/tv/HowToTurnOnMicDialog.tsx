@@ -6,8 +6,8 @@ import { useOpenResidentName } from '../text/useOpenResidentName';
 import { appImages } from '../theme/appImages';
 import { colors } from '../theme/colors';
 import { textStyles } from '../theme/textStyles';
+import { CloseIcon } from '../widgets/CloseIcon';
 import { MirunButton } from '../widgets/MirunButton';
-import { MirunIcon } from '../widgets/MirunIcon';
 import { MirunImage } from '../widgets/MirunImage';
 import { MirunText } from '../widgets/MirunText';
 
@@ -34,8 +34,8 @@ export function HowToTurnOnMicDialog(props: Props) {
   return (
     <MirunModal isVisible={isVisible} onClose={closeModal ? onPress : undefined} containerStyle={styles.panel} accessibilityLabel={help.heading}>
       <View style={styles.top}>
-        <MirunText accessibilityRole="header" style={[textStyles.dialogHeading, styles.fill]}>{help.heading}</MirunText>
-        {closeModal ? <MirunIcon name="close" size={48} width={44} height={44} iconColor={colors.gray_1} testID="mic_on_modal_close" accessibilityLabel="Close" onPress={onPress} /> : null}
+        <MirunText role="heading" style={[textStyles.dialogHeading, styles.fill]}>{help.heading}</MirunText>
+        {closeModal ? <CloseIcon testID="mic_on_modal_close" onPress={onPress} /> : null}
       </View>
       <ScrollView contentContainerStyle={styles.text}>
         {help.content?.map(({ text, text_bold: bold = [] }, index) => (

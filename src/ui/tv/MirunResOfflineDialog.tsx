@@ -25,7 +25,7 @@ export function MirunResOfflineDialog({ isVisible, roomId, resident_name: name =
   const heading = hasBox ? `${name}'s Console is offline` : 'No Mirun is Associated';
   return (
     <MirunModal isVisible={isVisible} onClose={onClose} testID="resOfflineModal" accessibilityLabel={heading}>
-      <MirunText accessibilityRole="header" testID="hdrTextResOfflineModal" style={textStyles.dialogHeading}>{heading}</MirunText>
+      <MirunText role="heading" testID="hdrTextResOfflineModal" style={textStyles.dialogHeading}>{heading}</MirunText>
       <ScrollView contentContainerStyle={styles.body}>
         <MirunText style={styles.text}>{hasDth ? texts.dthtxt : texts.csltxt}</MirunText>
         {hasDth ? (

@@ -9,5 +9,5 @@ const small = { fontSize: 24, lineHeight: 29 };
 
 export const MirunHeading = memo(function MirunHeading({ style, ...rest }: MirunTextProps) {
   const size = useSizeClass() === 'xs' ? small : large;
-  return <MirunText accessibilityRole="header" {...rest} style={[{ color: colors.heading }, size, style]} />;
+  return <MirunText role="heading" {...rest} style={[{ color: colors.heading }, size, style]} />;
 });

@@ -6,8 +6,8 @@ import { MirunModal } from '@/ui/frames/MirunModal';
 import { colors, paletteColor } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { useDialogTexts } from '@/ui/tv/useDialogTexts';
+import { CloseIcon } from '@/ui/widgets/CloseIcon';
 import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
@@ -56,10 +56,10 @@ export function GenericActionRequiredBox({ ctx, residentName, onClose }: Props) 
     <View style={[styles.box, { borderColor: paletteColor(info.borderColor) ?? colors.extra_3 }]}>
       <View style={styles.top}>
         <View style={styles.headings}>
-          {info.heading?.map((line, index) => <MirunText key={index} accessibilityRole="header" style={textStyles.dialogHeading}>{line}</MirunText>)}
+          {info.heading?.map((line, index) => <MirunText key={index} role="heading" style={textStyles.dialogHeading}>{line}</MirunText>)}
         </View>
         {info.closeIcon ? (
-          <MirunIcon name="close" size={48} width={44} height={44} iconColor={colors.gray_1} accessibilityLabel="Close" onPress={() => setAsking(true)} />
+          <CloseIcon onPress={() => setAsking(true)} />
         ) : null}
       </View>
       <Lines lines={info.desc} name={residentName} />
@@ -74,7 +74,7 @@ export function GenericActionRequiredBox({ ctx, residentName, onClose }: Props) 
       ) : null}
       {question ? (
         <MirunModal isVisible={asking} accessibilityLabel={question.heading} containerStyle={styles.question}>
-          {question.heading ? <MirunText accessibilityRole="header" style={textStyles.dialogHeading}>{question.heading}</MirunText> : null}
+          {question.heading ? <MirunText role="heading" style={textStyles.dialogHeading}>{question.heading}</MirunText> : null}
           <Lines lines={question.desc} name={residentName} />
           {question.btnTxt1 ? (
             <MirunButton

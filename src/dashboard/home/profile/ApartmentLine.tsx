@@ -28,7 +28,7 @@ export function ApartmentLine({ residentId }: HomeSectionProps) {
       <View style={styles.tile}>
         <MirunImage source={appImages.apartment_fill} tintColor={colors.ochre_3} style={styles.glyph} />
       </View>
-      <MirunText numberOfLines={1} accessibilityRole="header" style={[textStyles.person, styles.number]}>{apartment.number}</MirunText>
+      <MirunText numberOfLines={1} role="heading" style={[textStyles.person, styles.number]}>{apartment.number}</MirunText>
       <TextButton title="Edit" onPress={edit} style={styles.edit} />
     </View>
   );

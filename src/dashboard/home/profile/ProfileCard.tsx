@@ -40,7 +40,7 @@ export function ProfileCard({ residentId, staff, refresh }: HomeSectionProps) {
       <View style={styles.person}>
         {resident.room_id === '0' ? null : (
           <AccessControl permission={{ role: 'resident_preferences' }}>
-            <MirunText accessibilityRole="header" style={textStyles.section}>Resident</MirunText>
+            <MirunText role="heading" style={textStyles.section}>Resident</MirunText>
           </AccessControl>
         )}
         <Person resident={resident} staff={staff} />
@@ -60,7 +60,7 @@ function Person({ resident, staff }: { resident: LinkedResident; staff: boolean 
     <View style={styles.portrayed}>
       <MirunImage source={url ? { uri: url } : appImages.profile} style={styles.portrait} accessibilityLabel={large} />
       <View style={styles.names}>
-        <MirunText numberOfLines={1} accessibilityRole="header" style={textStyles.person}>{large}</MirunText>
+        <MirunText numberOfLines={1} role="heading" style={textStyles.person}>{large}</MirunText>
         {small ? <MirunText numberOfLines={1} style={styles.small}>{small}</MirunText> : null}
         {resident.room_id === '0' ? <MirunText style={styles.small}>No Apartment</MirunText> : null}
         <AccessControl permission={{ role: 'resident_preferences' }}>

@@ -55,7 +55,7 @@ export function RoomCard(props: RoomProps) {
     <Card style={styles.card}>
       <View style={styles.title}>
         <IconTile source={appImages.couch} kind="place" />
-        <MirunText accessibilityRole="header" style={[textStyles.body, styles.name]}>{room.name}</MirunText>
+        <MirunText role="heading" style={[textStyles.body, styles.name]}>{room.name}</MirunText>
         {(staff || admin) && !passive ? (
           <MirunPressable accessibilityLabel={`Settings of ${room.name}`} onPress={openDetails} style={styles.settings} testID="settBtn">
             <MirunImage source={appImages.settings_3} tintColor={colors.teal_5} style={styles.gear} />

@@ -45,7 +45,7 @@ export function WellnessRow({ check, lastRun, staff, residentId, residentName: n
     <View style={styles.row}>
       <View style={styles.texts}>
         <View style={styles.title}>
-          <MirunText accessibilityRole="header" style={textStyles.card}>Wellness Check</MirunText>
+          <MirunText role="heading" style={textStyles.card}>Wellness Check</MirunText>
           <InfoButton size={20} label="wellness checks" onPress={explain} />
         </View>
         <MirunText style={textStyles.body}>{check.label}</MirunText>

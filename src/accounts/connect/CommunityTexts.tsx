@@ -1,4 +1,4 @@
-import { useScreenTexts } from '@/core/session/useScreenTexts';
+import { useNeededTexts } from '@/core/session/serverTexts';
 import { MirunTextV2 } from '@/ui/text/MirunTextV2';
 import { textStyles } from '@/ui/theme/textStyles';
 
@@ -7,7 +7,7 @@ interface CommunityInstructionTexts {
   boldText?: string[];
 }
 
-export const useCommunityTexts = () => useScreenTexts<CommunityInstructionTexts>('community_instructions');
+export const useCommunityTexts = () => useNeededTexts<CommunityInstructionTexts>('community_instructions');
 
 /** How a community connects its families. */
 export const CommunityTexts = ({ texts }: { texts: CommunityInstructionTexts | undefined }) => (

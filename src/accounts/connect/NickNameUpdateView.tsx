@@ -5,19 +5,18 @@ import { residentApi } from '@/core/api/residentApi';
 import { ask } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
-import type { Resident } from '@/core/records/residents';
 import { useAppSelector } from '@/core/store/appStore';
+import { ResidentPicture } from '@/residents/shared/ResidentPicture';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { LabelledBox } from '../shared/LabelledBox';
 import { finishConnecting } from './finishConnecting';
-import { ResidentPicture } from '@/residents/shared/ResidentPicture';
 
 /** The user's own name for the resident they were just connected with. */
 export function NickNameUpdateView() {
-  const resident = useAppSelector(({ navigation }) => navigation.connectResident as Resident | null);
+  const resident = useAppSelector(({ navigation }) => navigation.connectResident);
   const [nickName, setNickName] = useState('');
   const [loading, setLoading] = useState(false);
   const name = resident?.name ?? '';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { currentEnv } from '@/core/config/envConfig';
-import { useScreenTexts } from '@/core/session/useScreenTexts';
+import { useNeededTexts } from '@/core/session/serverTexts';
 import { BorderScreen } from '@/ui/frames/BorderScreen';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -41,7 +41,7 @@ function Description({ description = '', icon_1, icon_2 }: InviteCodeInstruction
 
 /** Where to find the invite code, one step a page. */
 export function SetupPagedInstructionScreen() {
-  const pages = useScreenTexts<InviteCodeInstructionPage[]>('dth_instructions');
+  const pages = useNeededTexts<InviteCodeInstructionPage[]>('dth_instructions');
   const navigation = useNavigation();
   const [index, setIndex] = useState(0);
   const page = pages?.[index];

@@ -1,20 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import type { Resident } from '@/core/records/residents';
 import { useAppSelector } from '@/core/store/appStore';
+import { ResidentPicture } from '@/residents/shared/ResidentPicture';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { BorderScreen } from '@/ui/frames/BorderScreen';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { ResidentPicture } from '@/residents/shared/ResidentPicture';
 import { useConnectAndCreate } from './useConnectAndCreate';
 
 /** Shows whom the code leads to before it connects. */
 export function SetupProfileLiteScreen() {
-  const resident = useAppSelector(({ navigation }) => navigation.connectResident as Resident | null);
+  const resident = useAppSelector(({ navigation }) => navigation.connectResident);
   const { connectAndCreate, loading, error } = useConnectAndCreate();
   const navigation = useNavigation();
   return (

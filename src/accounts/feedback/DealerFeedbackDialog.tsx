@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { appServerApi } from '@/core/api/appServerApi';
-import { useAnswer } from '@/core/http/useAnswer';
+import { useServerTexts } from '@/core/session/serverTexts';
 import { outside } from '@/platform/outside';
 import { Stars } from '@/ui/fields/Stars';
 import { MirunModal } from '@/ui/frames/MirunModal';
@@ -20,8 +19,8 @@ type Props = { isVisible: boolean; dealer: string; closeHandler: () => void };
 
 /** Asks a delighted user to review the dealer of their TV box. */
 export function DealerFeedbackDialog({ isVisible, dealer, closeHandler }: Props) {
-  const { data } = useAnswer(() => appServerApi.getPrefsOptions<Record<string, DealerReviewTexts>>('special_feedback'));
-  const texts = data?.[dealer];
+  const { texts: reviews } = useServerTexts<Record<string, DealerReviewTexts>>('special_feedback');
+  const texts = reviews?.[dealer];
   const review = () => {
     if (texts?.button_link) void outside.openUrl(texts.button_link);
     closeHandler();

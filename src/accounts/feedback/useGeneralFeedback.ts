@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { appServerApi } from '@/core/api/appServerApi';
 import { clientApi } from '@/core/api/clientApi';
 import { updateSeenFeature } from '@/core/community/appTexts';
 import { tellError } from '@/core/dialogs/tell';
 import { useAnswer } from '@/core/http/useAnswer';
+import { useServerTexts } from '@/core/session/serverTexts';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
@@ -17,7 +17,7 @@ interface FeedbackTexts {
   /** Dealers whose customers are asked for a review. */
   review_dealers?: string[];
 }
-export interface FeedbackTopic {
+interface FeedbackTopic {
   id: string;
   value: string;
   greyout?: boolean;
@@ -29,10 +29,10 @@ const BEST = 5;
 export function useGeneralFeedback() {
   const navigation = useNavigation();
   const residentId = useAppSelector(({ navigation: { resident: task }, resident }) =>
-    residentSelector(resident, (task?.residentObj as { id?: string } | null | undefined)?.id)?.id,
+    residentSelector(resident, task?.residentObj?.id)?.id,
   );
-  const { data: topics } = useAnswer(() => appServerApi.getPrefsOptions<FeedbackTopic[]>('general_feedback_regarding'));
-  const { data: texts } = useAnswer(() => appServerApi.getPrefsOptions<FeedbackTexts>('feedback'));
+  const { texts: topics } = useServerTexts<FeedbackTopic[]>('general_feedback_regarding');
+  const { texts } = useServerTexts<FeedbackTexts>('feedback');
   const { data: dealers } = useAnswer(() => clientApi.getSwitchDealers(residentId ?? ''), residentId);
   const [rating, setRating] = useState(0);
   const [featureName, setFeatureName] = useState('');

@@ -11,6 +11,7 @@ import { log } from '@/core/logging/log';
 import { useResident } from '@/core/residents/useResident';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
+import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -19,7 +20,7 @@ import { firstRoute, startOn } from '../shared/navigationGuard';
 import type { Instructions, SwitchInstallationInfo } from './installGuide.logic';
 
 type Step = 'init' | 'makeSure' | 'connect' | 'duringCall' | 'professional' | 'makeSureSelfInstall';
-export type InstallGuideTexts = Partial<Record<Step, Instructions>> & { url?: Partial<Record<EnvName, { finishAnswering?: string }>> };
+type InstallGuideTexts = Partial<Record<Step, Instructions>> & { url?: Partial<Record<EnvName, { finishAnswering?: string }>> };
 
 /** Its TV boxes tell which instructions fit. */
 async function loadControlCenters(residentId: string) {
@@ -35,7 +36,7 @@ export function useInstallGuide() {
   const { isZorvekSwitch } = useResident();
   const active = appVisibilityState === 'active';
 
-  const { data: texts } = useAnswer(() => appServerApi.getPrefsOptions<InstallGuideTexts>('switch_install'));
+  const { texts = {} } = useServerTexts<InstallGuideTexts>('switch_install');
   const { data: schedule } = useAnswer(() => appServerApi.scheduleEvent(profile?.email ?? ''), profile?.email);
   const [installation, setInstallation] = useState<SwitchInstallationInfo>();
 
@@ -66,7 +67,7 @@ export function useInstallGuide() {
   });
 
   return {
-    texts: texts ?? {},
+    texts,
     installation,
     booking: schedule?.success ? schedule.response?.collection?.at(-1) : undefined,
     zorvek: isZorvekSwitch(switchInSetupSwId),

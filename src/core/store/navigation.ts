@@ -3,7 +3,7 @@ import type { chatRoomInfo, residentChatRoom } from '@/core/records/chat';
 import type { Id } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
 import type { NotifyChoice } from '@/core/records/notifyOption';
-import type { LinkedResident } from '@/core/records/residents';
+import type { LinkedResident, Resident, ResidentRelation } from '@/core/records/residents';
 import type { controlCenter } from '@/core/records/rooms';
 import type { profile, UserRole } from '@/core/records/user';
 
@@ -116,7 +116,7 @@ export const initial = {
   assistTiles: { assistTiles: [{ id: 0, name: 'Not Configured' }] } as Task | null,
   currentRouteName: '',
   navigationReady: false,
-  connectResident: null as unknown,
+  connectResident: null as Resident | null,
   connectFlowObj: null as Task<{ email?: string }> | null,
   permanentDeleteTimestamp: null as string | null,
   showDCIModal: false,
@@ -126,7 +126,7 @@ export const initial = {
   readyForNudge: false,
   showVantixFeedback: { visible: false, success: false },
   appNavigatorInitialRoute: '',
-  createUserProfile: undefined as Task | null | undefined,
+  createUserProfile: undefined as Task<{ user?: ResidentRelation }> | null | undefined,
 };
 
 /** The open resident as their screens read them, with the role that the user has for them. */

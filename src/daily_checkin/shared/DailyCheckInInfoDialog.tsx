@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { textStyles } from '@/ui/theme/textStyles';
 import { BoxReminderDialog } from '@/ui/tv/BoxReminderDialog';
-import { useDialogTexts } from '@/ui/tv/useDialogTexts';
 import { CloseIcon } from '@/ui/widgets/CloseIcon';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
@@ -25,8 +25,8 @@ const PREVIEWS = 'IMG:';
 export function DailyCheckInInfoDialog({ isVisible, onClose, onHide = onClose }: Props) {
   const phone = useSizeClass() === 'xs';
   const name = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.resident_name ?? '');
-  const { texts: paragraphs } = useDialogTexts<string[]>('whats_daily_checkin', isVisible);
-  const { texts: info } = useDialogTexts<{ title?: string; message?: string; button?: string }>('daily_checkin_info', isVisible);
+  const { texts: paragraphs } = useServerTexts<string[]>('whats_daily_checkin', isVisible);
+  const { texts: info } = useServerTexts<{ title?: string; message?: string; button?: string }>('daily_checkin_info', isVisible);
   return (
     <MirunModal isVisible={isVisible} onBackdropPress={onClose} onClose={onHide} accessibilityLabel={HEADING} containerStyle={{ width: phone ? 343 : 800 }}>
       <View style={styles.top}>

@@ -1,5 +1,4 @@
-import type { Id } from '@/core/records/common';
-import type { Resident, ResidentRelation } from '@/core/records/residents';
+import type { Resident } from '@/core/records/residents';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 
@@ -12,9 +11,9 @@ export interface Subject {
 
 /** Asked from a resident's home the questions are about that resident, in the first set-up about the user's first link. */
 export function useSubject(ctx: 'res' | undefined): Subject | undefined {
-  const openId = useAppSelector(({ navigation }) => (navigation.resident?.residentObj as { id?: Id } | null | undefined)?.id);
+  const openId = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id);
   const open = useAppSelector(({ resident }) => residentSelector(resident, openId));
-  const first = useAppSelector(({ navigation }) => navigation.createUserProfile?.user as ResidentRelation | undefined);
+  const first = useAppSelector(({ navigation }) => navigation.createUserProfile?.user);
   if (ctx === 'res') return open && { uuid: open.uuid ?? '', resident: open, nickName: open.nick_name ?? '' };
   return first && { uuid: first.uuid, resident: first.resident, nickName: first.nick_name ?? '' };
 }

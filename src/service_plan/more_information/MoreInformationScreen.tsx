@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { appServerApi } from '@/core/api/appServerApi';
-import { useAnswer } from '@/core/http/useAnswer';
 import { useRouteParams } from '@/core/routes/useRouteParams';
+import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -21,10 +20,10 @@ export function MoreInformationScreen() {
   const { resident_name } = useRouteParams('MORE_INFORMATION');
   const { activeServicePlan, servicePlan } = useAppSelector((state) => state.servicePlan);
   const name = useAppSelector(({ resident, navigation }) => residentSelector(resident, navigation.resident?.residentObj?.id)?.name) ?? resident_name ?? '';
-  const { data, loading } = useAnswer(() => appServerApi.getPrefsOptions<MoreTexts>('service_plan_more_information'));
+  const { texts = {}, loading } = useServerTexts<MoreTexts>('service_plan_more_information');
   // A push leads here without a choice: it is about the family's first plan.
   const plan = activeServicePlan.plan_id ? activeServicePlan : servicePlan.plans[0];
-  const { header, title, subtitle, warning, bold, points } = moreAbout(plan, servicePlan.plans, data ?? {}, name);
+  const { header, title, subtitle, warning, bold, points } = moreAbout(plan, servicePlan.plans, texts, name);
   return (
     <Screen loading={loading} headerTitle={header} goBack>
       <PageColumn width="form">

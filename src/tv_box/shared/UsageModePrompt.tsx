@@ -7,12 +7,12 @@ import type { Id } from '@/core/records/common';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
+import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentActions, residentSelector } from '@/core/store/resident';
 import { usageModeAction } from '@/core/store/usageMode';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
-import { useDialogTexts } from '@/ui/tv/useDialogTexts';
 
 /** The words about the modes in which a TV box can run, which dialogs about its microphone use too. */
 async function loadUsageModeInfo() {
@@ -39,7 +39,7 @@ export function UsageModePrompt({ residentId }: HomeSectionProps) {
 /** Once closed it stays away, also when the server couldn't be told: it asks again on the next visit. */
 function ReconfigurePassiveModel({ residentId, resName }: { residentId: Id; resName: string }) {
   const [open, setOpen] = useState(true);
-  const { texts = {} } = useDialogTexts<{ title?: string; desc?: string }>('reconfigure_passive_mode', true);
+  const { texts = {} } = useServerTexts<{ title?: string; desc?: string }>('reconfigure_passive_mode');
   const close = () => {
     setOpen(false);
     void updateUsageModeStatus(residentId);

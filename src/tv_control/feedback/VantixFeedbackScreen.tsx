@@ -2,11 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { appServerApi } from '@/core/api/appServerApi';
 import { clientApi } from '@/core/api/clientApi';
 import { tellError } from '@/core/dialogs/tell';
-import { useAnswer } from '@/core/http/useAnswer';
 import { useRouteParams } from '@/core/routes/useRouteParams';
+import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
@@ -31,7 +30,7 @@ export function VantixFeedbackScreen() {
   const showReasons = useRouteParams('VANTIX_FEEDBACK_SCREEN').showReasons === true;
   const { goBack } = useNavigation();
   const name = useOpenResidentName();
-  const { data: texts } = useAnswer(() => appServerApi.getPrefsOptions<Texts>('vantix_feedback_screen'));
+  const { texts } = useServerTexts<Texts>('vantix_feedback_screen');
   const [reasons, setReasons] = useState<readonly string[]>([]);
   const [comment, setComment] = useState('');
   const [sending, setSending] = useState(false);

@@ -1,21 +1,22 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useServerTexts } from '@/core/session/serverTexts';
+
 import { MirunModal } from '../frames/MirunModal';
 import { colors, paletteColor } from '../theme/colors';
 import { InfoButton } from '../widgets/InfoButton';
 import { ListItemSeparator } from '../widgets/ListItemSeparator';
 import { MirunText } from '../widgets/MirunText';
 import { ActivityFeedKeyInfoDialog, type ChartKey } from './ActivityFeedKeyInfoDialog';
-import { useDialogTexts } from './useDialogTexts';
 
 const explained = ['console_offline', 'tv_power_unknown'];
 
-type Props = { isVisible?: boolean; onClose: () => void; showActivity?: boolean };
+type Props = { isVisible: boolean; onClose: () => void; showActivity?: boolean };
 
 /** What the colours of the activity charts mean. */
 export function ActivityFeedKeyDialog({ isVisible, onClose, showActivity }: Props) {
-  const { texts } = useDialogTexts<ChartKey>('activity_feed_key', isVisible);
+  const { texts } = useServerTexts<ChartKey>('activity_feed_key', isVisible);
   const [infoKey, setInfoKey] = useState('');
   return (
     <>

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 
+import { useServerTexts } from '@/core/session/serverTexts';
 import { outside } from '@/platform/outside';
 
 import { MirunModal } from '../frames/MirunModal';
@@ -9,7 +10,6 @@ import { textStyles } from '../theme/textStyles';
 import { CloseIcon } from '../widgets/CloseIcon';
 import { MirunLoadingView } from '../widgets/MirunLoadingView';
 import { MirunText } from '../widgets/MirunText';
-import { useDialogTexts } from './useDialogTexts';
 
 type Styled = { text?: string; style?: TextStyle };
 type RowItem = Styled & { linkText?: string; url?: string };
@@ -18,11 +18,11 @@ type Block = Styled & { list?: Styled[]; row?: { style?: ViewStyle; items?: RowI
 /** What the server says of the colours and states of the TV. */
 export type ChartKey = { tv_state?: Record<string, string>; activity?: Record<string, string>; info?: Record<string, Block[]> };
 
-type Props = { infoKey: string; isVisible?: boolean; onClose: () => void };
+type Props = { infoKey: string; isVisible: boolean; onClose: () => void };
 
 /** Explains one state of the TV box. */
 export function ActivityFeedKeyInfoDialog({ infoKey, isVisible, onClose }: Props) {
-  const { texts, loading } = useDialogTexts<ChartKey>('activity_feed_key', isVisible);
+  const { texts, loading } = useServerTexts<ChartKey>('activity_feed_key', isVisible);
   return (
     <MirunModal isVisible={isVisible} onBackdropPress={onClose} containerStyle={styles.box} accessibilityLabel="Explanation">
       <ScrollView style={styles.blocks}>{texts?.info?.[infoKey]?.map((block, index) => <InfoBlock key={index} {...block} />)}</ScrollView>

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/core/records/common';
+import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
 import { apmtSelector } from '@/core/store/room';
 
@@ -11,14 +12,13 @@ import { MirunButton } from '../widgets/MirunButton';
 import { MirunLoadingView } from '../widgets/MirunLoadingView';
 import { MirunText } from '../widgets/MirunText';
 import { openSupport, useContactSupportText, useHasDthSetup } from './ContactSupport';
-import { useDialogTexts } from './useDialogTexts';
 
 type Texts = { csltxt?: string; dthtxt?: string; lines?: { text: string }[]; text2?: string };
-type Props = { isVisible?: boolean; roomId?: Id; resident_name?: string; onClose: () => void };
+type Props = { isVisible: boolean; roomId?: Id; resident_name?: string; onClose: () => void };
 
 /** Says that a resident's TV box can't be reached, and who can help. */
 export function MirunResOfflineDialog({ isVisible, roomId, resident_name: name = 'The resident', onClose }: Props) {
-  const { texts = {}, loading } = useDialogTexts<Texts>('mirun_res_offline_text', isVisible);
+  const { texts = {}, loading } = useServerTexts<Texts>('mirun_res_offline_text', isVisible);
   const hasBox = useAppSelector(({ room }) => Boolean(roomId && apmtSelector(room, roomId)?.facility_sub_room_switches?.length));
   const hasDth = useHasDthSetup();
   const { bodyGenerator } = useContactSupportText();

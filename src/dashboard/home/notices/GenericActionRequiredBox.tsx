@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useServerTexts } from '@/core/session/serverTexts';
 import { outside } from '@/platform/outside';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { colors, paletteColor } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
-import { useDialogTexts } from '@/ui/tv/useDialogTexts';
 import { CloseIcon } from '@/ui/widgets/CloseIcon';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
@@ -46,7 +46,7 @@ const BUTTON = 'btnGenActReqBox';
 
 /** Asks the user to do something about the resident's set-up. Without its words there is nothing to see. */
 export function GenericActionRequiredBox({ ctx, residentName, onClose }: Props) {
-  const { texts } = useDialogTexts<Record<string, actionBoxInfo | undefined>>('generic_action_required_box_info', true);
+  const { texts } = useServerTexts<Record<string, actionBoxInfo | undefined>>('generic_action_required_box_info');
   const [asking, setAsking] = useState(false);
   const phone = useSizeClass() === 'xs';
   const info = texts?.[ctx];

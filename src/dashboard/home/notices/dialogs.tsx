@@ -2,6 +2,7 @@ import { envConfig } from '@/core/config/envConfig';
 import { USAGE_MODE } from '@/core/config/options';
 import type { UsageMode } from '@/core/records/residents';
 import { openResident } from '@/core/residents/openResident';
+import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
 import { outside } from '@/platform/outside';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
@@ -9,7 +10,6 @@ import { MirunBulletText } from '@/ui/text/MirunBulletText';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { useContactSupportText } from '@/ui/tv/ContactSupport';
-import { useDialogTexts } from '@/ui/tv/useDialogTexts';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 const openSupport = () => void outside.openUrl(envConfig.supportLink);
@@ -50,7 +50,7 @@ interface MicProps {
 }
 
 export function ConsoleMicDialog({ isVisible, residentName, onClose, onBtnPress }: MicProps) {
-  const { texts = {} } = useDialogTexts<Record<string, string | undefined>>('console_mic', isVisible);
+  const { texts = {} } = useServerTexts<Record<string, string | undefined>>('console_mic', isVisible);
   const named = (text: string | undefined) => text?.replaceAll('${RESIDENT_NAME}', () => residentName);
   return (
     <NoticeDialog
@@ -69,7 +69,7 @@ export function ConsoleMicDialog({ isVisible, residentName, onClose, onBtnPress 
 }
 
 export function FeedBackTypeSelectDialog({ isVisible, onClose, onBtn1Press }: { isVisible: boolean; onClose: () => void; onBtn1Press: () => void }) {
-  const { texts = {} } = useDialogTexts<Record<string, string | undefined>>('feeback_modal_info', isVisible);
+  const { texts = {} } = useServerTexts<Record<string, string | undefined>>('feeback_modal_info', isVisible);
   return (
     <NoticeDialog
       isVisible={isVisible}
@@ -92,7 +92,7 @@ interface PlugProps {
 }
 
 export function SmartPlugOfflineDialog({ isVisible, resName, roomName, onClose }: PlugProps) {
-  const { texts = {}, loading } = useDialogTexts<{ title?: string; description?: string; body?: string }>('smart_plug_offline', isVisible);
+  const { texts = {}, loading } = useServerTexts<{ title?: string; description?: string; body?: string }>('smart_plug_offline', isVisible);
   const { bodyGenerator } = useContactSupportText();
   // Names may hold what a replacement text would expand.
   const description = texts.description?.replace('${resName}', () => resName).replace('${roomName}', () => roomName);

@@ -6,10 +6,9 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { tellError } from '@/core/dialogs/tell';
 import { getBrowserInfo } from '@/core/logging/deviceInfo';
 import { session } from '@/core/session/session';
-import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
-import { userActions } from '@/core/store/user';
 import { MirunSwitch } from '@/ui/fields/MirunSwitch';
+import { useShowInfo } from '@/ui/forms/useShowInfo';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { colors } from '@/ui/theme/colors';
@@ -34,17 +33,20 @@ interface ChannelProps {
   children?: ReactNode;
 }
 
-const Channel = ({ name, info, text, warning, control, children }: ChannelProps) => (
-  <Card>
-    <View style={styles.head}>
-      <MirunText style={textStyles.card} role="heading">{name}</MirunText>
-      <InfoButton size={20} label={name} onPress={() => dispatch(userActions.openPopupAlert({ body: [info] }))} />
-      <View style={styles.control}>{control}</View>
-    </View>
-    <MirunText style={[textStyles.body, warning ? styles.warning : null]}>{text}</MirunText>
-    {children}
-  </Card>
-);
+function Channel({ name, info, text, warning, control, children }: ChannelProps) {
+  const { showInfo } = useShowInfo();
+  return (
+    <Card>
+      <View style={styles.head}>
+        <MirunText style={textStyles.card} role="heading">{name}</MirunText>
+        <InfoButton size={20} label={name} onPress={() => showInfo(info)} />
+        <View style={styles.control}>{control}</View>
+      </View>
+      <MirunText style={[textStyles.body, warning ? styles.warning : null]}>{text}</MirunText>
+      {children}
+    </Card>
+  );
+}
 
 /** How the user is told of what happens. Every switch is saved at once. */
 export function NotificationSettingScreen() {

@@ -1,12 +1,13 @@
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { runtime } from '@/core/config/runtime';
-import { tell, tellError } from '@/core/dialogs/tell';
+import { tellError } from '@/core/dialogs/tell';
 import type { profile } from '@/core/records/user';
 import { session } from '@/core/session/session';
 import { getState } from '@/core/store/access';
 import { formatPhone } from '@/core/text/phoneNumber';
 
+import { tellSaved } from '../shared/tellSaved';
 import { refusalText } from '../sign_in/signIn';
 import type { AccountForm } from './account.logic';
 
@@ -57,7 +58,7 @@ export async function saveAccount(form: AccountForm): Promise<{ outcome: 'saved'
   if (drops && !dropped) return undefined;
 
   if (!number || number === known) {
-    tell('Changes Saved', 'You successfully edited your profile.', { id: 'userAccountUpdated', submitTxt: 'Continue' });
+    tellSaved('userAccountUpdated');
     return { outcome: 'saved', number };
   }
   const sent = await clientApi.sendOtpMobileVerification(number);

@@ -2,10 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
-import { userActions } from '@/core/store/user';
 import { MirunSwitch } from '@/ui/fields/MirunSwitch';
+import { useShowInfo } from '@/ui/forms/useShowInfo';
 import { BorderScreen } from '@/ui/frames/BorderScreen';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -35,6 +34,7 @@ export function SetMobileNumberScreen() {
   const email = useAppSelector(({ user }) => user.profile?.email);
   const offersSms = useAppSelector(({ user }) => user.appConfig?.notify_sms === true);
   const navigation = useNavigation();
+  const { showInfo } = useShowInfo();
   const [number, setNumber] = useState('');
   const [left, setLeft] = useState(false);
   const [sms, setSms] = useState(true);
@@ -52,7 +52,7 @@ export function SetMobileNumberScreen() {
     <BorderScreen showVersion loading={loading}>
       <MirunText style={textStyles.label}>Email</MirunText>
       <MirunText style={textStyles.strong}>{email}</MirunText>
-      <Alert label="Receive email notifications" value={byEmail} onChange={setByEmail} onInfo={() => dispatch(userActions.openPopupAlert({ version: 2, body: [EMAILS] }))} />
+      <Alert label="Receive email notifications" value={byEmail} onChange={setByEmail} onInfo={() => showInfo(EMAILS)} />
       <LabelledBox
         label="Mobile Number"
         value={number}

@@ -1,14 +1,8 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
-import { MirunModal } from '@/ui/frames/MirunModal';
-import { colors } from '@/ui/theme/colors';
-import { textStyles } from '@/ui/theme/textStyles';
-import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunIcon } from '@/ui/widgets/MirunIcon';
-import { MirunText } from '@/ui/widgets/MirunText';
+import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 
 const AFTER_USAGE_MODE = 1000;
 
@@ -36,18 +30,12 @@ export function WelcomeCard() {
       ]
     : ['Now, let’s set up your profile.'];
   return (
-    <MirunModal isVisible={visible} containerStyle={styles.card} accessibilityLabel={heading}>
-      <MirunIcon name="check-circle" size={128} width={64} height={64} iconColor={colors.winter_green_5} style={styles.icon} />
-      <MirunText style={[textStyles.dialogHeading, styles.centred]} role="heading">{heading}</MirunText>
-      {lines.map((line) => <MirunText key={line} style={textStyles.message}>{line}</MirunText>)}
-      <MirunButton title="Continue" style={styles.button} onPress={() => setVisible(false)} />
-    </MirunModal>
+    <NoticeDialog
+      isVisible={visible}
+      picture="check_box_circle"
+      heading={heading}
+      paragraphs={lines}
+      buttons={[{ title: 'Continue', onPress: () => setVisible(false) }]}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  card: { gap: 16 },
-  icon: { alignSelf: 'center' },
-  centred: { textAlign: 'center' },
-  button: { alignSelf: 'stretch', marginTop: 8 },
-});

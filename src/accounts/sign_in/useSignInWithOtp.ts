@@ -5,10 +5,10 @@ import { clientApi } from '@/core/api/clientApi';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { session } from '@/core/session/session';
-import { dispatch, getState } from '@/core/store/access';
-import { userActions } from '@/core/store/user';
+import { getState } from '@/core/store/access';
 import { formatPhone } from '@/core/text/phoneNumber';
 
+import { tellSaved } from '../shared/tellSaved';
 import { addressFields } from './address';
 import { Authenticate, clearLoginError, showLoginError } from './authenticate';
 import { refusalText } from './signIn';
@@ -43,11 +43,7 @@ export function useSignInWithOtp(verifyNumber: boolean) {
     session.updateUser({ mobile_number: destination });
     if (firstTime) navigateTo('PROFILE_CREATED_SCREEN');
     if (!backToAccount) return;
-    dispatch(
-      userActions.openPopupAlert({
-        version: 2, id: 'userMobileNumberUpdated', heading: 'Changes Saved', body: ['You successfully edited your profile.'], submitTxt: 'Continue',
-      }),
-    );
+    tellSaved('userMobileNumberUpdated');
     navigation.goBack();
   };
 

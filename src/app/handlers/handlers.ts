@@ -9,6 +9,7 @@ import { joinRoom, loadChannels } from '../socket/channels';
 import { loadProfile } from '../start/loadProfile';
 import { accountMenus } from './accountMenus';
 import { chatCounters } from './chatCounters';
+import { offerUpdate } from './sessionHandlers';
 
 const account: BusHandlers = {
   LOGIN: () => void loadChannels(),
@@ -32,8 +33,7 @@ const rooms: BusHandlers = {
 const notices: BusHandlers = {
   PACKAGE_UPDATE: () =>
     dispatch(userActions.openToastAlert({ txt: 'Community packages updated. Relaunch the app to update.', btn1Txt: 'OK', ctx: 'app' })),
-  APP_UPDATE_FOUND: () =>
-    dispatch(userActions.openToastAlert({ txt: 'Update Available', btn1Txt: 'Update', btn2Txt: 'Cancel', ctx: 'app' })),
+  APP_UPDATE_FOUND: offerUpdate,
 };
 
 /** What the app as a whole does for a signed-in user about what happens; areas bring their own. */

@@ -5,6 +5,10 @@ import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
 import { appUpdate } from '@/platform/appUpdate';
 
+/** The answer comes back as TOAST_ACTION. */
+export const offerUpdate = () =>
+  dispatch(userActions.openToastAlert({ txt: 'Update Available', btn1Txt: 'Update', btn2Txt: 'Cancel', ctx: 'app' }));
+
 /** Handled whether or not anyone is signed in. */
 export const sessionHandlers: BusHandlers = {
   LOGOUT: () => void endSession(),

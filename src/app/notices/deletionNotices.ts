@@ -1,17 +1,15 @@
 import type { BusHandlers } from '@/core/bus/useBus';
-import type { popupAlert } from '@/core/records/dialogs';
+import { tell } from '@/core/dialogs/tell';
 import { forgetFailures } from '@/core/session/failures';
 import { deletionKeys, signOut } from '@/core/session/signOut';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch, getState } from '@/core/store/access';
-import { userActions } from '@/core/store/user';
 import { followStore } from '@/core/store/followStore';
+import { userActions } from '@/core/store/user';
 
 const ACCOUNT = 'account_deleted_popup';
 const LINK = 'delink_popup';
 
-const ask = (popup: Pick<popupAlert, 'id' | 'heading'> & { text: string }) =>
-  dispatch(userActions.openPopupAlert({ version: 2, submitTxt: 'OK', id: popup.id, heading: popup.heading, body: [popup.text] }));
 const isSet = async (key: string) => (await appStorage.getItem(key)) === 'true';
 const firstOf = async (key: string) => (await appStorage.get<string[]>(key))?.[0];
 
@@ -23,11 +21,11 @@ async function showNext() {
 
   if (await isSet('account_deleted')) {
     const who = await appStorage.getItem('deleted_by_email');
-    ask({
-      id: ACCOUNT,
-      heading: own ? 'Account deleted' : 'Your account was deleted',
-      text: own ? 'You successfully deleted your account.' : `${who ?? ''} deleted your account. You will be logged out now.`,
-    });
+    tell(
+      own ? 'Account deleted' : 'Your account was deleted',
+      own ? 'You successfully deleted your account.' : `${who ?? ''} deleted your account. You will be logged out now.`,
+      { id: ACCOUNT },
+    );
     return;
   }
 
@@ -36,13 +34,13 @@ async function showNext() {
     for (const key of ['link_deleted', 'linked_resident_name', 'delink_email', 'self_delete']) await appStorage.remove(key);
     return;
   }
-  ask({
-    id: LINK,
-    heading: own ? 'Link Deleted' : `Your link to ${name} was deleted`,
-    text: own
+  tell(
+    own ? 'Link Deleted' : `Your link to ${name} was deleted`,
+    own
       ? `You successfully deleted the link between your account and ${name}. Please exit and restart the VelmoraTV app.`
       : `${who} deleted your link to ${name}. Please exit and restart the VelmoraTV app. `,
-  });
+    { id: LINK },
+  );
   for (const key of ['linked_resident_name', 'delink_email']) await appStorage.change<string[]>(key, (list) => (list ?? []).slice(1));
 }
 

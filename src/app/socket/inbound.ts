@@ -8,7 +8,6 @@ import { callSignals } from '@/core/socket/callSignals';
 import type { RoomHandler } from '@/core/socket/socketClient';
 import { getState } from '@/core/store/access';
 
-
 /** What the checks look at; payloads wrap others. */
 interface Payload {
   facility_id?: string;

@@ -13,7 +13,7 @@ import { userActions } from '@/core/store/user';
 import { splash } from '@/platform/splash';
 
 import { bugHandlers, connectBugReporter } from '../bug_reporter/connect';
-import { sessionHandlers } from '../handlers/sessionHandlers';
+import { offerUpdate, sessionHandlers } from '../handlers/sessionHandlers';
 import { loadSignedIn, shell } from '../loadSignedIn';
 import { mountScreens } from '../navigation/screens';
 import { deletionAnswers, followDeletions, rememberDeletions } from '../notices/deletionNotices';
@@ -40,9 +40,7 @@ async function loadErrorTexts() {
 async function checkForUpdate() {
   const answer = await appServerApi.checkUpdate('android', runtime.version);
   if (!answer.ok) return;
-  if (answer.data.update_available) {
-    dispatch(userActions.openToastAlert({ txt: 'Update Available', btn1Txt: 'Update', btn2Txt: 'Cancel', ctx: 'app' }));
-  }
+  if (answer.data.update_available) offerUpdate();
   dispatch(userActions.setUpdateDetails(answer.data));
 }
 

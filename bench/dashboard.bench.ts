@@ -2,6 +2,7 @@
 import type { Page } from '@playwright/test';
 
 import { test, type Standin } from '../journeys/fixture';
+import { signIn } from '../journeys/signIn';
 
 const EVENTS = 5000;
 const SECONDS = 5;
@@ -11,16 +12,6 @@ const FIRST = 'Ann Lee';
 
 const report = (name: string, value: number, aim?: number) =>
   console.log(`${value.toFixed(0).padStart(6)} ms  ${name}${aim ? ` (aim: under ${aim})` : ''}`);
-
-async function signIn(page: Page) {
-  await page.goto('/');
-  await page.getByText('Get Started').click();
-  await page.getByRole('textbox').first().fill('staff@example.com');
-  await page.getByText('Continue', { exact: true }).click();
-  await page.getByText('enter your code').first().waitFor();
-  await page.keyboard.type('246810');
-  await page.getByText(FIRST).waitFor();
-}
 
 /** Notes in the page when the first card is painted, and how long the page ever kept others waiting. */
 function watchPage(name: string) {
@@ -106,7 +97,8 @@ async function measureSearch(page: Page) {
 test.use({ scenario: 'big-court', viewport: { width: 820, height: 1180 } });
 
 test('dashboard', async ({ page, standin }) => {
-  await signIn(page);
+  await signIn(page, 'staff@example.com');
+  await page.getByText(FIRST).waitFor();
   await standin.control.fail({ path: '*', delay: 50 });
   await page.addInitScript(watchPage, FIRST);
   const placements = page.waitForResponse((response) => response.url().includes('/get_rooms_switches'));

@@ -1,34 +1,15 @@
-import type { Page } from '@playwright/test';
-
 import { expect, test } from './fixture';
+import { countMedia, watchMedia } from './media';
 import { signIn } from './signIn';
 
-test.use({
-  scenario: 'maple-court',
-  permissions: ['camera', 'microphone'],
-  launchOptions: {
-    executablePath: process.env.CHROMIUM,
-    args: ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'],
-  },
-});
+test.use({ scenario: 'maple-court', permissions: ['camera', 'microphone'] });
 
 /** The TVs of the Book Club's Ann Lee, Irene Cole and Samuel Okoye, and one of a resident who isn't in it. */
 const readers = ['501', '508', '512'];
 const outsider = '503';
 
-/** How many cameras and microphones the page has opened and not closed again. */
-const countOpen = (page: Page) => page.evaluate(() => (window as unknown as { opened: MediaStreamTrack[] }).opened.filter((track) => track.readyState === 'live').length);
-
 test('staff broadcast to a group, and a call meanwhile finds them busy', async ({ page, context, standin }) => {
-  await page.addInitScript(() => {
-    const opened: MediaStreamTrack[] = Object.assign(window, { opened: [] }).opened;
-    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
-    navigator.mediaDevices.getUserMedia = async (wanted) => {
-      const stream = await open(wanted);
-      opened.push(...stream.getTracks());
-      return stream;
-    };
-  });
+  await watchMedia(context);
   await signIn(page, 'staff@example.com');
   await page.getByTestId('mobileAccountSettingBtn').click();
   await page.getByText('Start a Broadcast').click();
@@ -53,7 +34,7 @@ test('staff broadcast to a group, and a call meanwhile finds them busy', async (
   for (const tv of tvs.slice(0, 3)) {
     await expect.poll(() => tv.evaluate(() => document.querySelector('video')?.getVideoPlaybackQuality().totalVideoFrames)).toBeGreaterThan(5);
   }
-  expect(await countOpen(page)).toBe(2);
+  expect(await countMedia(page)).toBe(2);
 
   await standin.control.call({ resident: 'Grace Holt' });
   const reports = async () => (await standin.control.requests()).map(({ fields }) => fields.video_call_status).filter(Boolean);
@@ -64,6 +45,6 @@ test('staff broadcast to a group, and a call meanwhile finds them busy', async (
   await page.getByRole('button', { name: 'End Broadcast' }).click();
   await expect(page.getByText('Residents with no Apartments')).toBeVisible();
   await expect(tvs[1]!.getByText('Irene Cole’s TV')).toBeVisible();
-  expect(await countOpen(page)).toBe(0);
+  expect(await countMedia(page)).toBe(0);
   expect(await reports()).toEqual(['started', 'ongoing', 'busyonanothercall', 'completed']);
 });

@@ -1,33 +1,13 @@
 import type { BrowserContext, Page } from '@playwright/test';
 
 import { expect, test } from './fixture';
+import { countMedia, watchMedia } from './media';
 import { expectLive, signIn } from './signIn';
 
-test.use({
-  permissions: ['camera', 'microphone'],
-  launchOptions: {
-    executablePath: process.env.CHROMIUM,
-    args: ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'],
-  },
-});
+test.use({ permissions: ['camera', 'microphone'] });
 
-/** Every camera and microphone that a page opens is known to it. */
-test.beforeEach(({ context }) =>
-  context.addInitScript(() => {
-    const tracks: MediaStreamTrack[] = [];
-    Object.assign(window, { isSending: () => tracks.some(({ readyState }) => readyState === 'live') });
-    const { mediaDevices } = navigator;
-    if (!mediaDevices) return; // A page that is still blank.
-    const open = mediaDevices.getUserMedia.bind(mediaDevices);
-    mediaDevices.getUserMedia = async (wanted) => {
-      const stream = await open(wanted);
-      tracks.push(...stream.getTracks());
-      return stream;
-    };
-  }),
-);
-const expectCameraOff = (...pages: Page[]) =>
-  Promise.all(pages.map((page) => expect.poll(() => page.evaluate(() => (window as unknown as { isSending(): boolean }).isSending())).toBe(false)));
+test.beforeEach(({ context }) => watchMedia(context));
+const expectCameraOff = (...pages: Page[]) => Promise.all(pages.map((page) => expect.poll(() => countMedia(page)).toBe(0)));
 
 /** Plays the resident. */
 async function openTv(context: BrowserContext) {

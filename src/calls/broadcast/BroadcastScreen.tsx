@@ -58,14 +58,12 @@ function Live({ broadcast }: { broadcast: Broadcast }) {
   const [noViewers, setNoViewers] = useState(0);
   const [ctrlVisible, setCtrlVisible] = useState(true);
   const [noConnectionToast, setNoConnectionToast] = useState(false);
-  const [failed, setFailed] = useState(false);
   const end = () => callDesk.leave(id);
   const fail = () => {
-    setFailed(true);
-    nativeAlert('Status', 'Error connecting to the session. Please try again. ', [{ text: 'OK', onPress: end }]);
+    nativeAlert('Status', 'Error connecting to the session. Please try again. ', [{ text: 'OK' }]);
+    end();
   };
 
-  if (failed) return null;
   return (
     <VideoSession
       session={session}

@@ -49,14 +49,13 @@ function CallView({ call }: { call: Call }) {
   const edges = useEdges();
   const seesItself = connected && own.publishing.hasCamera && own.publishing.publishVideo;
   const [reconnecting, setReconnecting] = useState(false);
-  const [failed, setFailed] = useState(false);
   useEffect(() => void loadInCall(), []);
+  // Until somebody has read it, the phone would be busy for every other call.
   const fail = () => {
-    setFailed(true);
-    nativeAlert('Status', 'Error connecting to the session. Please try again. ', [{ text: 'OK', onPress: () => hangUp(id) }]);
+    nativeAlert('Status', 'Error connecting to the session. Please try again. ', [{ text: 'OK' }]);
+    hangUp(id);
   };
 
-  if (failed) return <JoinVideoCall call={call} />;
   return (
     <VideoSession
       session={session}

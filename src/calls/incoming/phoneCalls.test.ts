@@ -11,7 +11,7 @@ import { userActions } from '@/core/store/user';
 import type { CallScreenRouter } from '@/platform/callScreen.types';
 
 import { callDesk } from '../shared/callDesk';
-import { onAccept, showIncoming } from '../shared/ringing';
+import { declineCall, onAccept, showIncoming } from '../shared/ringing';
 import { setupNotificationListeners } from './phoneCalls';
 
 const mockPhone = { ended: [] as string[], report: (() => {}) as CallScreenRouter };
@@ -117,6 +117,17 @@ test('a phone that may not show calls on its call screen rings in the app', asyn
   expect(callDesk.find('ringing')).toMatchObject({ id: 'p', shown: false });
   await seconds(1);
   expect(callDesk.find('ringing')?.shown).toBe(true);
+});
+
+test('a call that rings in the app too is declined on the call screen with it', async () => {
+  callDesk.leave(callUUID);
+  const rung = { ...notice, payload: { ...notice.payload, msg_id: 'both' } };
+  showIncoming(rung);
+  mockPhone.report('didDisplayIncomingCall', { callUUID: 'AB-1', payload: { custom_data: { data: { payload: rung } } } });
+  await seconds(1);
+  declineCall(rung);
+  await seconds(1);
+  expect([mockPhone.ended, reports]).toEqual([['AB-1'], ['ringing', 'rejected']]);
 });
 
 test('a second call is turned away, and the first rings on', async () => {

@@ -130,7 +130,8 @@ async function onIncomingCallDisplayed({ callUUID, payload }: Displayed) {
   if (answer === 'rings') {
     void updateStatus(recordOf(notice), 'ringing');
     watch(notice, 'phone');
-  } else if (!callDesk.find('ringing', id)) {
+  } else if (callDesk.find('ringing', id)) callDesk.change(id, { uuid: callUUID });
+  else {
     await endOnPhone(callUUID);
     if (answer === 'busy') sendMissedCallEvt(notice.payload);
   }

@@ -134,7 +134,7 @@ export async function onAccept(notice: IncomingCall) {
     return true;
   }
   decided.add(id);
-  if (rang) void endOnPhone(rang.uuid ?? id);
+  if (rang) void endOnPhone(ringing(id)?.uuid ?? id);
   const { api_key, session_id, token } = notice;
   openCall({
     ...record, incoming: true, session: { api_key, session_id, token }, name: caller_name, picture: caller_img_url, switchId: switch_id, box_build_version,

@@ -4,7 +4,8 @@ import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { Overlay } from '@/ui/overlays/Overlay';
 
 import { callDesk, type CallWish } from '../shared/callDesk';
-import { makeCall, type Show } from './makeCall';
+import type { Show } from './chooseRoom';
+import { makeCall } from './makeCall';
 
 /** Takes the user through the questions before a call. */
 export default function VideoCallMaker({ wish }: { wish: CallWish }) {

@@ -11,7 +11,7 @@ import { chatRoomActions } from '@/core/store/chatRoom';
 import { userActions } from '@/core/store/user';
 
 import { callDesk } from './callDesk';
-import { catchUp } from './interruptions';
+import { catchUp, endCalls } from './interruptions';
 import { endCall, handleVideoEvt, hangUp, openCall, published, roomHandlers, streamCreated, streamDestroyed } from './onCall';
 import { checkIfCallCancelled, declineCall, hideIncoming, onAccept, showIfWaiting, showIncoming } from './ringing';
 
@@ -84,6 +84,7 @@ describe('a call of the user', () => {
     ['Ann hangs up', () => (answered(), say('completed')), 'Ann ended the call.', 'started ongoing completed completed'],
     ['Ann’s picture is gone for three seconds', () => (answered(), streamDestroyed(id, 's1'), seconds(3)), 'Ann got disconnected.', 'started ongoing completed completed'],
     ['the user ends it while it rings', () => (say('ringing'), endCall(id, 'cancelled')), undefined, 'started cancelled'],
+    ['the user signs out while it rings', () => (say('ringing'), endCalls()), undefined, 'started cancelled'],
     ['its screen closes during the call', () => (answered(), hangUp(id)), undefined, 'started ongoing completed'],
   ])('ends when %s', async (reason, happens, text, told) => {
     if (reason.includes('can’t be told')) notified = failed;
@@ -174,6 +175,7 @@ describe('a call from a TV', () => {
     ['the caller gives up at once', () => checkIfCallCancelled({ chat_message_id: idOf(notice), video_call_status: 'cancelled' }), ['it ringing'], [1, 1]],
     ['the user declines', () => declineCall(notice), ['it ringing', 'it rejected'], [0, 0]],
     ['another device answers', () => hideIncoming({ request_id: idOf(notice) }), ['it ringing'], [0, 0]],
+    ['the user signs out', () => endCalls(), ['it ringing'], [0, 0]],
     ['another device has answered, unheard', () => ((statusOnServer = 'ongoing'), seconds(45)), ['it ringing'], [0, 0]],
     ['the caller gave up while there was no connection', () => ((statusOnServer = 'cancelled'), catchUp()), ['it ringing'], [1, 1]],
   ])('stops ringing when %s', async (_, happens, expected, counted) => {

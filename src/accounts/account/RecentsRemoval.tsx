@@ -46,8 +46,8 @@ export function RecentsRemoval() {
                 onValueChange={(_, on) => setSelected([...selected.filter((other) => other !== id), ...(on ? [id] : [])])}
               />
             ))}
-        <MirunButton title="Remove from Recents" style={styles.button} onPress={remove} />
-        <MirunButton title="Cancel" kind="quiet" style={styles.button} onPress={() => setOpen(false)} />
+        <MirunButton title="Remove from Recents" onPress={remove} />
+        <MirunButton title="Cancel" kind="quiet" onPress={() => setOpen(false)} />
       </MirunModal>
     </>
   );
@@ -55,5 +55,4 @@ export function RecentsRemoval() {
 
 const styles = StyleSheet.create({
   box: { gap: 12 },
-  button: { alignSelf: 'stretch' },
 });

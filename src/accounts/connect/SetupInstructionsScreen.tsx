@@ -20,6 +20,6 @@ export function SetupInstructionsScreen() {
 }
 
 const styles = StyleSheet.create({
-  heading: { fontSize: 24, lineHeight: 32, marginBottom: 16 },
-  button: { alignSelf: 'stretch', marginTop: 32 },
+  heading: { marginBottom: 16 },
+  button: { marginTop: 32 },
 });

@@ -50,12 +50,12 @@ export function SetupModeSelectScreen() {
         </MirunTextV2>
       </View>
       <View style={styles.buttons}>
-        <MirunButton title="Direct Subscription" kind="second" style={styles.button} onPress={() => navigateTo('SETUP_OTP_INPUT')} />
-        <MirunButton title="Community Subscription" kind="second" style={styles.button} onPress={() => navigateTo('SETUP_INSTRUCTIONS')} />
+        <MirunButton title="Direct Subscription" kind="second" onPress={() => navigateTo('SETUP_OTP_INPUT')} />
+        <MirunButton title="Community Subscription" kind="second" onPress={() => navigateTo('SETUP_INSTRUCTIONS')} />
         {signedIn ? (
           <MirunButton title="Log Out" kind="link" onPress={logOut} />
         ) : (
-          <MirunButton title="Go Back" kind="quiet" style={styles.button} onPress={leave} />
+          <MirunButton title="Go Back" kind="quiet" onPress={leave} />
         )}
       </View>
     </BorderScreen>
@@ -65,5 +65,4 @@ export function SetupModeSelectScreen() {
 const styles = StyleSheet.create({
   texts: { gap: 16 },
   buttons: { gap: 12, marginTop: 32 },
-  button: { alignSelf: 'stretch' },
 });

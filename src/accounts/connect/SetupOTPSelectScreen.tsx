@@ -53,7 +53,7 @@ export function SetupOTPSelectScreen() {
       <ErrorText text={error} />
       <View style={styles.rest}>
         <NoCodeYet />
-        <MirunButton title="Go Back" kind="quiet" style={styles.button} onPress={navigation.goBack} />
+        <MirunButton title="Go Back" kind="quiet" onPress={navigation.goBack} />
       </View>
     </BorderScreen>
   );
@@ -63,5 +63,4 @@ const styles = StyleSheet.create({
   heading: { ...textStyles.body, fontSize: 20, lineHeight: 28, color: colors.gray_2 },
   strong: { color: colors.heading },
   rest: { gap: 24, marginTop: 24 },
-  button: { alignSelf: 'stretch' },
 });

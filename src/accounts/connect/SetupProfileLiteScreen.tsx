@@ -23,8 +23,8 @@ export function SetupProfileLiteScreen() {
       <MirunText style={[textStyles.person, styles.name]} role="heading">{resident?.name}</MirunText>
       <ErrorText text={error} />
       <View style={styles.buttons}>
-        <MirunButton title="Connect" style={styles.button} onPress={connectAndCreate} />
-        <MirunButton title="Cancel" kind="quiet" style={styles.button} onPress={navigation.goBack} />
+        <MirunButton title="Connect" onPress={connectAndCreate} />
+        <MirunButton title="Cancel" kind="quiet" onPress={navigation.goBack} />
       </View>
     </BorderScreen>
   );
@@ -34,5 +34,4 @@ const styles = StyleSheet.create({
   heading: { ...textStyles.message, textAlign: 'center', marginBottom: 24 },
   name: { textAlign: 'center', marginVertical: 16 },
   buttons: { gap: 12, marginTop: 16 },
-  button: { alignSelf: 'stretch' },
 });

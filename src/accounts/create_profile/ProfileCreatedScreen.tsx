@@ -36,15 +36,14 @@ export function ProfileCreatedScreen() {
       <MirunText style={[textStyles.message, styles.centred]}>
         {staff ? 'Your profile is complete!' : 'Now, let’s answer some questions to personalize your VelmoraTV experience.'}
       </MirunText>
-      <MirunButton title="Continue" style={styles.button} onPress={updateProfileData} />
+      <MirunButton title="Continue" onPress={updateProfileData} />
     </BorderScreen>
   );
 }
 
 const styles = StyleSheet.create({
   page: { gap: 24 },
-  heading: { fontSize: 24, lineHeight: 32, textAlign: 'center' },
+  heading: { textAlign: 'center' },
   picture: { alignSelf: 'center' },
   centred: { textAlign: 'center' },
-  button: { alignSelf: 'stretch' },
 });

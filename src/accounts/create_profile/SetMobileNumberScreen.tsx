@@ -71,8 +71,8 @@ export function SetMobileNumberScreen() {
       {offersSms ? <Alert label="Receive SMS alerts" value={sms} onChange={setSms} disabled={!complete} /> : null}
       <MirunText style={textStyles.body}>Including your mobile number will allow you to use it to sign in to the app.</MirunText>
       <View style={styles.buttons}>
-        <MirunButton title="Verify mobile number" disabled={!complete} style={styles.button} onPress={() => handleSubmit(number)} />
-        <MirunButton title="Go Back" kind="quiet" style={styles.button} onPress={navigation.goBack} />
+        <MirunButton title="Verify mobile number" disabled={!complete} onPress={() => handleSubmit(number)} />
+        <MirunButton title="Go Back" kind="quiet" onPress={navigation.goBack} />
         <MirunButton title="Skip mobile number" kind="link" onPress={() => handleSubmit('')} />
       </View>
     </BorderScreen>
@@ -86,5 +86,4 @@ const styles = StyleSheet.create({
   complete: { borderColor: colors.teal, borderWidth: 2 },
   counter: { flexDirection: 'row', alignSelf: 'flex-end', gap: 4 },
   buttons: { gap: 12, marginTop: 24 },
-  button: { alignSelf: 'stretch' },
 });

@@ -53,7 +53,7 @@ export function SetNameScreen() {
 }
 
 const styles = StyleSheet.create({
-  heading: { fontSize: 24, lineHeight: 32, marginBottom: 24 },
+  heading: { marginBottom: 24 },
   names: { gap: 8, marginBottom: 24 },
-  button: { alignSelf: 'stretch', marginBottom: 12 },
+  button: { marginBottom: 12 },
 });

@@ -23,7 +23,6 @@ export function SetProfilePicScreen() {
     buttonType: 'button',
     buttonColor: picture ? 'collapsed_background' : 'teal',
     txtColor: picture ? 'gray_1' : 'winter_green_1',
-    buttonStyle: styles.button,
     onSelect: (image: NonNullable<typeof picture>) => dispatch(createProfileActions.setProfileImage(image)),
   } as const;
   const goOn = () => navigateTo('SET_MOBILE_NUMBER_SCREEN');
@@ -35,8 +34,8 @@ export function SetProfilePicScreen() {
       <View style={styles.buttons}>
         <CameraInput {...input} buttonText={picture ? 'Retake picture' : 'Take a picture'} />
         <GalleryInput {...input} buttonText={picture ? 'Upload a new picture' : 'Upload a picture'} />
-        {picture ? <MirunButton title="Continue" style={styles.button} onPress={goOn} /> : null}
-        {navigation.canGoBack() ? <MirunButton title="Go Back" kind="quiet" style={styles.button} onPress={navigation.goBack} /> : null}
+        {picture ? <MirunButton title="Continue" onPress={goOn} /> : null}
+        {navigation.canGoBack() ? <MirunButton title="Go Back" kind="quiet" onPress={navigation.goBack} /> : null}
         {picture ? null : <MirunButton title="Add a picture later" kind="link" onPress={goOn} />}
       </View>
       <WelcomeCard />
@@ -45,8 +44,7 @@ export function SetProfilePicScreen() {
 }
 
 const styles = StyleSheet.create({
-  heading: { fontSize: 24, lineHeight: 32, marginBottom: 8 },
+  heading: { marginBottom: 8 },
   picture: { width: 200, height: 200, borderRadius: 12, alignSelf: 'center', marginTop: 24, backgroundColor: colors.light_ochre_8 },
   buttons: { gap: 12, marginTop: 24 },
-  button: { width: '100%', alignSelf: 'stretch' },
 });

@@ -30,10 +30,10 @@ export function DealerFeedbackDialog({ isVisible, dealer, closeHandler }: Props)
       <Stars rating={5} />
       {texts?.titles?.map((title) => <MirunText key={title} style={[textStyles.dialogHeading, styles.centred]} role="heading">{title}</MirunText>)}
       {texts?.texts?.map((text) => <MirunText key={text} style={textStyles.message}>{text}</MirunText>)}
-      {texts?.button_text ? <MirunButton title={texts.button_text} style={styles.button} onPress={review} /> : null}
-      <MirunButton title="Maybe later" kind="quiet" style={styles.button} onPress={closeHandler} />
+      {texts?.button_text ? <MirunButton title={texts.button_text} onPress={review} /> : null}
+      <MirunButton title="Maybe later" kind="quiet" onPress={closeHandler} />
     </MirunModal>
   );
 }
 
-const styles = StyleSheet.create({ box: { gap: 12 }, centred: { textAlign: 'center' }, button: { alignSelf: 'stretch' } });
+const styles = StyleSheet.create({ box: { gap: 12 }, centred: { textAlign: 'center' } });

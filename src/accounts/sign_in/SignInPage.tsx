@@ -20,7 +20,7 @@ export function SignInPage({ heading, text, loading, children }: { heading: stri
       <PressableWithoutFeedback {...logoPresses} role="none" tabIndex={-1} style={styles.logoPress}>
         <MirunImage source={appImages.logo} style={styles.logo} />
       </PressableWithoutFeedback>
-      <MirunHeading style={styles.heading}>{heading}</MirunHeading>
+      <MirunHeading>{heading}</MirunHeading>
       <MirunText style={[textStyles.body, styles.text]}>{text}</MirunText>
       {children}
     </BorderScreen>
@@ -30,6 +30,5 @@ export function SignInPage({ heading, text, loading, children }: { heading: stri
 const styles = StyleSheet.create({
   logoPress: { alignSelf: 'center', marginBottom: 24 },
   logo: { width: 150, height: 120 },
-  heading: { fontSize: 24, lineHeight: 32 },
   text: { marginTop: 8, marginBottom: 24 },
 });

@@ -52,8 +52,8 @@ export function SignInScreen() {
         <MirunButton title="Forgot Password?" kind="link" style={styles.link} onPress={() => updatePassword(typedEmail)} />
         <ErrorText text={error} />
         <View style={styles.buttons}>
-          <SubmitButton title="Sign In" style={styles.button} />
-          <MirunButton title="Re-send My Invite" color="darkgreen" txtColor="white" style={styles.button} onPress={() => resendConfirmation(typedEmail)} />
+          <SubmitButton title="Sign In" />
+          <MirunButton title="Re-send My Invite" color="darkgreen" txtColor="white" onPress={() => resendConfirmation(typedEmail)} />
         </View>
       </AppForm>
       <MirunText style={textStyles.body}>
@@ -67,5 +67,4 @@ export function SignInScreen() {
 const styles = StyleSheet.create({
   link: { alignSelf: 'flex-start', minWidth: 0, minHeight: 44, paddingHorizontal: 0 },
   buttons: { gap: 12, marginTop: 16, marginBottom: 24 },
-  button: { alignSelf: 'stretch' },
 });

@@ -35,7 +35,7 @@ export function SignInV4() {
         </MirunTextV2>
       )}
       <View style={styles.actions}>
-        <MirunButton title="Continue" disabled={!ready} onPress={sendOtp} style={styles.button} />
+        <MirunButton title="Continue" disabled={!ready} onPress={sendOtp} />
         <TermsLinks lead="By continuing, you agree to our" />
       </View>
     </BorderScreen>
@@ -43,8 +43,7 @@ export function SignInV4() {
 }
 
 const styles = StyleSheet.create({
-  heading: { fontSize: 24, lineHeight: 32, marginBottom: 24 },
+  heading: { marginBottom: 24 },
   hint: { ...textStyles.body, color: colors.gray_2 },
   actions: { marginTop: 24, gap: 24 },
-  button: { alignSelf: 'stretch' },
 });

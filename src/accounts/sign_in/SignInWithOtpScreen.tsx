@@ -32,8 +32,8 @@ function CodeEntry({ verifyNumber }: { verifyNumber: boolean }) {
       <MirunOtpView key={requests} otp={otp} onCodeChanged={changeCode} error={Boolean(error)} keyboardType="numeric" />
       <ErrorText text={error} />
       <View style={styles.buttons}>
-        <MirunButton title="Resend Code" kind="second" style={styles.button} onPress={sendOtp} />
-        <MirunButton title="Go Back" kind="quiet" style={styles.button} onPress={leave} />
+        <MirunButton title="Resend Code" kind="second" onPress={sendOtp} />
+        <MirunButton title="Go Back" kind="quiet" onPress={leave} />
         {firstTime ? <MirunButton title="Skip mobile number" kind="link" onPress={skip} /> : null}
       </View>
       {byEmail && !verifyNumber ? (
@@ -50,9 +50,8 @@ export const SignInWithOtpScreen = () => <CodeEntry verifyNumber={false} />;
 export const VerifyPhoneNumberScreen = () => <CodeEntry verifyNumber />;
 
 const styles = StyleSheet.create({
-  heading: { fontSize: 24, lineHeight: 32, marginBottom: 16 },
+  heading: { marginBottom: 16 },
   text: { ...textStyles.body, color: colors.gray_2 },
   strong: { color: colors.gray_1 },
   buttons: { gap: 12, marginTop: 24, marginBottom: 32 },
-  button: { alignSelf: 'stretch' },
 });

@@ -43,7 +43,7 @@ export function SignInWithPasswordScreen() {
         </MirunText>
         <View style={styles.submit}>
           <ErrorText text={error} />
-          <SubmitButton title="Sign In" style={styles.button} />
+          <SubmitButton title="Sign In" />
         </View>
       </AppForm>
       <MirunText style={textStyles.body}>
@@ -56,5 +56,4 @@ export function SignInWithPasswordScreen() {
 const styles = StyleSheet.create({
   address: { marginBottom: 16 },
   submit: { gap: 16, marginTop: 16, marginBottom: 24 },
-  button: { alignSelf: 'stretch' },
 });

@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
   picture: { width: 290, height: 271, maxWidth: '100%' },
   name: { width: 230, height: 46 },
   slogan: { ...textStyles.message, color: colors.gray_2, textAlign: 'center', maxWidth: 270 },
-  button: { minHeight: 56, alignSelf: 'stretch' },
+  button: { minHeight: 56 },
 });

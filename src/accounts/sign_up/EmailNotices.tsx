@@ -23,7 +23,7 @@ export function VerifyEmailAccount() {
   return (
     <BorderScreen style={styles.notice}>
       <MirunImage source={appImages.circle_logo} style={styles.circle} />
-      <MirunHeading style={styles.heading}>Verify Your Email Address</MirunHeading>
+      <MirunHeading>Verify Your Email Address</MirunHeading>
       <MirunText style={textStyles.message}>
         {`For added security, we now need to verify your email address. We've sent an email to ${email} with a confirmation link.`}
       </MirunText>
@@ -41,11 +41,11 @@ export function InviteSentConfirmationScreen() {
   return (
     <BorderScreen style={styles.notice}>
       <MirunImage source={appImages.logo} style={styles.logo} />
-      <MirunHeading style={styles.heading}>Invite Sent!</MirunHeading>
+      <MirunHeading>Invite Sent!</MirunHeading>
       <MirunText style={textStyles.message}>{`We have sent an email invitation to ${email}.`}</MirunText>
       <MirunText style={textStyles.message}>Click the link in that email to finish creating your VelmoraTV account.</MirunText>
       <MirunText style={textStyles.message}>{"If you don't receive the email please check your spam folder."}</MirunText>
-      <MirunButton title="Sign In" style={styles.button} onPress={navigation.goBack} />
+      <MirunButton title="Sign In" onPress={navigation.goBack} />
     </BorderScreen>
   );
 }
@@ -54,7 +54,5 @@ const styles = StyleSheet.create({
   notice: { gap: 16 },
   circle: { width: 100, height: 100, alignSelf: 'center' },
   logo: { width: 150, height: 120, alignSelf: 'center' },
-  heading: { fontSize: 24, lineHeight: 32 },
   underlined: { textDecorationLine: 'underline' },
-  button: { alignSelf: 'stretch' },
 });

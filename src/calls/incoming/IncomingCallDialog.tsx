@@ -35,8 +35,8 @@ export default function IncomingCallDialog({ call }: { call: RingingCall }) {
         <MirunText role="heading" style={[textStyles.dialogHeading, styles.heading]}>{heading}</MirunText>
         <ErrorText text="Unable to connect to the call." visible={failed} />
         <View style={styles.buttons}>
-          <MirunButton title="Accept" disabled={answering} style={styles.button} onPress={() => setChecking(true)} testID="acceptCallBtn" />
-          <MirunButton title="Decline" kind="danger" disabled={answering} style={styles.button} onPress={() => declineCall(notice)} testID="declineCallBtn" />
+          <MirunButton title="Accept" disabled={answering} onPress={() => setChecking(true)} testID="acceptCallBtn" />
+          <MirunButton title="Decline" kind="danger" disabled={answering} onPress={() => declineCall(notice)} testID="declineCallBtn" />
         </View>
       </View>
       {checking ? <VideoCallPermissionWrapper layer="call" startCallHandler={accept} cancelCallHandler={() => setChecking(false)} /> : null}
@@ -48,5 +48,4 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 16 },
   heading: { textAlign: 'center' },
   buttons: { alignSelf: 'stretch', gap: 8, marginTop: 8 },
-  button: { width: '100%' },
 });

@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
   previews: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around', gap: 12 },
   column: { flexDirection: 'column', alignItems: 'center' },
   preview: { width: 275, maxWidth: '100%' },
-  button: { width: '100%', marginTop: 8 },
+  button: { marginTop: 8 },
 });

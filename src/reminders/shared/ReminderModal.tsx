@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   content: { gap: 12 },
   heading: { paddingRight: 32 },
   example: { gap: 8 },
-  button: { width: '100%', marginTop: 12 },
+  button: { marginTop: 12 },
   close: { position: 'absolute', top: 12, right: 12 },
 });

@@ -56,15 +56,14 @@ export function SetNickNameScreen() {
       <MirunHeading style={styles.heading}>{`Do you call ${subject?.resident.name ?? ''} by another name? If so, enter it here.`}</MirunHeading>
       <LabelledBox label="Nickname" value={nickName} onChangeText={setNickName} autoCapitalize="words" clearable />
       <MirunText style={textStyles.small}>No nickname? Leave this field blank.</MirunText>
-      <MirunButton title="Continue" style={[styles.button, styles.first]} onPress={save} />
-      <MirunButton title="Go Back" kind="quiet" style={styles.button} onPress={navigation.goBack} />
+      <MirunButton title="Continue" style={styles.first} onPress={save} />
+      <MirunButton title="Go Back" kind="quiet" onPress={navigation.goBack} />
       {completion}
     </BorderScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  heading: { fontSize: 24, lineHeight: 32, textAlign: 'center', marginVertical: 24 },
+  heading: { textAlign: 'center', marginVertical: 24 },
   first: { marginTop: 24, marginBottom: 12 },
-  button: { alignSelf: 'stretch' },
 });

@@ -37,7 +37,7 @@ export function SetRelationScreen() {
               <ChoiceChip key={id} text={name} role="radio" chosen={id === selected} onPress={() => setSelected(id)} />
             ))}
           </View>
-          <MirunButton title="Continue" style={styles.button} onPress={save} />
+          <MirunButton title="Continue" onPress={save} />
         </>
       ) : null}
       {completion}
@@ -47,7 +47,6 @@ export function SetRelationScreen() {
 
 const styles = StyleSheet.create({
   page: { gap: 24 },
-  heading: { fontSize: 24, lineHeight: 32, textAlign: 'center' },
+  heading: { textAlign: 'center' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12 },
-  button: { alignSelf: 'stretch' },
 });

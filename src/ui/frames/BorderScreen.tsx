@@ -4,6 +4,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useAppSelector } from '@/core/store/appStore';
 
 import { colors } from '../theme/colors';
+import { Narrow } from '../widgets/narrow';
 import { useHiddenPresses } from '../widgets/useHiddenPresses';
 import { Screen } from './Screen';
 import { useHiddenBugReport, VersionLabel } from './versionLabel';
@@ -25,7 +26,7 @@ export function BorderScreen({ showVersion = false, loading = false, style, chil
     <Screen hideHeader loading={loading || reporting} style={styles.ground}>
       <View style={[styles.column, { marginTop: height < 800 ? 40 : 75 }, phone ? null : styles.centred]}>
         <View style={[styles.card, phone ? styles.open : styles.bordered, style]}>
-          {children}
+          <Narrow value>{children}</Narrow>
           {showVersion ? (
             <View style={styles.version}>
               <VersionLabel {...versionPresses} />

@@ -7,6 +7,7 @@ import { Overlay, type OverlayLayer } from '../overlays/Overlay';
 import { Rise } from '../overlays/Rise';
 import { colors } from '../theme/colors';
 import { overlayShadow } from '../theme/overlayShadow';
+import { Narrow } from '../widgets/narrow';
 import { PressableWithoutFeedback } from '../widgets/pressables';
 import { testId } from '../widgets/testId';
 
@@ -47,7 +48,7 @@ function OpenModal({ layer, backdropOpacity = 0.5, onBackdropPress, onClose = on
           testID={testId(testID && `${testID}Container`, 'mirunModalContainer')}
           style={[styles.box, { maxHeight: height * 0.9 || undefined }, containerStyle]}
         >
-          {children}
+          <Narrow value>{children}</Narrow>
         </Rise>
       </KeyboardAvoidingView>
     </Overlay>

@@ -33,11 +33,11 @@ export function OpenWebSettingsDialog({ visible, data, type, settingsVal = {}, c
       <View style={styles.buttons}>
         {withoutVideo ? (
           <>
-            <MirunButton title="Call without video" kind="quiet" testID="callWithoutVideoBtn" style={styles.button} onPress={callAnywayHandler} />
-            <MirunButton title="Cancel" kind="quiet" testID="cancelBtn" style={styles.button} onPress={cancelHandler} />
+            <MirunButton title="Call without video" kind="quiet" testID="callWithoutVideoBtn" onPress={callAnywayHandler} />
+            <MirunButton title="Cancel" kind="quiet" testID="cancelBtn" onPress={cancelHandler} />
           </>
         ) : type === 'photo' || !micSett ? (
-          <MirunButton title="Continue" style={styles.button} onPress={cancelHandler} />
+          <MirunButton title="Continue" onPress={cancelHandler} />
         ) : null}
       </View>
     </MirunModal>
@@ -49,5 +49,4 @@ const styles = StyleSheet.create({
   text: { marginTop: 8 },
   link: { marginTop: 8, color: colors.babyblue },
   buttons: { marginTop: 24, gap: 8 },
-  button: { width: '100%' },
 });

@@ -40,7 +40,7 @@ export function NoticeDialog({ isVisible, layer, picture, heading, headingColor,
         {children}
       </ScrollView>
       <View style={styles.buttons}>
-        {buttons.map((button) => <MirunButton key={button.title} {...button} style={styles.button} />)}
+        {buttons.map((button) => <MirunButton key={button.title} {...button} />)}
       </View>
       {closeIcon ? (
         <View style={styles.close}>
@@ -56,6 +56,5 @@ const styles = StyleSheet.create({
   picture: { width: 64, height: 64, alignSelf: 'center' },
   centred: { textAlign: 'center' },
   buttons: { gap: 8, marginTop: 24 },
-  button: { width: '100%' },
   close: { position: 'absolute', top: 8, right: 8 },
 });

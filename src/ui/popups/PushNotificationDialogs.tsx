@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
   sign: { width: 64, height: 64, alignSelf: 'center' },
   heading: { marginVertical: 12, textAlign: 'center' },
   text: { ...textStyles.message, color: colors.gray_2 },
-  button: { width: '100%', marginTop: 16 },
+  button: { marginTop: 16 },
 });

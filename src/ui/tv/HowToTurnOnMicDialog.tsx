@@ -48,8 +48,8 @@ export function HowToTurnOnMicDialog(props: Props) {
         </View>
       </ScrollView>
       <View style={styles.buttons}>
-        {props.button_1_text ? <MirunButton title={props.button_1_text} style={styles.button} onPress={props.button_1_press ?? onPress} /> : null}
-        {props.button_2_text ? <MirunButton title={props.button_2_text} kind="danger" style={styles.button} onPress={props.button_2_press ?? onPress} /> : null}
+        {props.button_1_text ? <MirunButton title={props.button_1_text} onPress={props.button_1_press ?? onPress} /> : null}
+        {props.button_2_text ? <MirunButton title={props.button_2_text} kind="danger" onPress={props.button_2_press ?? onPress} /> : null}
       </View>
     </MirunModal>
   );
@@ -65,5 +65,4 @@ const styles = StyleSheet.create({
   slideText: { flexShrink: 1, fontSize: 20, lineHeight: 28, color: colors.remote_4 },
   arrow: { width: 44, height: 15 },
   buttons: { gap: 8 },
-  button: { width: '100%' },
 });

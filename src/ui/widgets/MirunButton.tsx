@@ -1,3 +1,4 @@
+import { useContext } from 'react';
 import {
   ActivityIndicator, StyleSheet, type ColorValue, type ImageSourcePropType, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle,
 } from 'react-native';
@@ -12,6 +13,7 @@ import { MirunBadge } from './MirunBadge';
 import { MirunIcon } from './MirunIcon';
 import { MirunImage } from './MirunImage';
 import { MirunText } from './MirunText';
+import { Narrow } from './narrow';
 import { MirunPressable } from './pressables';
 import { testId } from './testId';
 import { useSizeClass } from './useSizeClass';
@@ -43,6 +45,7 @@ export type MirunButtonProps = {
 export function MirunButton(props: MirunButtonProps) {
   const { title, onPress, kind = 'main', type, disabled = false, loading = false, testID, badgeCount = 0 } = props;
   const phone = useSizeClass() === 'xs';
+  const narrow = useContext(Narrow);
   const color = props.color ?? kinds[kind].color;
   const asked = props.txtColor ?? (props.color === undefined ? kinds[kind].txtColor : 'white');
   const words = paletteColor(asked === 'white' ? wordsOn(color) : asked);
@@ -64,7 +67,7 @@ export function MirunButton(props: MirunButtonProps) {
       onPress={press}
       style={[
         styles.base,
-        phone ? styles.phone : styles.wide,
+        phone || narrow ? styles.full : styles.wide,
         { backgroundColor: paletteColor(color), opacity: disabled ? 0.5 : 1 },
         type === 'small' && styles.small,
         type === 'xsmall' && (phone ? styles.xsmallPhone : styles.xsmallWide),
@@ -100,7 +103,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row', alignItems: 'center', justifyContent: 'center',
     minHeight: 52, borderRadius: 6, paddingHorizontal: 16, paddingVertical: 7,
   },
-  phone: { alignSelf: 'stretch' },
+  full: { alignSelf: 'stretch' },
   wide: { alignSelf: 'center', minWidth: 200 },
   small: { minHeight: 44, padding: 12, width: '100%' },
   xsmallPhone: { minHeight: 44, minWidth: 50, padding: 2, alignSelf: 'center' },

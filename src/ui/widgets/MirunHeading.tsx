@@ -1,13 +1,16 @@
-import { memo } from 'react';
+import { memo, useContext } from 'react';
 
 import { colors } from '../theme/colors';
 import { MirunText, type MirunTextProps } from './MirunText';
+import { Narrow } from './narrow';
 import { useSizeClass } from './useSizeClass';
 
 const large = { fontSize: 40, lineHeight: 48 };
 const small = { fontSize: 24, lineHeight: 29 };
+const narrow = { fontSize: 24, lineHeight: 32 };
 
 export const MirunHeading = memo(function MirunHeading({ style, ...rest }: MirunTextProps) {
-  const size = useSizeClass() === 'xs' ? small : large;
+  const phone = useSizeClass() === 'xs';
+  const size = useContext(Narrow) ? narrow : phone ? small : large;
   return <MirunText role="heading" {...rest} style={[{ color: colors.heading }, size, style]} />;
 });

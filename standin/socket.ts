@@ -19,7 +19,7 @@ const isSpoken = (value: unknown): value is Spoken => {
 };
 
 type Acknowledge = ((answer: unknown) => void) | undefined;
-export type SpeakChat = (service: Service, account: Account, type: string, payload: Record<string, string>) => { success: boolean; msg?: string };
+type SpeakChat = (service: Service, account: Account, type: string, payload: Record<string, string>) => { success: boolean; msg?: string };
 
 /** The channels that the app is told to join after a sign-in. */
 export const channelsOf = (service: Service, account: Account) => [

@@ -20,7 +20,7 @@ import { serveLiveView } from './tv/liveViews';
 import { serveTv } from './tv/serve';
 import { scenarios, type ScenarioName } from './world/scenarios';
 
-export interface StandinOptions {
+interface StandinOptions {
   /** Absent: any free port. */
   port?: number;
   scenario?: ScenarioName;

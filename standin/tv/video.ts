@@ -8,7 +8,7 @@ interface Participant {
 }
 
 /** Who has left a video session: by closing it, or because the connection was lost. */
-export type Left = (sessionId: string, isTv: boolean, lost: boolean) => void;
+type Left = (sessionId: string, isTv: boolean, lost: boolean) => void;
 
 /** Passes on what the two sides of a call tell each other to connect their cameras; the pictures travel without it. */
 export const relayVideo = (io: Server, onLeft: Left) => {

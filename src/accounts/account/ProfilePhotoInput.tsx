@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ProfileImage } from '@/ui/widgets/ProfileImage';
 import { CameraInput, GalleryInput } from '@/ui/media/PhotoInput';
 import type { pickedImage } from '@/ui/media/pickedImage';
+import { ProfileImage } from '@/ui/widgets/ProfileImage';
 
 type Props = { name: string; imgUri?: string; onSelect: (image: pickedImage) => void };
 

@@ -1,4 +1,4 @@
-export type DeletionContext =
+type DeletionContext =
   | 'delete_account'
   | 'delete_own_link_single_res'
   | 'delete_own_link_multi_res'

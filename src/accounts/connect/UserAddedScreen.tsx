@@ -1,5 +1,5 @@
-import { Screen } from '@/ui/frames/Screen';
 import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
 
 import { NickNameUpdateView } from './NickNameUpdateView';
 

@@ -1,6 +1,6 @@
-import type { Resident } from '@/core/records/residents';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
+import type { Resident } from '@/core/records/residents';
 
 const NO_DETAILS = 'Could not find the resident details. Please try again later.';
 const UNPROCESSED = 'Unable to process the request, please try again later';

@@ -6,12 +6,12 @@ import { clientApi } from '@/core/api/clientApi';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
-import { ProfileImage } from '@/ui/widgets/ProfileImage';
 import { BorderScreen } from '@/ui/frames/BorderScreen';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunHeading } from '@/ui/widgets/MirunHeading';
 import { MirunText } from '@/ui/widgets/MirunText';
+import { ProfileImage } from '@/ui/widgets/ProfileImage';
 
 import { handleNavigationGuard } from '../shared/navigationGuard';
 

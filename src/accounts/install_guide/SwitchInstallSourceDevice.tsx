@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
-import { ContactSupport } from '@/ui/tv/ContactSupport';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
+import { ContactSupport } from '@/ui/tv/ContactSupport';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';

@@ -9,9 +9,9 @@ import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
+import { useMinutes } from '@/core/time/useMinutes';
 
 import { FeedCard } from './FeedCard';
-import { useMinutes } from '@/core/time/useMinutes';
 
 type Place = apmtSwitches['facility_sub_room_switches'][number];
 

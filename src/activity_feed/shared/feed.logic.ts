@@ -59,7 +59,7 @@ export function eventColorSelector({ event_type, count }: FeedItem, column: Feed
 /** The hours that the home's strip shows: two full ones and the present one. */
 export const stripWindow = (now: DateTime) => ({ start: now.startOf('hour').minus({ hours: 2 }), end: now.endOf('hour') });
 
-export interface StripSegment {
+interface StripSegment {
   id: string;
   /** Minutes from the start of the strip. */
   from: number;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { DetailListView } from '@/ui/lists/DetailListView';
-import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
 import { FilterAndSortV2 } from '@/ui/filters/FilterAndSortV2';
 import { MultiSelect } from '@/ui/filters/MultiSelect';
 import type { FilterNode } from '@/ui/filters/selectionTree.logic';
+import { DetailListView } from '@/ui/lists/DetailListView';
+import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
 

@@ -1,16 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { ButtonCard } from '@/ui/widgets/ButtonCard';
-import { FavCategorySelectCard } from '@/ui/widgets/FavCategorySelectCard';
-import { MenuRow } from '@/ui/lists/MenuRow';
-import { MirunListItem } from '@/ui/lists/MirunListItem';
-import { ProfileImage } from '@/ui/widgets/ProfileImage';
 import { LabelSwitchField } from '@/ui/fields/LabelSwitchField';
 import { MirunCheckbox } from '@/ui/fields/MirunCheckbox';
 import { MirunNotifyMe } from '@/ui/fields/MirunNotifyMe';
 import { MirunRadioButton } from '@/ui/fields/MirunRadioButton';
 import { MirunSwitch } from '@/ui/fields/MirunSwitch';
+import { MenuRow } from '@/ui/lists/MenuRow';
+import { MirunListItem } from '@/ui/lists/MirunListItem';
 import { MirunBullet } from '@/ui/text/MirunBullet';
 import { MirunBulletText } from '@/ui/text/MirunBulletText';
 import { MirunTextLink } from '@/ui/text/MirunTextLink';
@@ -18,7 +15,10 @@ import { MirunTextV2 } from '@/ui/text/MirunTextV2';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
+import { ButtonCard } from '@/ui/widgets/ButtonCard';
 import { Card } from '@/ui/widgets/Card';
+import { FavCategorySelectCard } from '@/ui/widgets/FavCategorySelectCard';
+import { ProfileImage } from '@/ui/widgets/ProfileImage';
 
 import { Sample } from './Sample';
 

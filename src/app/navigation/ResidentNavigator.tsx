@@ -9,8 +9,8 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { getState } from '@/core/store/access';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { useMissingResident } from '@/dashboard/shared/useMissingResident';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { openResident } from './openResident.logic';
 

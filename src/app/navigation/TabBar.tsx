@@ -2,8 +2,8 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { StackActions } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppSelector } from '@/core/store/appStore';
 import { routeNames } from '@/core/routes/routeNames';
+import { useAppSelector } from '@/core/store/appStore';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { commonStyles } from '@/ui/theme/commonStyles';

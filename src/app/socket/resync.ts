@@ -1,8 +1,8 @@
 import { isUserAnAdmin } from '@/core/access/roles';
 import { fetchAdminSwitches, fetchNonAdminRoomStatus } from '@/core/community/loadCommunity';
 import { dispatch, getState } from '@/core/store/access';
-import type { ConnectionState } from '@/core/store/socket';
 import { followStore } from '@/core/store/followStore';
+import type { ConnectionState } from '@/core/store/socket';
 import { userActions } from '@/core/store/user';
 
 import { loadMissingChannels } from './channels';

@@ -2,8 +2,8 @@ import { runtime } from '@/core/config/runtime';
 import { setDefaultEventParametersHandler, setUserPropertiesHandler } from '@/core/logging/analytics';
 import { session } from '@/core/session/session';
 import { dispatch } from '@/core/store/access';
-import { navigationActions } from '@/core/store/navigation';
 import { followStore } from '@/core/store/followStore';
+import { navigationActions } from '@/core/store/navigation';
 
 /** What else follows from who is signed in. */
 export function followProfile() {

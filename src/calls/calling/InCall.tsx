@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
 import { appImages } from '@/ui/theme/appImages';
@@ -133,7 +133,6 @@ interface ButtonProps {
   label: string;
   onPress?: () => void;
   testID?: string;
-  children?: ReactNode;
 }
 
 const RoundButton = ({ picture, label, onPress, testID }: ButtonProps) => (

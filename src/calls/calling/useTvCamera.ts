@@ -13,7 +13,7 @@ import type { Call } from '../shared/callDesk';
 import { callRoom } from '../shared/onCall';
 
 type Kind = 'camRequested' | 'autoCamRequested' | 'camDenied' | 'camDisabled';
-export interface CameraRequest {
+interface CameraRequest {
   kind: Kind;
   seconds: number;
 }

@@ -1,7 +1,7 @@
 import { chatApi } from '@/core/api/chatApi';
 import { envConfig } from '@/core/config/envConfig';
-import { Notification } from '@/core/push/notification';
 import type { ServerResponse } from '@/core/http/serverResponse';
+import { Notification } from '@/core/push/notification';
 import type { IncomingCall } from '@/core/records/calls';
 import type { VideoCallStatus } from '@/core/records/chat';
 import { appStorage } from '@/core/storage/appStorage';

@@ -1,6 +1,6 @@
 import { screenshareApi } from '@/core/api/screenshareApi';
-import type { BusHandlers } from '@/core/bus/useBus';
 import { messageService } from '@/core/bus/messageService';
+import type { BusHandlers } from '@/core/bus/useBus';
 import { type Id, sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { speakToChannel } from '@/core/socket/socketClient';

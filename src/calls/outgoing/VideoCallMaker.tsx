@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { Overlay } from '@/ui/overlays/Overlay';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { callDesk, type CallWish } from '../shared/callDesk';
 import type { Show } from './chooseRoom';

@@ -79,7 +79,7 @@ export interface CallWish extends Named {
   ctx?: 'assist' | 'res-assist';
 }
 
-export interface EndedCall extends Named {
+interface EndedCall extends Named {
   /** It was completed: the user is asked how it was. */
   completed: boolean;
   switchId: Id;

@@ -1,6 +1,6 @@
 import { appServerApi } from '@/core/api/appServerApi';
-import type { BusHandlers } from '@/core/bus/useBus';
 import { messageService } from '@/core/bus/messageService';
+import type { BusHandlers } from '@/core/bus/useBus';
 import { tell } from '@/core/dialogs/tell';
 import type { VideoCallStatus } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';

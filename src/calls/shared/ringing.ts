@@ -1,11 +1,11 @@
-import { appStorage } from '@/core/storage/appStorage';
+import type { BusMap } from '@/core/bus/busMap';
 import { incomingCallProgressStatuses } from '@/core/config/options';
 import { tell } from '@/core/dialogs/tell';
 import { Notification } from '@/core/push/notification';
-import type { BusMap } from '@/core/bus/busMap';
 import type { IncomingCall } from '@/core/records/calls';
 import type { VideoCallStatus } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
+import { appStorage } from '@/core/storage/appStorage';
 
 import { callDesk, type CallRecord, type RingingCall } from './callDesk';
 import { getCallStatus, sendAcceptDeclineMessage, sendMissedCallEvt, updateStatus } from './callReports';
@@ -93,7 +93,7 @@ export function hideIncoming({ request_id }: BusMap['ACCEPT_VIDEO_CALL']) {
 }
 
 /** Nobody answered here. */
-export async function callTimeout(notice: IncomingCall) {
+async function callTimeout(notice: IncomingCall) {
   const record = recordOf(notice);
   hideIncoming({ request_id: record.id });
   // Somebody else may have, without this phone hearing of it: the report would end their call.

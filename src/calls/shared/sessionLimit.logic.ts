@@ -14,7 +14,7 @@ export interface SessionLimit {
 }
 
 export type Piece = string | { bold: string };
-export interface LimitTexts {
+interface LimitTexts {
   heading?: string;
   statement?: Piece[];
   note?: Piece[];

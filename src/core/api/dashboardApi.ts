@@ -1,8 +1,8 @@
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { log } from '@/core/logging/log';
 import { imageUtils } from '@/core/media/imageUtils';
-import type { Id } from '@/core/records/common';
 import type { residentChatRoom } from '@/core/records/chat';
+import type { Id } from '@/core/records/common';
 import type { Facility, FacilityAdmin } from '@/core/records/community';
 import type { Relative, Resident } from '@/core/records/residents';
 import type { apmtSwitches, Room, SwitchSetup, switchStateDoc } from '@/core/records/rooms';

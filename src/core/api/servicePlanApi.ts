@@ -1,6 +1,6 @@
 import { apiRoutes } from '@/core/http/apiRoutes';
-import type { Id } from '@/core/records/common';
 import type { membershipDetails, planOption, servicePlan } from '@/core/records/billing';
+import type { Id } from '@/core/records/common';
 import type { servicePlan as slice } from '@/core/store/servicePlan';
 
 import { get, post } from './request';

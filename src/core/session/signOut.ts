@@ -2,8 +2,8 @@ import { clientApi } from '@/core/api/clientApi';
 import { messageService } from '@/core/bus/messageService';
 import { analyticsClient, apiClient } from '@/core/http/clients';
 import { forgetNavigation } from '@/core/routes/navigateTo';
-import { appStorage } from '@/core/storage/appStorage';
 import { callSignals } from '@/core/socket/callSignals';
+import { appStorage } from '@/core/storage/appStorage';
 import { dispatch } from '@/core/store/access';
 import { resetScopes } from '@/core/store/declareSlice';
 

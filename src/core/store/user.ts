@@ -1,8 +1,8 @@
+import { type LocalFile, type Picture, sameId } from '@/core/records/common';
+import type { listPopup, popupAlert, toastAlert } from '@/core/records/dialogs';
+import type { profile, UserCommunity } from '@/core/records/user';
 import { compareVersions } from '@/core/text/compareVersions';
 import type { ErrorTexts } from '@/core/text/loginError';
-import type { listPopup, popupAlert, toastAlert } from '@/core/records/dialogs';
-import { type LocalFile, type Picture, sameId } from '@/core/records/common';
-import type { profile, UserCommunity } from '@/core/records/user';
 
 import type { RootState } from './appStore';
 import { declareSlice } from './declareSlice';

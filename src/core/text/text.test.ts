@@ -1,5 +1,5 @@
-import type { RepeatRule } from '@/core/records/reminders';
 import { runtime } from '@/core/config/runtime';
+import type { RepeatRule } from '@/core/records/reminders';
 
 import { formatChatThreadName } from './chatThreadName';
 import { modifyLoginError } from './loginError';

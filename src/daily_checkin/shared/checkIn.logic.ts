@@ -16,7 +16,7 @@ export const latestState = (checkIn: DailyCheckin, [newest, before]: readonly Ex
   previous_exec_status: before?.status,
 });
 
-export type CheckInGroup = 'pending' | 'cleared' | 'overdue' | 'new';
+type CheckInGroup = 'pending' | 'cleared' | 'overdue' | 'new';
 
 const groups: Readonly<Record<string, CheckInGroup>> = {
   FIRST_ALERT_NOTIFIED: 'pending',

@@ -1,6 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { AccessControl } from '@/core/access/AccessControl';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
 import { searchesResidentsSelector } from '@/core/store/user';
@@ -9,7 +10,6 @@ import { FilterAndSortV2 } from '@/ui/filters/FilterAndSortV2';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
-import { AccessControl } from '@/core/access/AccessControl';
 import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';

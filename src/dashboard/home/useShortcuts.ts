@@ -1,3 +1,4 @@
+import { startCall } from '@/calls/shared/startCall';
 import type { LinkedResident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -9,7 +10,6 @@ import { userActions } from '@/core/store/user';
 import type { Home } from './HomeContext';
 import { openChat } from './openChat';
 import { openPhotos } from './openPhotos';
-import { startCall } from '@/calls/shared/startCall';
 import { useLoad } from './useLoad';
 
 /**

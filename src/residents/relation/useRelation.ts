@@ -13,7 +13,7 @@ import { residentActions } from '@/core/store/resident';
 import { proposedNickName } from './nickName.logic';
 import type { Subject } from './useSubject';
 
-export interface Relation {
+interface Relation {
   id: string;
   name: string;
 }

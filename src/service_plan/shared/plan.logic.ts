@@ -49,7 +49,7 @@ interface Line {
   bold?: string[];
 }
 
-export interface PlanNotice {
+interface PlanNotice {
   /** Something is wrong, or only to be known. */
   alarm: boolean;
   warns: boolean;

@@ -5,8 +5,8 @@ import { isCommunityAdmin } from '@/core/access/roles';
 import { messageService } from '@/core/bus/messageService';
 import { sameId } from '@/core/records/common';
 import type { ListPopupItem, listPopup } from '@/core/records/dialogs';
-import { selectedCommunitySelector, userActions } from '@/core/store/user';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
+import { selectedCommunitySelector, userActions } from '@/core/store/user';
 import { useArrowKeys } from '@/platform/arrowKeys';
 
 import { OverlayPage } from '../overlays/OverlayPage';

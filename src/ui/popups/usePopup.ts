@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { log } from '@/core/logging/log';
 import { ask } from '@/core/dialogs/ask';
+import { log } from '@/core/logging/log';
 import type { popupAlert } from '@/core/records/dialogs';
 import { navigateTo as openRoute } from '@/core/routes/navigateTo';
 import type { RouteKey } from '@/core/routes/routeNames';

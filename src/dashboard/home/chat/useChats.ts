@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 
-import { useBus } from '@/core/bus/useBus';
 import { messageService } from '@/core/bus/messageService';
+import { useBus } from '@/core/bus/useBus';
 import type { chatRoomInfo } from '@/core/records/chat';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';

@@ -1,3 +1,4 @@
+import { type CallType, startCall } from '@/calls/shared/startCall';
 import { chatApi } from '@/core/api/chatApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { getFacVCPrefs } from '@/core/forms/lists';
@@ -12,7 +13,6 @@ import { navigationActions } from '@/core/store/navigation';
 
 import { useHome } from '../HomeContext';
 import { openChat } from '../openChat';
-import { type CallType, startCall } from '@/calls/shared/startCall';
 import { useLoad } from '../useLoad';
 import { showsVideoCall } from './reachOut.logic';
 

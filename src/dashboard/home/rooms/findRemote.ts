@@ -1,5 +1,5 @@
-import { boxCommandApi } from '@/core/api/boxCommandApi';
 import { appServerApi } from '@/core/api/appServerApi';
+import { boxCommandApi } from '@/core/api/boxCommandApi';
 import { ask } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';

@@ -12,7 +12,7 @@ import type { CallScreenRouter } from '@/platform/callScreen.types';
 
 import { callDesk } from '../shared/callDesk';
 import { declineCall, onAccept, showIncoming } from '../shared/ringing';
-import { setupNotificationListeners } from './phoneCalls';
+import { ringOnReturn, setupNotificationListeners } from './phoneCalls';
 
 const mockPhone = { ended: [] as string[], report: (() => {}) as CallScreenRouter };
 jest.mock('@/platform/callScreen', () => ({
@@ -108,11 +108,29 @@ test('what the user does on the call screen while the app is starting counts', a
   expect(callDesk.find('calling')?.id).toBe(callUUID);
 });
 
+function lookAwayAndBack() {
+  for (const state of ['background', 'active']) appStore.dispatch(userActions.updateAppVisibilityState(state));
+}
+
+test('a call that came while nobody looked at the app rings on return, if the caller still waits', async () => {
+  callDesk.leave(callUUID);
+  const ofCall = (msg_id: string) => ({ ...notice, payload: { ...notice.payload, msg_id } });
+  statusOnServer = 'cancelled';
+  ringOnReturn(ofCall('gone'));
+  lookAwayAndBack();
+  await seconds(1);
+  expect(callDesk.state().phase).toBe('idle');
+  statusOnServer = 'ringing';
+  ringOnReturn(ofCall('there'));
+  lookAwayAndBack();
+  await seconds(1);
+  expect(callDesk.find('ringing')).toMatchObject({ id: 'there', shown: true });
+});
+
 test('a phone that may not show calls on its call screen rings in the app', async () => {
   callDesk.leave(callUUID);
   await appStorage.store(envConfig.callData, { ...notice, uuid: 'p', timestamp: Date.now(), payload: { ...notice.payload, msg_id: 'p' } });
-  appStore.dispatch(userActions.updateAppVisibilityState('background'));
-  appStore.dispatch(userActions.updateAppVisibilityState('active'));
+  lookAwayAndBack();
   await seconds(1);
   expect(callDesk.find('ringing')).toMatchObject({ id: 'p', shown: false });
   await seconds(1);

@@ -108,9 +108,9 @@ export function fetchNonAdminRoomStatus(residents: readonly Housed[]) {
 }
 
 /** Nobody's TV is called offline because its boxes are not known yet, or could not be loaded: they are asked for now. */
-export async function knowBoxes(roomId: Id = '') {
+export async function knowBoxes(roomId: Id | undefined) {
   const { apmtSwitchesMap, switchOnlineMap, switchStateDocs } = getState().room;
-  if (apmtSwitchesMap[roomId]?.switch_ids.every((id) => id in switchOnlineMap && id in switchStateDocs)) return;
+  if (!roomId || roomId === '0' || apmtSwitchesMap[roomId]?.switch_ids.every((id) => id in switchOnlineMap && id in switchStateDocs)) return;
   const { resident, user } = getState();
   if (isUserAnAdmin(user.profile?.role)) await fetchAdminSwitches();
   else await Promise.all([getRoomSwitchOnlineStatus, getRoomSwitchesState, getRoomSwitches].map((load) => load(resident.residents)));

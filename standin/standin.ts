@@ -2,7 +2,7 @@ import Fastify from 'fastify';
 import multipart from '@fastify/multipart';
 import type { AddressInfo } from 'node:net';
 import { speakChat } from './chatEvents';
-import { standinControl } from './control';
+import { standinControl } from './control/client';
 import { addFaults } from './control/faults';
 import type { Fault } from './control/orders';
 import { addControlRoutes } from './control/routes';

@@ -12,7 +12,7 @@ import { navigationActions } from '@/core/store/navigation';
 import { socketActions } from '@/core/store/socket';
 import { userActions } from '@/core/store/user';
 
-import { type Credential, loadProfile, signIn } from './signIn';
+import { type Credential, fetchProfile, signIn } from './signIn';
 
 export const showLoginError = (loginErr: string) => dispatch(navigationActions.setLogin({ loginErr, loginFail: true }));
 export function clearLoginError() {
@@ -60,7 +60,7 @@ export async function Authenticate(credential: Credential) {
 
 /** Builds the profile of the signed-in user anew, after a resident was connected to the account. */
 export async function loadFacilityData(current: profile, selectFirst: boolean) {
-  const result = await loadProfile(current);
+  const result = await fetchProfile(current);
   if (!result.ok) return void showLoginError(result.error);
   clearLoginError();
   await session.logIn(result.user);

@@ -45,7 +45,7 @@ export function refusalText(answer: ServerResponse<unknown>, typed?: string, unn
 }
 
 /** Builds the profile of the user whose token `user` holds. */
-export async function loadProfile(user: Partial<profile>) {
+export async function fetchProfile(user: Partial<profile>) {
   const token = user.auth_token ?? '';
   const communities = await clientApi.managingFacilitiesV2(token);
   if (!communities.ok || !communities.data?.length) return refused(DENIED);
@@ -70,7 +70,7 @@ export async function signIn(credential: Credential) {
     const unnamed = checked.status === 401 ? 'Invalid email or password.' : NO_CONNECTION;
     return refused(refusalText(checked, typedIn(credential), unnamed));
   }
-  const loaded = await loadProfile({ ...checked.data, auth_token: token });
+  const loaded = await fetchProfile({ ...checked.data, auth_token: token });
   if (!loaded.ok) return loaded;
   const links = await clientApi.getResidents(loaded.user.facility_id ?? '', token);
   return { ...loaded, links: links.ok ? links.data.data : undefined };

@@ -12,7 +12,7 @@ import { navigationActions } from '@/core/store/navigation';
 import { useMissingResident } from '@/dashboard/shared/useMissingResident';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
-import { openResident } from './openResident.logic';
+import { openRecord } from './openRecord.logic';
 
 /** What the screens of one resident hand to each other is gone when the resident is. */
 const nobody = {
@@ -67,7 +67,7 @@ function useOpenResident(id: Id) {
     if (!focused || !loaded || awaited) return;
     if (resident) {
       const others = shown ? {} : takeOver(id);
-      dispatch(navigationActions.setResident({ ...others, residentObj: resident, resObj: openResident(resident, room, role) }));
+      dispatch(navigationActions.setResident({ ...others, residentObj: resident, resObj: openRecord(resident, room, role) }));
       return;
     }
     const [only, another] = residents;

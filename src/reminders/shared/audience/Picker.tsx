@@ -1,7 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 
 import { sameId } from '@/core/records/common';
 import type { ListItem as Row } from '@/core/records/lists';
+import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -13,7 +14,7 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { byName, type Kind, ofKind, press } from './audience.logic';
-import { type AudienceParams, contextOf } from './contexts';
+import { contextOf } from './contexts';
 
 interface Props {
   kind: Kind;
@@ -26,7 +27,7 @@ interface Props {
 
 /** Chooses those of one kind. Each press changes the audience at once. */
 export function Picker({ kind, title, heading, rows, emptyText }: Props) {
-  const context = contextOf((useRoute().params ?? {}) as Partial<AudienceParams>);
+  const context = contextOf(useRouteParams('BROADCAST_SEND_TO'));
   const navigation = useNavigation();
   const chosen = useAppSelector((state) => context.read(state).selectedSubscribers);
   const marked = ofKind(chosen, kind);

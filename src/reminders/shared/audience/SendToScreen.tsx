@@ -1,7 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 
 import { sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { LabelLinkField } from '@/ui/forms/LabelLinkField';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -13,13 +14,13 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { type Kind, ofKind } from './audience.logic';
-import { type AudienceParams, contextOf } from './contexts';
+import { contextOf } from './contexts';
 
 const labels: Record<Kind, string> = { group: 'Groups', resident: 'Individuals', room: 'Apartments', care_setting: 'Care Settings' };
 
 /** Who receives it: everybody of a kind, or those chosen in one of the pickers. Each choice holds at once. */
 export function SendToScreen() {
-  const params = (useRoute().params ?? {}) as Partial<AudienceParams>;
+  const params = useRouteParams('BROADCAST_SEND_TO');
   const context = contextOf(params);
   const navigation = useNavigation();
   const { selectedSubscribers, reminderSendTo, careSettings } = useAppSelector(context.read);

@@ -1,12 +1,12 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { groupsApi } from '@/core/api/groupsApi';
 import type { ListItem } from '@/core/records/lists';
+import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 
-import { type AudienceParams, contextOf } from './contexts';
+import { contextOf } from './contexts';
 import { Picker } from './Picker';
 
 type Named = { id: string; name?: string };
@@ -36,7 +36,7 @@ export const IndividualSelectScreen = () => <Picker kind="resident" title="Indiv
 
 /** The flow that is under way has loaded them. */
 export function CareSettingSelection() {
-  const context = contextOf((useRoute().params ?? {}) as Partial<AudienceParams>);
+  const context = contextOf(useRouteParams('BROADCAST_SEND_TO'));
   const rows = useAppSelector((state) => context.read(state).careSettings);
   return <Picker kind="care_setting" heading="Care Settings" rows={rows} emptyText="No Care Settings have been Configured" />;
 }

@@ -1,5 +1,6 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 
+import { useRouteParams } from '@/core/routes/useRouteParams';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { ListItem } from '@/ui/lists/ListItem';
@@ -9,12 +10,12 @@ import { Card } from '@/ui/widgets/Card';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { contexts, type NotifyParams } from './contexts';
+import { contexts } from './contexts';
 import { useNotifyTypes } from './useNotifyTypes';
 
 /** What the TV does besides showing the notice. Each choice holds at once. */
 export function NotifyTypeScreen() {
-  const { ctx = 'broadcast' } = (useRoute().params ?? {}) as Partial<NotifyParams>;
+  const { ctx = 'broadcast' } = useRouteParams('BROADCAST_NOTIFY_TYPE');
   const context = contexts[ctx];
   const navigation = useNavigation();
   const { options, isChosen, toggle, chimePlaying, toggleChime } = useNotifyTypes(context);

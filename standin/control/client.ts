@@ -1,7 +1,7 @@
 import axios from 'axios';
-import type { Letter } from './service';
-import type { BoxOrder, CallOrder, CheckInOrder, EmitOrder, Fault, LiveViewOrder, LoggedRequest, LostNetwork, PushOrder, SayOrder, SocketInfo } from './control/orders';
-import type { ScenarioName } from './world/scenarios';
+import type { Letter } from '../service';
+import type { BoxOrder, CallOrder, CheckInOrder, EmitOrder, Fault, LiveViewOrder, LoggedRequest, LostNetwork, PushOrder, SayOrder, SocketInfo } from './orders';
+import type { ScenarioName } from '../world/scenarios';
 
 /** Plays the other side from a test or a script: the TV, the community, the mailbox, a bad network. */
 export const standinControl = (url: string) => {

@@ -5,14 +5,14 @@ import { checkIfCallCancelled, hideIncoming, leaveRinging, recordOf, waits } fro
 
 /** While the phone had no connection, the other side may have answered, declined or given up. */
 export async function catchUp() {
-  const { phase, call } = { call: undefined, ...callDesk.state() };
-  if (phase !== 'ringing' && phase !== 'calling') return;
-  const { id } = call;
-  const status = await getCallStatus(phase === 'ringing' ? recordOf(call.notice) : call);
+  const state = callDesk.state();
+  if (state.phase !== 'ringing' && state.phase !== 'calling') return;
+  const record = state.phase === 'ringing' ? recordOf(state.call.notice) : state.call;
+  const status = await getCallStatus(record);
   if (status === undefined || waits(status)) return;
-  const event = { chat_message_id: id, video_call_status: status };
+  const event = { chat_message_id: record.id, video_call_status: status };
   checkIfCallCancelled(event);
-  hideIncoming({ request_id: id });
+  hideIncoming({ request_id: record.id });
   handleVideoEvt(event);
 }
 

@@ -39,10 +39,10 @@ export async function announceCall(text: string | undefined, loadCalls?: () => P
     log.error('NotificationA:: a call that can’t be shown is ignored');
     return;
   }
-  loadCalls?.().catch((error: unknown) => log.error('NotificationA:: nobody can answer the call', error));
   void appStorage.store(envConfig.callData, { ...notice, uuid: id, timestamp: Date.now() });
   callScreen.toForeground();
   void appStorage.store(id, text);
+  loadCalls?.().catch((error: unknown) => log.error('NotificationA:: nobody can answer the call', error));
   backgroundTimer.after(SHOW_AFTER, () => callScreen?.show({ id, caller: `Call from ${notice.payload.caller_name ?? ''}` }));
 
   // The push may have started the app without its start-up.

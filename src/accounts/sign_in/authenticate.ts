@@ -1,5 +1,6 @@
 import { appServerApi } from '@/core/api/appServerApi';
 import { messageService } from '@/core/bus/messageService';
+import { rememberAsker, rememberUser } from '@/core/community/asker';
 import { envConfig } from '@/core/config/envConfig';
 import { runtime } from '@/core/config/runtime';
 import type { profile } from '@/core/records/user';
@@ -25,8 +26,9 @@ function selectCommunity(id: string) {
 }
 
 async function loadPermissions(role: string | undefined) {
+  const stillWanted = rememberAsker();
   const permissions = await appServerApi.getRoleConfig(role && (envConfig.rolesMap[role] ?? role));
-  if (permissions.ok && permissions.data) dispatch(userActions.setRoleConfig(permissions.data));
+  if (permissions.ok && permissions.data && stillWanted()) dispatch(userActions.setRoleConfig(permissions.data));
 }
 
 /** Others connect and register with the token, unless the user has left in the meantime. */
@@ -60,7 +62,9 @@ export async function Authenticate(credential: Credential) {
 
 /** Builds the profile of the signed-in user anew, after a resident was connected to the account. */
 export async function loadFacilityData(current: profile, selectFirst: boolean) {
+  const stillWanted = rememberUser();
   const result = await fetchProfile(current);
+  if (!stillWanted()) return;
   if (!result.ok) return void showLoginError(result.error);
   clearLoginError();
   await session.logIn(result.user);

@@ -1,5 +1,6 @@
 import { dashboardApi } from '@/core/api/dashboardApi';
 import type { BusHandlers } from '@/core/bus/useBus';
+import { rememberUser } from '@/core/community/asker';
 import { envConfig } from '@/core/config/envConfig';
 import type { ListPopupItem } from '@/core/records/dialogs';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -18,9 +19,10 @@ const listCommunities = (title: string | undefined) =>
 
 /** The account's page opens with what the server now says of the user. */
 async function manageAccount() {
+  const stillWanted = rememberUser();
   const answer = await dashboardApi.userDetails();
   const { profile } = getState().user;
-  if (!profile) return;
+  if (!profile || !stillWanted()) return;
   const open = () => navigateTo('ACCOUNT_INDEX');
   if (answer.ok && answer.data.name) session.updateUser(getUserObject(profile, answer.data));
   if (answer.ok || answer.status !== 401) open();

@@ -18,7 +18,7 @@ const account: BusHandlers = {
   ADD_VTV_USER() {
     const { profile, selectedCommunityId } = getState().user;
     void getResidents(selectedCommunityId);
-    void loadProfile(profile?.auth_token, selectedCommunityId);
+    void loadProfile(profile?.auth_token);
   },
 };
 

@@ -5,7 +5,7 @@ import type { Id } from '@/core/records/common';
 import { failWith } from '@/core/session/failures';
 import { session } from '@/core/session/session';
 import { appStorage } from '@/core/storage/appStorage';
-import { dispatch } from '@/core/store/access';
+import { dispatch, getState } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 import { userActions } from '@/core/store/user';
 
@@ -28,7 +28,9 @@ export async function loadProfile(token: string | undefined, previous?: Id | nul
   }
   if (!details.ok) return;
 
-  const profile = buildProfile({ user: { auth_token: token }, communities: managed.data, details: details.data, previous });
+  // Who turned to another community meanwhile stays there.
+  const selected = getState().user.selectedCommunityId || previous;
+  const profile = buildProfile({ user: { auth_token: token }, communities: managed.data, details: details.data, previous: selected });
   dispatch(socketActions.setSelectedCommunityId(profile.facility_id ?? ''));
   dispatch(userActions.setSelectedCommunityId(profile.facility_id ?? ''));
   await session.logIn(profile);

@@ -1,3 +1,4 @@
+import { rememberUser } from '@/core/community/asker';
 import { envConfig } from '@/core/config/envConfig';
 import { runtime } from '@/core/config/runtime';
 import { log } from '@/core/logging/log';
@@ -48,9 +49,11 @@ const toast = (txt: string) => dispatch(userActions.openToastAlert({ txt, btn1Tx
 async function read<Data>(call: Call, token: string | null, { logResponse = true }: LogOptions, toastsPayment: boolean) {
   if (token !== null) main.setDefaultToken(token);
   const silent = getState().user.accountDeleted;
+  const sameUser = rememberUser();
   const response = await main.send<Data>(call);
   if (logResponse && call.responseType !== 'blob') logAnswer(call, response);
-  if (!silent && !response.ok) {
+  // The session of who has left is meant to be over.
+  if (!silent && !response.ok && sameUser()) {
     if (response.status === 401) toast('Session expired, please login again');
     if (response.status === 402 && toastsPayment) toast(response.data.error || 'Your plan needs a payment to go on.');
   }

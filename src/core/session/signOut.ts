@@ -15,13 +15,20 @@ export const deletionKeys = [
   'account_deleted', 'deleted_by_email', 'link_deleted', 'linked_resident_name', 'delink_email', 'self_delete',
 ] as const;
 
-/** Signs out here and on the server, whatever the server says. */
-export async function signOut() {
+async function leave() {
   callSignals()?.signingOut();
   await clientApi.signOut();
   await session.logOut();
   messageService.send({ type: 'LOGOUT' });
 }
+
+let leaving: Promise<void> | undefined;
+
+/** Signs out here and on the server, whatever the server says. A second wish while it answers must not end the next user's session. */
+export const signOut = () =>
+  (leaving ??= leave().finally(() => {
+    leaving = undefined;
+  }));
 
 /** The app's answer to every "LOGOUT": nothing of this user reaches the next one. */
 export async function endSession() {

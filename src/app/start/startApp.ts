@@ -10,6 +10,7 @@ import { loadAppConfig, loadFirmwareGates } from '@/core/session/appConfig';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
+import { atMost } from '@/core/time/atMost';
 import { splash } from '@/platform/splash';
 
 import { bugHandlers, connectBugReporter } from '../bug_reporter/connect';
@@ -21,16 +22,6 @@ import { followProfile } from './followProfile';
 import { followShares } from './followShares';
 import { loadProfile } from './loadProfile';
 import { followFailures } from './retries';
-
-/** What only adds to the app may keep the user waiting this long, and comes later if it must. */
-const PATIENCE = 5000;
-function atMost(work: Promise<unknown>) {
-  let timer: ReturnType<typeof setTimeout>;
-  const enough = new Promise((resolve) => {
-    timer = setTimeout(resolve, PATIENCE);
-  });
-  return Promise.race([work, enough]).finally(() => clearTimeout(timer));
-}
 
 async function loadErrorTexts() {
   const answer = await appServerApi.getErrorMessages();
@@ -53,6 +44,7 @@ async function restore() {
   await Promise.all([
     loadProfile(user?.auth_token, previous),
     loadAppConfig(),
+    // These only add to the app.
     atMost(Promise.all([user && loadFirmwareGates(), loadErrorTexts(), checkForUpdate()])),
   ]);
 }

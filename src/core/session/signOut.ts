@@ -6,6 +6,7 @@ import { callSignals } from '@/core/socket/callSignals';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch } from '@/core/store/access';
 import { resetScopes } from '@/core/store/declareSlice';
+import { atMost } from '@/core/time/atMost';
 
 import { forgetFailures } from './failures';
 import { session } from './session';
@@ -17,7 +18,7 @@ export const deletionKeys = [
 
 async function leave() {
   callSignals()?.signingOut();
-  await clientApi.signOut();
+  await atMost(clientApi.signOut());
   await session.logOut();
   messageService.send({ type: 'LOGOUT' });
 }

@@ -1,3 +1,5 @@
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { messageService } from '@/core/bus/messageService';
 import { envConfig } from '@/core/config/envConfig';
 import { tryAgain } from '@/core/session/failures';
 import { signOut } from '@/core/session/signOut';
@@ -122,6 +124,32 @@ test('of the community that one leaves nothing stays but the applied filters', a
   await until(loaded);
   expect(Object.keys(JSON.parse(before).switchStateDocs)).not.toContain(Object.keys(state().room.switchStateDocs)[0]);
   expect(await appStorage.getItem('prevCommunity')).toBe('2');
+});
+
+test('what is still under way when somebody signs out or turns to another community changes nothing afterwards', async () => {
+  const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+  const { getState } = appStore;
+  await storeUser('manager@example.com');
+  await restoreApp();
+  await standin.control.fail({ path: '/elder_care/users/managing_facilities/v2', delay: 100, times: 1 });
+  messageService.send({ type: 'ADD_VTV_USER' });
+  switchCommunity('2');
+  await pause(200);
+  expect(getState().user.selectedCommunityId).toBe('2');
+
+  // People press again when nothing happens.
+  await standin.control.fail({ path: '/clients/signout', delay: 250 });
+  await standin.control.fail({ path: '/elder_care/users/details', status: 401, delay: 280, times: 1 });
+  void dashboardApi.userDetails();
+  const leaving = signOut();
+  await pause(200);
+  void signOut();
+  await leaving;
+  await standin.control.clearFaults();
+  await storeUser('family@example.com');
+  await restoreApp();
+  await pause(300);
+  expect([shown(), getState().user.profile?.email, getState().user.toastAlert]).toEqual(['app', 'family@example.com', null]);
 });
 
 test('deleted links are told one after the other, and a deleted account signs out', async () => {

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 
 import type { BusMap } from '@/core/bus/busMap';
 import { useBus } from '@/core/bus/useBus';
@@ -6,10 +6,15 @@ import { useBus } from '@/core/bus/useBus';
 import { screenshareHandlers } from './incoming/screenshare';
 import { useCallDesk } from './shared/callDesk';
 
-const VideoCallMaker = lazy(() => import('./outgoing/VideoCallMaker'));
-const IncomingCallDialog = lazy(() => import('./incoming/IncomingCallDialog'));
+const loadCallMaker = () => import('./outgoing/VideoCallMaker');
+const loadIncoming = () => import('./incoming/IncomingCallDialog');
+const VideoCallMaker = lazy(loadCallMaker);
+const IncomingCallDialog = lazy(loadIncoming);
 const ScreenshareIncomingDialog = lazy(() => import('./incoming/ScreenshareIncomingDialog'));
 const SessionLimitDialog = lazy(async () => ({ default: (await import('./shared/SessionLimitDialog')).SessionLimitDialog }));
+
+/** After the first screen has what it needs. */
+const PRELOAD_AFTER = 5000;
 
 /** What calls lay over the app, each loaded when it is first needed. */
 export function CallOverlays() {
@@ -17,6 +22,11 @@ export function CallOverlays() {
   const [limit, setLimit] = useState<BusMap['showSessionLimit']>();
   const [screenshare, setScreenshare] = useState('');
   useBus({ showSessionLimit: setLimit, ...screenshareHandlers(setScreenshare) });
+  // A call must not wait for its dialogs where the connection is bad by then.
+  useEffect(() => {
+    const timer = setTimeout(() => void Promise.allSettled([loadCallMaker(), loadIncoming()]), PRELOAD_AFTER);
+    return () => clearTimeout(timer);
+  }, []);
   const wish = desk.phase === 'preparing' || desk.phase === 'starting' ? desk.call : undefined;
   const ringing = desk.phase === 'ringing' && desk.call.shown ? desk.call : undefined;
   return (

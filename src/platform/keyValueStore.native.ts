@@ -6,8 +6,9 @@ import type { KeyValueStore } from './keyValueStore.types';
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
 // The secure stores take about 2,000 bytes a value and few characters in a key: longer texts lie in numbered pieces.
+// A call is stored under the id that its notice names: no key may be another one's piece.
 const PIECE = 1800;
-const safeKey = (key: string) => key.replace(/[^\w.-]/g, (character) => `_${character.charCodeAt(0).toString(16)}_`);
+const safeKey = (key: string) => key.replace(/[^\w-]/g, (character) => `_${character.charCodeAt(0).toString(16)}_`);
 const pieceKey = (key: string, index: number) => (index === 0 ? safeKey(key) : `${safeKey(key)}.${index}`);
 
 const writeQueue = new Map<string, Promise<void>>();

@@ -32,3 +32,10 @@ it.each([
   await started().remove(key);
   expect([mockValues.size, await started().get(key)]).toEqual([0, null]);
 });
+
+it('keeps what a long text lies in apart from other keys', async () => {
+  const user = 'a'.repeat(5000);
+  await started().set('mirunUser', user);
+  await started().set('mirunUser.1', 'a notice from outside');
+  expect(await started().get('mirunUser')).toBe(user);
+});

@@ -8,6 +8,11 @@ import { userActions } from '@/core/store/user';
 
 const append = (key: string, text = '') => appStorage.change<string[]>(key, (list) => [...(list ?? []), text]);
 
+/** A notice of a deletion may come late, when somebody else uses the phone. */
+async function isForUser({ deleted }: BusMap['ACCOUNT_DELETE']) {
+  return !deleted || deleted.toLowerCase() === (await appStorage.getUser())?.email?.toLowerCase();
+}
+
 async function noteSelfDelete({ deleted, deleted_by }: BusMap['ACCOUNT_DELETE']) {
   if (deleted === deleted_by) await appStorage.setItem('self_delete', 'true');
 }
@@ -31,6 +36,7 @@ export async function forgetOfflinePlug(switchId: Id) {
 }
 
 export async function noteDeletedLink(link: BusMap['RESIDENT_RELATIVE_DELETE']) {
+  if (!(await isForUser(link))) return;
   await noteSelfDelete(link);
   await append('linked_resident_name', link.resident_name);
   await append('delink_email', link.deleted_by);
@@ -39,9 +45,7 @@ export async function noteDeletedLink(link: BusMap['RESIDENT_RELATIVE_DELETE']) 
 }
 
 export async function noteDeletedAccount(account: BusMap['ACCOUNT_DELETE']) {
-  // It may come late, when somebody else uses the phone: the notice would sign them out.
-  const user = await appStorage.getUser();
-  if (account.deleted && account.deleted.toLowerCase() !== user?.email?.toLowerCase()) return;
+  if (!(await isForUser(account))) return;
   await noteSelfDelete(account);
   await appStorage.setItem('account_deleted', 'true');
   await appStorage.setItem('deleted_by_email', account.deleted_by ?? '');

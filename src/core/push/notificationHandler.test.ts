@@ -41,8 +41,10 @@ test.each<[string, object | string | undefined, unknown[] | undefined]>([
   ['constructor', about, undefined],
 ])('%s %j opens %j', async (type, payload, opened) => expect(await handle(type, payload)).toEqual(opened ? [opened] : []));
 
-test('notices of pushes that arrive together are all kept', async () => {
+test('notices of pushes that arrive together are all kept, but for those about who used the phone before', async () => {
+  await appStorage.storeUser({ email: 'me@x' });
   await Promise.all([
+    handle('RESIDENT_RELATIVE_DELETE', { resident_name: 'Joe', deleted: 'before@x', deleted_by: 'c@x' }),
     handle('RESIDENT_RELATIVE_DELETE', { resident_name: 'Ann', deleted: 'me@x', deleted_by: 'a@x' }),
     handle('RESIDENT_RELATIVE_DELETE', { resident_name: 'Bob', deleted: 'me@x', deleted_by: 'b@x' }),
     handle('MSP_DISCONNECTED', { switch_id: 5 }),

@@ -86,6 +86,7 @@ export const user = declareSlice({
     contactAdmin: 'community',
     accountDeleted: 'user',
     appError: 'user',
+    toastAlert: 'user',
     isSwitchSetupCompleteInThisFlow: 'user',
     triggerVideoCall: 'user',
     triggerMessage: 'user',

@@ -26,5 +26,6 @@ jest.mock('expo-secure-store', () => {
 jest.mock('@/platform/logSink', () => ({ logSink: { crashLog() {}, append() {}, addressOf: () => undefined } }));
 // These packages need their native halves as soon as they are loaded.
 jest.mock('@/platform/callScreen', () => ({ callScreen: undefined }));
+jest.mock('expo-notifications', () => ({}));
 jest.mock('@/platform/pushes', () => ({ pushes: { start() {}, show: async () => false } }));
 jest.mock('@/platform/sounds', () => ({ loadSound: () => ({ play() {}, stop() {} }) }));

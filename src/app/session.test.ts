@@ -1,14 +1,18 @@
+import { callDesk } from '@/calls/shared/callDesk';
+import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { messageService } from '@/core/bus/messageService';
 import { envConfig } from '@/core/config/envConfig';
 import { tryAgain } from '@/core/session/failures';
-import { signOut } from '@/core/session/signOut';
+import { session } from '@/core/session/session';
+import { deletionKeys, signOut } from '@/core/session/signOut';
 import { switchCommunity } from '@/core/session/switchCommunity';
 import { disconnectSocket } from '@/core/socket/socketClient';
 import { appStorage } from '@/core/storage/appStorage';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { userActions } from '@/core/store/user';
+import { wait } from '@/core/time/wait';
 import { type Fault, localService, openSession } from '@/testing/localService';
 import { until } from '@/testing/until';
 import { answerPopup } from '@/ui/popups/answerPopup';
@@ -16,13 +20,17 @@ import { answerPopup } from '@/ui/popups/answerPopup';
 import { loadSignedIn } from './loadSignedIn';
 import { restoreApp, startApp } from './start/startApp';
 
+// Nobody starts the app this often in a minute.
+jest.mock('@/core/http/rateLimit', () => ({ createRateLimit: () => () => {} }));
+
 const standin = localService('maple-court');
+const { user: nobody, ...untouched } = appStore.getState();
 beforeAll(async () => {
-  envConfig.api_timeout = 300;
   await startApp();
   await loadSignedIn();
 });
 afterEach(async () => {
+  appStore.dispatch(userActions.closeToastAlert());
   await signOut();
   disconnectSocket();
 });
@@ -33,9 +41,20 @@ function shown() {
   return appError || (profile ? 'app' : 'sign-in');
 }
 
+function familyLoaded() {
+  const { user, status } = appStore.getState();
+  return user.moduleConfig !== null && status.roomSwitchesStatus !== '';
+}
+
 async function storeUser(email: string) {
   const token = await openSession(email);
   await appStorage.storeUser({ auth_token: token, access_token: token });
+}
+
+/** Only where an answer never comes may a request be given up soon: a busy machine takes its time for the others. */
+async function fail(fault: Fault) {
+  if (fault.delay === 'never') jest.replaceProperty(envConfig, 'api_timeout', 500);
+  await standin.control.fail(fault);
 }
 
 const config = 'Error loading App configuration. Please try again';
@@ -55,10 +74,13 @@ test.each<[string, Omit<Fault, 'path'>, string]>([
   ['/elder_care/facilities/package_config', { status: 401 }, expired],
 ])('%s answers %j: the error screen, and the app as soon as it can be reached', async (path, fault, text) => {
   await storeUser('staff@example.com');
-  await standin.control.fail({ path, ...fault });
+  await fail({ path, ...fault });
   await restoreApp();
   await until(() => shown() === text);
+  await tryAgain();
+  expect(shown()).toBe(text);
 
+  jest.restoreAllMocks();
   await standin.control.clearFaults();
   await tryAgain();
   await until(() => shown() === 'app' && appStore.getState().user.facilityConfig !== null);
@@ -74,10 +96,44 @@ test.each<[string, Omit<Fault, 'path'>]>([
   ['/elder_care/users/resident_relatives/v2', { status: 500 }],
 ])('%s answers %j: the app opens without it', async (path, fault) => {
   await storeUser('family@example.com');
-  await standin.control.fail({ path, ...fault });
+  await fail({ path, ...fault });
   await restoreApp();
-  await until(() => appStore.getState().user.moduleConfig !== null && appStore.getState().status.roomSwitchesStatus !== '');
+  jest.restoreAllMocks();
+  await until(familyLoaded);
   expect(shown()).toBe('app');
+});
+
+test('a sign-out leaves nothing of the user, here or on the server', async () => {
+  const connected = async () => (await standin.control.sockets()).length > 0;
+  const keys = ['mirunUser', 'prevCommunity', 'isSwitchInstallInProgress', ...deletionKeys];
+  const stored = () => Promise.all(keys.map((key) => appStorage.getItem(key)));
+  await storeUser('family@example.com');
+  await restoreApp();
+  await until(async () => familyLoaded() && connected());
+  const token = appStore.getState().user.profile!.auth_token;
+  for (const key of keys.slice(2)) await appStorage.store(key, 'true');
+  appStore.dispatch(userActions.setTriggerPhotos(true));
+  callDesk.take({ phase: 'preparing', call: { id: '1', residentId: '201', callType: 'normal' } });
+
+  await signOut();
+  await until(async () => !(await connected()) && (await stored()).every((text) => text === null));
+  const { user, ...others } = appStore.getState();
+  const { appConfig, ccFwConfig, errorMessagesConfig, updateDetails } = user;
+  expect(others).toEqual(untouched);
+  expect(user).toEqual({ ...nobody, appConfig, ccFwConfig, errorMessagesConfig, updateDetails });
+  expect(callDesk.state().phase).toBe('idle');
+  session.updateUser({ first_name: 'A late answer' });
+  expect(await appStorage.getUser()).toBeNull();
+  expect(await clientApi.managingFacilitiesV2(token)).toMatchObject({ status: 401 });
+});
+
+test('who signs out while the app still loads stays signed out', async () => {
+  await storeUser('staff@example.com');
+  await standin.control.fail({ path: '/elder_care/users/*', delay: 100 });
+  const restored = restoreApp();
+  await signOut();
+  await restored;
+  expect([shown(), await appStorage.getUser()]).toEqual(['sign-in', null]);
 });
 
 test('who has no community any more is signed out; who gives up on the error screen too', async () => {
@@ -112,29 +168,39 @@ test('of the community that one leaves nothing stays but the applied filters', a
   const filters = { status: [{ id: 'tvon', name: 'TV On' }] };
   appStore.dispatch(navigationActions.setResidentDB({ selectedFilters: filters }));
   appStore.dispatch(navigationActions.setReminder({ label: 'Only in the first' }));
-  const before = JSON.stringify(state().room);
+  const left = Object.keys(state().room.switchStateDocs);
 
   switchCommunity('2');
   expect(state()).toMatchObject({
     user: { selectedCommunityId: '2', facilityConfig: null, moduleConfig: null, chatProfile: null },
     room: { apmts: [], switchStateDocs: {} },
+    socket: { selectedCommunityId: '2' },
     status: { switchesStateStatus: '' },
     navigation: { reminder: null, residentDB: { selectedFilters: filters } },
   });
   await until(loaded);
-  expect(Object.keys(JSON.parse(before).switchStateDocs)).not.toContain(Object.keys(state().room.switchStateDocs)[0]);
   expect(await appStorage.getItem('prevCommunity')).toBe('2');
+
+  // Nor may an answer that comes late bring it back.
+  await standin.control.fail({ path: '/elder_care/*', delay: 100 });
+  switchCommunity('1');
+  await wait(50);
+  await standin.control.clearFaults();
+  switchCommunity('2');
+  await wait(100);
+  await until(loaded);
+  expect(state().facilityPrefs.facility).toMatchObject({ id: '2' });
+  expect(left).not.toContain(Object.keys(state().room.switchStateDocs)[0]);
 });
 
 test('what is still under way when somebody signs out or turns to another community changes nothing afterwards', async () => {
-  const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
   const { getState } = appStore;
   await storeUser('manager@example.com');
   await restoreApp();
   await standin.control.fail({ path: '/elder_care/users/managing_facilities/v2', delay: 100, times: 1 });
   messageService.send({ type: 'ADD_VTV_USER' });
   switchCommunity('2');
-  await pause(200);
+  await wait(200);
   expect(getState().user.selectedCommunityId).toBe('2');
 
   // People press again when nothing happens.
@@ -142,13 +208,13 @@ test('what is still under way when somebody signs out or turns to another commun
   await standin.control.fail({ path: '/elder_care/users/details', status: 401, delay: 280, times: 1 });
   void dashboardApi.userDetails();
   const leaving = signOut();
-  await pause(200);
+  await wait(200);
   void signOut();
   await leaving;
   await standin.control.clearFaults();
   await storeUser('family@example.com');
   await restoreApp();
-  await pause(300);
+  await wait(300);
   expect([shown(), getState().user.profile?.email, getState().user.toastAlert]).toEqual(['app', 'family@example.com', null]);
 });
 
@@ -164,7 +230,7 @@ test('deleted links are told one after the other, and a deleted account signs ou
   // Looking away and back must not replace a notice that nobody has answered.
   see('background');
   see('active');
-  await new Promise((resolve) => setTimeout(resolve, 30));
+  await wait(30);
   expect(heading()).toBe('Your link to Ann was deleted');
   answerPopup({ type: 'submit', id: 'delink_popup' });
   await until(() => heading() === 'Your link to Bob was deleted');

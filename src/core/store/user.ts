@@ -85,6 +85,7 @@ export const user = declareSlice({
     primaryAdmin: 'community',
     contactAdmin: 'community',
     accountDeleted: 'user',
+    newFeatures: 'user',
     appError: 'user',
     toastAlert: 'user',
     isSwitchSetupCompleteInThisFlow: 'user',

@@ -23,6 +23,7 @@ import { HomeContext } from './HomeContext';
 import { type HomeEntry, homeSections, type HomeView } from './homeSections';
 import { SectionBoundary } from './SectionBoundary';
 import { useBusy } from './useBusy';
+import { usePressGuard } from './usePressGuard';
 import { useResidentTask } from './useResidentTask';
 import { useShortcuts } from './useShortcuts';
 
@@ -43,6 +44,7 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
   useEffect(() => followStore(({ user }) => user.syncApp > 0, (missedEvents) => missedEvents && loadAnew()), [loadAnew]);
 
   const { busy, cover } = useBusy();
+  const { anchor, onLayout, blocked } = usePressGuard();
   useResidentTask(resident);
   useRelationQuestion(resident, staff);
   const chatsReady = useChats(resident.id, staff, refresh);
@@ -66,17 +68,21 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
         {...(only ? { type: 'dashboard' as const, showEllipseSetting: true, goBack: false } : { goBack: true })}
         refreshControl={<RefreshControl refreshing={false} onRefresh={loadAnew} />}
       >
-        <PageColumn>
-          {homeSections.map((place) =>
-            'rows' in place ? (
-              <Card rows key={place.name}>
-                <View style={{ marginBottom: -1 }}>{place.rows.map(draw)}</View>
-              </Card>
-            ) : (
-              draw(place)
-            ),
-          )}
-        </PageColumn>
+        <View style={{ pointerEvents: blocked ? 'none' : 'auto' }}>
+          <PageColumn onLayout={onLayout}>
+            {homeSections.map((place) =>
+              'rows' in place ? (
+                <Card rows key={place.name}>
+                  <View style={{ marginBottom: -1 }}>{place.rows.map(draw)}</View>
+                </Card>
+              ) : place.name === 'profile' ? (
+                <View key={place.name} ref={anchor}>{draw(place)}</View>
+              ) : (
+                draw(place)
+              ),
+            )}
+          </PageColumn>
+        </View>
       </Screen>
       {busy ? <MirunLoadingView /> : null}
       <VantixFeedback residentId={resident.id} cover={cover} />

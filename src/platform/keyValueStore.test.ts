@@ -1,10 +1,12 @@
 import type { KeyValueStore } from './keyValueStore.types';
 
 const mockValues = new Map<string, string>();
+let mockLocked = false;
 jest.mock('expo-secure-store', () => ({
   getItemAsync: async (key: string) => mockValues.get(key) ?? null,
   deleteItemAsync: async (key: string) => void mockValues.delete(key),
   async setItemAsync(key: string, value: string) {
+    if (mockLocked) throw new Error('The phone is locked');
     if (Buffer.byteLength(value) > 2048 || !/^[\w.-]+$/.test(key)) throw new Error('The secure store takes no such value');
     mockValues.set(key, value);
   },
@@ -29,8 +31,20 @@ it.each([
   expect([await store.get(key), await started().get(key)]).toEqual([text, text]);
   await started().set(key, 'short');
   expect(mockValues.size).toBe(1);
-  await started().remove(key);
-  expect([mockValues.size, await started().get(key)]).toEqual([0, null]);
+  await store.remove(key);
+  expect([mockValues.size, await store.get(key), await started().get(key)]).toEqual([0, null, null]);
+});
+
+it('gives no text of which a piece is missing, and writes again after a write that failed', async () => {
+  const store = started();
+  await store.set('mirunUser', 'a'.repeat(5000));
+  mockValues.delete('mirunUser.1');
+  expect(await started().get('mirunUser')).toBeNull();
+  mockLocked = true;
+  await expect(store.set('mirunUser', 'b')).rejects.toThrow('locked');
+  mockLocked = false;
+  await store.set('mirunUser', 'c');
+  expect(await started().get('mirunUser')).toBe('c');
 });
 
 it('keeps what a long text lies in apart from other keys', async () => {

@@ -6,7 +6,7 @@ import { runtime } from '@/core/config/runtime';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import type { IncomingCall, videoSessionRequest } from '@/core/records/calls';
 import type { VideoCallStatus } from '@/core/records/chat';
-import { appStore } from '@/core/store/appStore';
+import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
 import { chatRoomActions } from '@/core/store/chatRoom';
 import { userActions } from '@/core/store/user';
 
@@ -19,11 +19,13 @@ jest.mock('@/core/routes/navigateTo', () => ({ navigateTo: jest.fn() }));
 
 const ok = { ok: true, status: 200, data: {} } as ServerResponse<never>;
 const failed = { ok: false, data: {} } as ServerResponse<never>;
-/** What the server has heard of calls, such as "7 ringing". */
+/** What the server and the user's other devices have heard of calls, such as "7 ringing". */
 const reports: string[] = [];
+sendBroadcastsWith(({ type, payload }) => reports.push(`${(payload as BusMap['ACCEPT_VIDEO_CALL']).request_id} ${type}`));
 let statusOnServer: VideoCallStatus | undefined;
 let notified: ServerResponse<never> | Promise<ServerResponse<never>>;
 let limits: BusMap['showSessionLimit'][];
+const rooms = new Set<string>();
 
 jest.spyOn(chatApi, 'updateCallStatus').mockImplementation(async (id, status) => {
   reports.push(`${id} ${status}`);
@@ -33,7 +35,11 @@ jest.spyOn(chatApi, 'getMessageInfo').mockImplementation(async () =>
   statusOnServer === undefined ? failed : ({ ok: true, status: 200, data: { messages: [{ video_call_status: statusOnServer }] } } as never),
 );
 jest.spyOn(appServerApi, 'notifyCallee').mockImplementation(async () => notified);
-onBus({ showSessionLimit: (limit) => void limits.push(limit) });
+onBus({
+  showSessionLimit: (limit) => void limits.push(limit),
+  JOIN_SOCKET_ROOM: (room) => void rooms.add(room),
+  LEAVE_SOCKET_ROOM: (room) => void rooms.delete(room),
+});
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -47,7 +53,7 @@ beforeEach(() => {
 afterEach(() => {
   const state = callDesk.state();
   if (state.phase !== 'idle') callDesk.leave(state.call.id);
-  expect(jest.getTimerCount()).toBe(0);
+  expect([jest.getTimerCount(), rooms.size]).toEqual([0, 0]);
 });
 
 const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1000);
@@ -107,6 +113,12 @@ describe('a call of the user', () => {
       streamCreated(id, { ...picture, id: 's2' });
       await seconds(5);
     }],
+    ['one of two cameras goes off', async () => {
+      await answered();
+      streamCreated(id, { ...picture, id: 's2' });
+      streamDestroyed(id, 's1');
+      await seconds(5);
+    }],
     ['"ringing" comes again late', async () => {
       say('ringing');
       await seconds(149);
@@ -126,6 +138,15 @@ describe('a call of the user', () => {
     await answered();
     say('completed', { reason: 'auto_connect', activeId: 'call_9' });
     expect([popup(), limits]).toEqual([undefined, [{ relativeName: '', residentName: 'Ann', session2: 'auto_connect', disconnected: true }]]);
+  });
+
+  test('goes on when the TV rings before the server has confirmed it', async () => {
+    notified = new Promise((resolve) => void setTimeout(() => resolve(ok), 2000));
+    void call();
+    await seconds(1);
+    say('ringing');
+    await seconds(60);
+    expect([callDesk.find('calling')?.id, popup()]).toEqual([id, undefined]);
   });
 
   test('is ended once more for a TV that hears of it too late', async () => {
@@ -173,7 +194,7 @@ describe('a call from a TV', () => {
   test.each<[string, () => unknown, string[], number[]]>([
     ['nobody answers for 45 seconds', () => seconds(45), ['it ringing', 'it timeout'], [1, 1]],
     ['the caller gives up at once', () => checkIfCallCancelled({ chat_message_id: idOf(notice), video_call_status: 'cancelled' }), ['it ringing'], [1, 1]],
-    ['the user declines', () => declineCall(notice), ['it ringing', 'it rejected'], [0, 0]],
+    ['the user declines', () => declineCall(notice), ['it ringing', 'it rejected', 'it REJECT_VIDEO_CALL'], [0, 0]],
     ['another device answers', () => hideIncoming({ request_id: idOf(notice) }), ['it ringing'], [0, 0]],
     ['the user signs out', () => endCalls(), ['it ringing'], [0, 0]],
     ['another device has answered, unheard', () => ((statusOnServer = 'ongoing'), seconds(45)), ['it ringing'], [0, 0]],
@@ -193,7 +214,7 @@ describe('a call from a TV', () => {
     hideIncoming({ request_id: idOf(second) });
     await seconds(1);
     expect(callDesk.find('ringing')).toMatchObject({ id: idOf(notice), shown: true });
-    expect([told(), missed()]).toEqual([['it ringing', `${idOf(second)} busyonanothercall`], [1, 1]]);
+    expect([told(), missed()]).toEqual([['it ringing', `${idOf(second)} REJECT_VIDEO_CALL`, `${idOf(second)} busyonanothercall`], [1, 1]]);
   });
 
   test('is taken once, and then keeps others out', async () => {
@@ -203,7 +224,10 @@ describe('a call from a TV', () => {
     expect(callDesk.find('calling')).toMatchObject({ id: idOf(notice), incoming: true, name: 'Ann' });
     await published(idOf(notice));
     handleVideoEvt({ chat_message_id: idOf(notice), video_call_status: 'cancelled' });
-    expect([popup(), told().slice(2)]).toEqual(['Ann cancelled the call.', ['it ongoing', 'it cancelled', 'it completed']]);
+    expect(popup()).toBe('Ann cancelled the call.');
+    expect(told()).toEqual([
+      'it ringing', 'it ACCEPT_VIDEO_CALL', `${idOf(second)} REJECT_VIDEO_CALL`, `${idOf(second)} busyonanothercall`, 'it ongoing', 'it cancelled', 'it completed',
+    ]);
   });
 
   const slowly = () =>
@@ -216,7 +240,15 @@ describe('a call from a TV', () => {
     slowly();
     void onAccept(notice);
     await seconds(6);
-    expect([callDesk.find('calling')?.id, told()]).toEqual([idOf(notice), ['it ringing']]);
+    expect([callDesk.find('calling')?.id, told()]).toEqual([idOf(notice), ['it ringing', 'it ACCEPT_VIDEO_CALL']]);
+  });
+
+  test('takes the place of a call that the user is only preparing', () => {
+    declineCall(notice);
+    callDesk.take({ phase: 'preparing', call: { id: 'wish', residentId: 'ann', callType: 'normal' } });
+    notice = next();
+    showIncoming(notice);
+    expect(callDesk.find('ringing')?.id).toBe(idOf(notice));
   });
 
   test('says so when another device was faster', async () => {
@@ -237,6 +269,13 @@ describe('a call from a TV', () => {
     await Promise.all([showIfWaiting(notice), showIfWaiting(notice)]);
     showIncoming(notice);
     expect([callDesk.find('ringing')?.id, told().slice(-1)]).toEqual([idOf(notice), ['it ringing']]);
+  });
+
+  test('that ended while its screen opened closes again', async () => {
+    await onAccept(notice);
+    statusOnServer = 'cancelled';
+    await published(idOf(notice));
+    expect([popup(), callDesk.state().phase]).toEqual(['User has ended the call.', 'idle']);
   });
 
   test.each<[string, VideoCallStatus | undefined, string | undefined, string]>([

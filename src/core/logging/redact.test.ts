@@ -3,6 +3,7 @@ import { redact } from './redact';
 test.each([
   ['a record', { user: { access_token: 'SECRET', name: 'Ann' } }],
   ['a list in a record', { sessions: [{ token: 'SECRET' }] }],
+  ['headers', { Authorization: 'SECRET' }],
   ['JSON as text', JSON.stringify({ payload: { otp: 'SECRET' }, id: 3 })],
   ['JSON inside JSON', JSON.stringify({ payload: JSON.stringify({ token: 'SECRET', id: 3 }) })],
   ['a number as a code', '{"otp": 246810SECRET}'],
@@ -18,6 +19,9 @@ test.each([
 test('leaves the rest readable', () => {
   expect(redact({ name: 'Ann', rooms: [101], note: null, token: '' })).toEqual({ name: 'Ann', rooms: [101], note: null, token: '' });
   expect(redact('{"token":"a","name":"Ann"}')).toBe('{"token":"[hidden]","name":"Ann"}');
+  const room: { name: string; residents?: object[] } = { name: '101' };
+  room.residents = [{ room }, { room }];
+  expect(redact(room)).toEqual({ name: '101', residents: [{ room: '[circular]' }, { room: '[circular]' }] });
 });
 
 test('cuts long lists and records', () => {

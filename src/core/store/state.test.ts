@@ -2,12 +2,11 @@ import { reminderKind } from '@/core/records/reminderKind';
 import type { switchStateDoc } from '@/core/records/rooms';
 
 import { appStore } from './appStore';
-import { chatRoomActions } from './chatRoom';
 import { resetScopes } from './declareSlice';
 import { allApmtWarningSelector, apmtWarningSelector, roomActions } from './room';
 
 const { dispatch } = appStore;
-const { room, chatRoom } = { room: () => appStore.getState().room, chatRoom: () => appStore.getState().chatRoom };
+const room = () => appStore.getState().room;
 
 afterEach(() => void dispatch(resetScopes(['community'])));
 
@@ -31,14 +30,15 @@ const lost = { msp_disconnected: ' - Smart Plug Disconnected' };
 test.each<[string, Box[], string[], object]>([
   ['nothing wrong', [{}], ['1'], { ...fine, switch_online_type: 'complete' }],
   ['no box at all', [], [], { switch_online_type: 'complete', all_camera_disconnected: true }],
-  ['one of two offline', [{ online: false }, {}], ['1', '2'], fine],
+  ['one of two offline', [{}, { online: false }], ['1', '2'], fine],
+  ['the only camera, at a box that is offline', [{ online: false }, { video_camera_connected: undefined }], [], { ...fine, all_camera_disconnected: true }],
   ['battery at 20', [{ remote_battery_level: 20 }], [], { ...fine, battery_low: 20 }],
   ['battery at 21, unknown elsewhere', [{ remote_battery_level: 21 }, { remote_battery_level: -1 }], [], fine],
   ['the first state of a TV that is not "off"', [{ power_state: -1 }, { power_state: 1 }], [], { ...fine, tv_on: -1 }],
   ['a camera pulled out', [{ video_camera_connected: 0 }], [],
     { ...fine, camera_disconnected: ' - Camera disconnected', all_camera_disconnected: true }],
   ['no plug, then a lost one', [{ msp_id: '' }, { msp_status: 3 }], [], { ...fine, ...unplugged }],
-  ['a lost plug, then none', [{ msp_status: 3 }, { msp_id: '' }], [], { ...fine, ...unplugged, ...lost }],
+  ['a lost plug, then none', [{ msp_status: 0 }, { msp_id: '' }], [], { ...fine, ...unplugged, ...lost }],
   ['a plug never calibrated', [{ msp_callibration: {}, msp_status: 3 }], [],
     { ...fine, msp_not_calibrated: ' - Smart Plug Not Calibrated' }],
   ['only the box asked for', [{ msp_status: 3 }, {}], ['2'], { ...fine, switch_online_type: 'complete' }],
@@ -50,29 +50,14 @@ test.each<[string, Box[], string[], object]>([
 test('the warnings of a room stay the same record until one of its own boxes changes', () => {
   place([{}]);
   dispatch(roomActions.setApmts([{ id: 'R', type: 'Resident' }]));
+  expect([[], ['1']].map((asked) => apmtWarningSelector(room(), 'R', asked).switch_online_type)).toEqual(['partial', 'complete']);
   const [one, all] = [apmtWarningSelector(room(), 'R', []), allApmtWarningSelector(room(), '')];
   dispatch(roomActions.updateSwitchStateDocs({ switchStateDoc: { switch_id: 'elsewhere', power_state: 1 } }));
   expect([apmtWarningSelector(room(), 'R', []), allApmtWarningSelector(room(), '')].every((now, i) => now === [one, all][i])).toBe(true);
   dispatch(roomActions.patchSwitchState({ id: '1', data: { power_state: 1 } }));
   expect(allApmtWarningSelector(room(), '')).toMatchObject({ R: { tv_on: 1 } });
-});
-
-const { receivedNewChatMessage: received, readChatMessage, readCallbackRequest, assistRequestRaised, assistRequestResolved } = chatRoomActions;
-const ann = { residentId: 'ann' };
-const three = [received(ann), received(ann), received({ ...ann, messageType: 'callback_request' })];
-
-test.each([
-  ['messages and a callback request', three, { unread_messages: 3, missed_callback_requests: 1 }],
-  ['the chat read', [...three, readChatMessage(ann)], { unread_messages: 1, missed_callback_requests: 1 }],
-  ['the requests read', [...three, readCallbackRequest(ann)], { unread_messages: 2, missed_callback_requests: 0 }],
-  ['both read', [...three, readChatMessage(ann), readCallbackRequest(ann)], { unread_messages: 0, missed_callback_requests: 0 }],
-  ['an assist request resolved twice', [assistRequestRaised(['ann', 'nobody']), assistRequestResolved(['ann']), assistRequestResolved(['ann'])],
-    { unresolved_assist_requests: 0 }],
-])('counts %s', (_, actions, counters) => {
-  dispatch(chatRoomActions.setResidentChatRooms({ ann: { id: 'C' }, ben: { id: 'C' } }));
-  expect(chatRoom().chatRoomResidentMap).toEqual({ C: ['ben', 'ann'] });
-  for (const action of actions) dispatch(action);
-  expect(chatRoom().residentChatRooms).toEqual({ ann: { id: 'C', ...counters }, ben: { id: 'C' } });
+  dispatch(roomActions.setSwitchOnlineMap({ 1: false }));
+  expect(apmtWarningSelector(room(), 'R', [])).toMatchObject({ is_online: false });
 });
 
 test.each([

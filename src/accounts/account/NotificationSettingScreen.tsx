@@ -7,6 +7,7 @@ import { tellError } from '@/core/dialogs/tell';
 import { getBrowserInfo } from '@/core/logging/deviceInfo';
 import { session } from '@/core/session/session';
 import { useAppSelector } from '@/core/store/appStore';
+import { readablePhone } from '@/core/text/phoneNumber';
 import { MirunSwitch } from '@/ui/fields/MirunSwitch';
 import { useShowInfo } from '@/ui/forms/useShowInfo';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -85,7 +86,7 @@ export function NotificationSettingScreen() {
             name="SMS"
             info={SMS}
             warning={!number}
-            text={number || 'To enable SMS notifications, please provide a mobile phone number on the "Manage My Account" screen.'}
+            text={(number && readablePhone(number)) || 'To enable SMS notifications, please provide a mobile phone number on the "Manage My Account" screen.'}
             control={<MirunSwitch accessibilityLabel="SMS" value={Boolean(number) && wanted.sms} disabled={!number} toggleSwitch={(sms) => void handleSubmit({ sms })} />}
           />
         ) : null}

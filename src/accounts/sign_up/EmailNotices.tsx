@@ -37,12 +37,11 @@ export function VerifyEmailAccount() {
 export function InviteSentConfirmationScreen() {
   const { email } = useRouteParams('INVITE_SENT_CONFIRMATION');
   const navigation = useNavigation();
-  if (!email) return <Unaddressed />;
   return (
     <BorderScreen style={styles.notice}>
       <MirunImage source={appImages.logo} style={styles.logo} />
       <MirunHeading>Invite Sent!</MirunHeading>
-      <MirunText style={textStyles.message}>{`We have sent an email invitation to ${email}.`}</MirunText>
+      <MirunText style={textStyles.message}>{`We have sent an email invitation${email ? ` to ${email}` : ''}.`}</MirunText>
       <MirunText style={textStyles.message}>Click the link in that email to finish creating your VelmoraTV account.</MirunText>
       <MirunText style={textStyles.message}>{"If you don't receive the email please check your spam folder."}</MirunText>
       <MirunButton title="Sign In" onPress={navigation.goBack} />

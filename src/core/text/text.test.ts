@@ -4,7 +4,7 @@ import type { RepeatRule } from '@/core/records/reminders';
 import { formatChatThreadName } from './chatThreadName';
 import { modifyLoginError } from './loginError';
 import { sortFunc } from './naturalOrder';
-import { formatPhone } from './phoneNumber';
+import { formatPhone, readablePhone } from './phoneNumber';
 import { generateRepeatTxt } from './repeatText';
 
 it.each([
@@ -76,3 +76,9 @@ it.each([
   ['call me', 'call me'],
   ['', ''],
 ])('sends the phone number "%s" as "%s"', async (typed, sent) => expect(await formatPhone(typed)).toBe(sent));
+
+it.each([
+  ['+12025550147', '202-555-0147'],
+  ['+442079460958', '+442079460958'],
+  ['202-555-0147 ext. 3', '202-555-0147 ext. 3'],
+])('shows the phone number "%s" as "%s"', (stored, shown) => expect(readablePhone(stored)).toBe(shown));

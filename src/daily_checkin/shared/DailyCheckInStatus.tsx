@@ -202,7 +202,7 @@ function Notified({ owner, notify, isLoading, toggleNotifyMe, onPushAlert }: Pro
 
 const styles = StyleSheet.create({
   card: { gap: 16 },
-  top: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   badge: { position: 'absolute', top: -8, right: -8 },
   title: { flex: 1, gap: 2 },
   status: { fontSize: 14, lineHeight: 20 },

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { readablePhone } from '@/core/text/phoneNumber';
 import { copyText } from '@/platform/clipboard';
 import { outside } from '@/platform/outside';
 import { appImages } from '@/ui/theme/appImages';
@@ -63,7 +64,7 @@ const Phone = ({ label, name, number }: { label: string; name?: Text; number: Te
     <View>
       <MirunText style={textStyles.small}>{label}</MirunText>
       {name ? <MirunText style={textStyles.body}>{name}</MirunText> : null}
-      {number ? <Link text={number} url={`tel:${number}`} /> : null}
+      {number ? <Link text={readablePhone(number)} url={`tel:${number}`} /> : null}
     </View>
   ) : null;
 

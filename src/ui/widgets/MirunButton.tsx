@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row', alignItems: 'center', justifyContent: 'center',
     minHeight: 52, borderRadius: 6, paddingHorizontal: 16, paddingVertical: 7,
   },
-  full: { alignSelf: 'stretch' },
+  full: { alignSelf: 'stretch', paddingHorizontal: 12 },
   wide: { alignSelf: 'center', minWidth: 200 },
   small: { minHeight: 44, padding: 12, width: '100%' },
   xsmallPhone: { minHeight: 44, minWidth: 50, padding: 2, alignSelf: 'center' },

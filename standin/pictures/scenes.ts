@@ -46,12 +46,18 @@ const pathOf = (name: string) => / d="([^"]+)"/.exec(readFileSync(require.resolv
 export const glyph = (name: string, color: string, x: number, y: number, size: number) =>
   `<path transform="translate(${x} ${y}) scale(${size / 24})" fill="${color}" d="${pathOf(name)}"/>`;
 
+/** A picture of its own can't use the app's fonts. */
+const fontFace = () => {
+  const font = readFileSync(require.resolve('@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf'), 'base64');
+  return `<style>@font-face{font-family:Poppins;src:url(data:font/ttf;base64,${font})}</style>`;
+};
+
 export const drawScene = ({ ground, floor, glyphs, name }: Scene) =>
   [
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${name ? 630 : 200} 200" height="576">`,
     `<rect width="200" height="200" fill="${ground}"/>`,
     floor ? `<rect y="${floor[1]}" width="200" height="200" fill="${floor[0]}"/>` : '',
     ...glyphs.map((one) => glyph(...one)),
-    name ? `<text x="220" y="126" fill="#084440" font-family="Poppins, Arial, sans-serif" font-weight="600" font-size="76">${name}</text>` : '',
+    name ? `${fontFace()}<text x="220" y="126" fill="#084440" font-family="Poppins" font-size="72">${name}</text>` : '',
     '</svg>',
   ].join('');

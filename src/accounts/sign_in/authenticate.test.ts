@@ -5,6 +5,7 @@ import { appStorage } from '@/core/storage/appStorage';
 import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
 import { localService } from '@/testing/localService';
+import { until } from '@/testing/until';
 
 import { addressFields } from './address';
 import { Authenticate, clearLoginError } from './authenticate';
@@ -52,7 +53,30 @@ test.each<[string, () => Promise<Credential>]>([
   expect(signedIn()).toMatchObject({ email: 'family@example.com', role: 'relative', facility_name: 'Maple Court' });
   const token = signedIn()!.auth_token;
   expect(heard).toEqual([token, token]);
-  expect(await appStorage.getItem('prevCommunity')).toBe(signedIn()!.facility_id);
+  expect([await appStorage.getItem('prevCommunity'), await appStorage.getItem('env')]).toEqual([signedIn()!.facility_id, 'prod']);
+  expect(appStore.getState().user).toMatchObject({
+    selectedCommunityId: signedIn()!.facility_id, roleConfig: { stay_in_touch: true, broadcast: false }, primaryAdmin: false,
+  });
+});
+
+test('the owner of a link is known as such, and the set-up of a new account knows the residents', async () => {
+  await Authenticate(await byCode('new@example.com'));
+  const { user, createProfile } = appStore.getState();
+  expect(user.primaryAdmin).toBe(true);
+  expect(createProfile.residents).toMatchObject([{ owner: true }]);
+});
+
+test('a sign-in whose user has left meanwhile changes nothing any more', async () => {
+  const heard = jest.fn();
+  const stop = onBus({ LOGIN: heard });
+  await standin.control.fail({ path: '/get_permissions', delay: 100 });
+  const late = Authenticate(await byCode('family@example.com'));
+  await until(() => signedIn() !== null);
+  await endSession();
+  await late;
+  await new Promise((resolve) => setTimeout(resolve));
+  stop();
+  expect([signedIn(), appStore.getState().user.roleConfig, heard.mock.calls]).toEqual([null, null, []]);
 });
 
 test.each<[string, () => Promise<Credential>, string]>([

@@ -2,8 +2,9 @@ import { NavigationContainer, type NavigationState, type PartialState } from '@r
 import { act, configure, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { forgetNavigation, navigateTo, navigationChanged, navigationRef } from '@/core/routes/navigateTo';
+import { navigateTo, navigationChanged, navigationRef } from '@/core/routes/navigateTo';
 import type { RouteKey } from '@/core/routes/routeNames';
+import { endSession } from '@/core/session/signOut';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { residentActions } from '@/core/store/resident';
@@ -37,9 +38,22 @@ function trail() {
 
 const HOME = 'AdminNavigator > dashboard > ResidentDB';
 
-test('every screen opens from everywhere, above the screens that lead to it', async () => {
+function signIn() {
   dispatch(userActions.setProfile({ id: '1', role: 'admin', first_name: 'Sue', facilities: [{ id: '1', name: 'Maple Court', roles: ['admin'] }] }));
   dispatch(userActions.setSelectedCommunityId('1'));
+}
+function load() {
+  dispatch(userActions.setModuleConfig(['Group']));
+  dispatch(userActions.setFacilityConfig({}));
+  dispatch(userActions.setRoleConfig({ groups: true }));
+  dispatch(residentActions.setResidents([{ id: '201', name: 'Ann Lee' }, { id: '202', name: 'Bob Hart' }]));
+  for (const status of [statusActions.setRoomSwitchesStatus, statusActions.setSwitchesStateStatus, statusActions.setResidentsStatus, statusActions.setRoomsStatus]) {
+    dispatch(status('success'));
+  }
+}
+
+test('every screen opens from everywhere, above the screens that lead to it', async () => {
+  signIn();
   // As after a tap on a notice that has started the app.
   navigateTo('RESIDENT_CHAT_INDEX', { resident_id: '201', chat_room_id: '5' });
   await render(
@@ -49,15 +63,7 @@ test('every screen opens from everywhere, above the screens that lead to it', as
       </NavigationContainer>
     </Provider>,
   );
-  await act(async () => {
-    dispatch(userActions.setModuleConfig(['AssistRequest']));
-    dispatch(userActions.setFacilityConfig({}));
-    dispatch(userActions.setRoleConfig({ assist_request: true }));
-    dispatch(residentActions.setResidents([{ id: '201', name: 'Ann Lee' }, { id: '202', name: 'Bob Hart' }]));
-    for (const status of [statusActions.setRoomSwitchesStatus, statusActions.setSwitchesStateStatus, statusActions.setResidentsStatus, statusActions.setRoomsStatus]) {
-      dispatch(status('success'));
-    }
-  });
+  await act(async () => load());
   await waitFor(() => expect(trail()).toBe(`${HOME},Resident > ResidentIndex,ResidentChat > ResidentChatIndex`));
 
   // What lies beneath another resident's screens is found as it was left.
@@ -76,15 +82,25 @@ test('every screen opens from everywhere, above the screens that lead to it', as
     // No TV box was chosen to control.
     ['RESIDENT_CONTROL_INDEX', { resident_id: '201' }, `${HOME},Resident > ResidentIndex`],
     ['MANAGE_YOUR_PHOTOS', { resident_id: '201' }, `${HOME},Resident > ResidentIndex,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos`],
-    ['ASSISTS_CHAT', { assist_id: '9' }, 'AdminNavigator > AssistNavigator > AssistsIndex,AssistsChat'],
-    ['MANAGE_YOUR_PHOTOS', undefined, 'AdminNavigator > AssistNavigator > AssistsIndex,AssistsChat,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos'],
+    ['GROUP_CHAT_SCREEN', { chRoomId: '9' }, 'AdminNavigator > GroupsNavigator > GroupsIndex,GroupChatScreen'],
+    ['MANAGE_YOUR_PHOTOS', undefined, 'AdminNavigator > GroupsNavigator > GroupsIndex,GroupChatScreen,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos'],
     ['CALLING_SCREEN', undefined, 'AdminNavigator,CallingScreenNavigator > CallingScreen'],
-    ['SCREENSHARE', undefined, `${HOME},Resident,Screenshare`],
+    ['MANAGE_YOUR_PHOTOS', { resident_id: '202' }, `${HOME},Resident,Resident > ResidentIndex,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos`],
+    ['SCREENSHARE', undefined, `${HOME},Resident,Resident,Screenshare`],
     ['RESIDENTS', undefined, HOME],
   ];
   for (const [route, params, expected] of steps) {
     await act(async () => navigateTo(route, params as never));
     await waitFor(() => expect(trail()).toBe(expected));
   }
-  forgetNavigation();
+
+  // What one user still wanted to open doesn't open for the next.
+  await act(async () => dispatch(userActions.setProfile(null)));
+  navigateTo('RESIDENT', { resident_id: '202' });
+  await act(async () => endSession());
+  await act(async () => signIn());
+  await act(async () => load());
+  await waitFor(() => expect(trail()).toBe(HOME));
+  await act(async () => navigationChanged());
+  expect(trail()).toBe(HOME);
 });

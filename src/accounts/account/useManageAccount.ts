@@ -72,6 +72,8 @@ export function useManageAccount() {
     setLoading(true);
     const saved = await saveAccount(values);
     setLoading(false);
+    // Who has left meanwhile stays where they are.
+    if (!navigation.isFocused()) return;
     if (saved?.outcome === 'saved') return backNavigation();
     if (saved?.outcome !== 'verify') return;
     clearLoginError();

@@ -2,6 +2,7 @@ import { NavigationContainer, type NavigationState, type PartialState } from '@r
 import { act, configure, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { runtime } from '@/core/config/runtime';
 import { navigateTo, navigationChanged, navigationRef } from '@/core/routes/navigateTo';
 import type { RouteKey } from '@/core/routes/routeNames';
 import { endSession } from '@/core/session/signOut';
@@ -93,6 +94,13 @@ test('every screen opens from everywhere, above the screens that lead to it', as
     await act(async () => navigateTo(route, params as never));
     await waitFor(() => expect(trail()).toBe(expected));
   }
+
+  // A late answer opens nothing over a call, which that would end.
+  runtime.oncall = 1;
+  for (const route of ['CALLING_SCREEN', 'RESIDENTS'] as const) await act(async () => navigateTo(route));
+  expect(trail()).toBe('AdminNavigator,CallingScreenNavigator > CallingScreen');
+  runtime.oncall = '0';
+  await waitFor(() => expect(trail()).toBe(HOME));
 
   // What one user still wanted to open doesn't open for the next.
   await act(async () => dispatch(userActions.setProfile(null)));

@@ -1,4 +1,3 @@
-import { runtime } from '@/core/config/runtime';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { appStorage } from '@/core/storage/appStorage';
@@ -16,13 +15,6 @@ import { pushInBackground, pushInForeground } from './receivePush';
 jest.mock('@/platform/callScreen', () => ({ callScreen: { show: jest.fn(), toForeground: jest.fn() } }));
 jest.mock('@/core/routes/navigateTo', () => ({ navigateTo: jest.fn() }));
 
-// Only what looks again and again for the end of a call: the service beside the tests needs its own timers.
-jest.useFakeTimers({
-  doNotFake: [
-    'Date', 'hrtime', 'nextTick', 'performance', 'queueMicrotask', 'requestAnimationFrame', 'cancelAnimationFrame', 'requestIdleCallback',
-    'cancelIdleCallback', 'setImmediate', 'clearImmediate', 'setTimeout', 'clearTimeout',
-  ],
-});
 const standin = localService();
 const opened = jest.mocked(navigateTo);
 const rang = jest.mocked(callScreen!.show);
@@ -37,30 +29,21 @@ async function seen() {
 
 beforeEach(() => {
   jest.clearAllMocks();
-  runtime.oncall = '0';
   appStore.dispatch(userActions.closePopupAlert());
 });
 
 test.each([
-  // type, in the foreground, in the background, during a call, when that has ended
-  ['DAILY_CHECKIN_UPDATE', 'popup', '', 'popup', 'popup'],
-  ['RECEIVE_NEW_CHAT_MESSAGE', 'popup', '', 'popup', 'popup'],
-  ['MSP_SWITCH_STATE_CHANGE', 'popup', 'RESIDENT', 'popup', 'popup'],
-  ['BATTERY_LEVEL_LOW', 'RESIDENT', 'RESIDENT', '', 'RESIDENT'],
-  ['USER_FEEDBACK_NUDGE', 'GENERAL_FEEDBACK', 'GENERAL_FEEDBACK', '', 'GENERAL_FEEDBACK'],
-  ['MSP_DISCONNECTED', '', '', '', ''],
-  ['VIDEO_CALL', '', '', '', ''],
-])('%s', async (type, inForeground, inBackground, duringCall, afterCall) => {
+  // type, in the foreground, in the background
+  ['DAILY_CHECKIN_UPDATE', 'popup', ''],
+  ['RECEIVE_NEW_CHAT_MESSAGE', 'popup', ''],
+  ['MSP_SWITCH_STATE_CHANGE', 'popup', 'RESIDENT'],
+  ['BATTERY_LEVEL_LOW', 'RESIDENT', 'RESIDENT'],
+  ['USER_FEEDBACK_NUDGE', 'GENERAL_FEEDBACK', 'GENERAL_FEEDBACK'],
+  ['MSP_DISCONNECTED', '', ''],
+  ['VIDEO_CALL', '', ''],
+])('%s', async (type, inForeground, inBackground) => {
   void pushInBackground(pushOf(type));
   expect(await seen()).toBe(inBackground);
-  opened.mockClear();
-  runtime.oncall = '1';
-  pushInForeground(pushOf(type));
-  expect(await seen()).toBe(duringCall);
-  runtime.oncall = '0';
-  jest.advanceTimersByTime(1000);
-  expect(await seen()).toBe(afterCall);
-  appStore.dispatch(userActions.closePopupAlert());
   opened.mockClear();
   pushInForeground(pushOf(type));
   expect(await seen()).toBe(inForeground);

@@ -1,12 +1,10 @@
-import { isOnCall } from '@/core/config/runtime';
 import { log } from '@/core/logging/log';
 import type { PushMessage } from '@/core/records/push';
-import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
 
-import { notificationHandler, type OpenScreen } from './notificationHandler';
+import { notificationHandler } from './notificationHandler';
 import { announceCall, hearCall } from './pushedCall';
 
 /** These are dealt with as they arrive, tapped or not. */
@@ -15,26 +13,11 @@ const urgent = [
 ];
 const urgentInBackground = [...urgent, 'MSP_SWITCH_STATE_CHANGE'];
 
-let waiting: ReturnType<typeof setInterval> | undefined;
-
-/** Nobody tapped: a screen must not take the place of a call. The latest one opens when the call has ended. */
-const openAfterCall: OpenScreen = (route, params) => {
-  clearInterval(waiting);
-  const userId = getState().user.profile?.id;
-  const open = () => {
-    if (isOnCall()) return false;
-    clearInterval(waiting);
-    if (getState().user.profile?.id === userId) navigateTo(route, params as never);
-    return true;
-  };
-  if (!open()) waiting = setInterval(open, 1000);
-};
-
 /** While the user doesn't see the app, also when the push started it. */
 export function pushInBackground(push: PushMessage, loadCalls?: () => Promise<unknown>) {
   log.debug('NotificationA:Message handled in the background!', push);
   const { type = '', payload } = push.data ?? {};
-  if (urgentInBackground.includes(type)) return notificationHandler(push, openAfterCall);
+  if (urgentInBackground.includes(type)) return notificationHandler(push);
   if (type === 'VIDEO_CALL') return announceCall(payload, loadCalls);
   log.debug('NotificationA:not a video call notification, ignore.');
   return undefined;
@@ -49,7 +32,7 @@ export function pushInForeground(push: PushMessage) {
   const { title = '', body } = push.notification ?? {};
   if (type === 'VIDEO_CALL') hearCall(push.data.payload);
   else if (type === 'RECEIVE_NEW_CHAT_MESSAGE' && showsChat()) log.debug('A chat is open: no popup');
-  else if (urgent.includes(type)) void notificationHandler(push, openAfterCall);
+  else if (urgent.includes(type)) void notificationHandler(push);
   else if (title || body) dispatch(userActions.openPopupAlert({ heading: title, body: body ? [body] : [], duration: 3000, version: 2 }));
 }
 

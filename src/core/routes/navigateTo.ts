@@ -7,6 +7,7 @@ import {
   type Route,
 } from '@react-navigation/native';
 
+import { isOnCall } from '@/core/config/runtime';
 import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
 
@@ -116,6 +117,10 @@ interface Request {
 }
 
 let waiting: Request | undefined;
+let afterCall: ReturnType<typeof setTimeout> | undefined;
+
+/** What may open during a call. */
+const ofCalls: readonly RouteKey[] = ['CALLING_SCREEN', 'SCREENSHARE'];
 
 function actionFor({ route, params }: Request) {
   const near = nearest(route, params);
@@ -127,7 +132,13 @@ function actionFor({ route, params }: Request) {
 }
 
 function tryWaiting() {
+  clearTimeout(afterCall);
   if (!waiting || !navigationRef.isReady()) return;
+  // An answer or a notice that comes late must not take the place of a call: that would end it.
+  if (isOnCall() && !ofCalls.includes(waiting.route)) {
+    afterCall = setTimeout(tryWaiting, 1000);
+    return;
+  }
   const action = actionFor(waiting);
   if (!action) return;
   waiting = undefined;
@@ -137,7 +148,7 @@ function tryWaiting() {
 /**
  * Opens a screen from anywhere: in the nearest mounted navigator that has it, else in its main place. The parameters also
  * reach the navigators on the way, which know by them whose screen it is. A request that comes before its navigator is
- * there waits for it; only the latest is kept.
+ * there waits for it, one during a call for its end; only the latest is kept.
  */
 export function navigateTo<Route extends RouteKey>(route: Route, params?: ParamsOf<Route>) {
   log.debug('navigateTo', route);

@@ -43,7 +43,7 @@ function shown() {
 
 function familyLoaded() {
   const { user, status } = appStore.getState();
-  return user.moduleConfig !== null && status.roomSwitchesStatus !== '';
+  return Boolean(user.moduleConfig?.length) && status.roomSwitchesStatus !== '';
 }
 
 async function storeUser(email: string) {

@@ -2,7 +2,7 @@ import { chatApi } from '@/core/api/chatApi';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { prepareCall } from '@/core/calls/startVideoCall';
-import { fetchAdminSwitches, getResidents } from '@/core/community/loadCommunity';
+import { fetchAdminSwitches, getChatRoomData, getResidents } from '@/core/community/loadCommunity';
 import { envConfig } from '@/core/config/envConfig';
 import { session } from '@/core/session/session';
 import { endSession } from '@/core/session/signOut';
@@ -12,6 +12,7 @@ import { residentActions } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
 import { statusActions } from '@/core/store/status';
 import { userActions } from '@/core/store/user';
+import { wait } from '@/core/time/wait';
 import { localService, openSession } from '@/testing/localService';
 import { until } from '@/testing/until';
 
@@ -74,6 +75,20 @@ test('what was loaded stays when the next load fails, and loads still end', asyn
   expect(state().status).toMatchObject({ residentsStatus: 'error', roomSwitchesStatus: 'error' });
   expect(state().resident).toEqual(before.resident);
   expect(state().room).toEqual(before.room);
+  await standin.control.clearFaults();
+  await standin.control.fail({ path: '/elder_care/*', status: 500 });
+  await getChatRoomData([{ id: '201' }]);
+  expect(state().chatRoom).toEqual(before.chatRoom);
+});
+
+test('a family without residents asks for nobody else’s rooms, and its loads end', async () => {
+  const community = await signIn('family@example.com');
+  await standin.control.fail({ path: '/elder_care/users/resident_relatives/v2', status: 200, body: { data: [] } });
+  const before = (await standin.control.requests()).length;
+  await getResidents(community);
+  await wait(50);
+  expect(state().status).toMatchObject({ residentsStatus: 'success', roomSwitchesStatus: 'success', switchesStateStatus: 'success' });
+  expect(await standin.control.requests()).toHaveLength(before);
 });
 
 test('a call is recorded, then given a session; without a callee nothing is asked', async () => {
@@ -110,7 +125,7 @@ test.each([
 ])('an answer %j', async (fault, answer, toast) => {
   await signIn('family@example.com');
   await standin.control.fail({ path: anyPath, ...fault });
-  const patience = jest.replaceProperty(envConfig, 'api_timeout', 300);
+  const patience = jest.replaceProperty(envConfig, 'api_timeout', 'delay' in fault ? 300 : 20_000);
   expect(await clientApi.getChannels()).toMatchObject(answer);
   expect(state().user.toastAlert?.txt).toBe(toast);
   patience.restore();

@@ -48,7 +48,7 @@ test.each<[string, () => Promise<Credential>]>([
     LOGIN: async ({ access_token }) => heard.push(access_token, (await appStorage.getUser())?.access_token),
   });
   await Authenticate(await credential());
-  await new Promise((resolve) => setTimeout(resolve));
+  await until(() => heard.length > 0);
   stop();
   expect(signedIn()).toMatchObject({ email: 'family@example.com', role: 'relative', facility_name: 'Maple Court' });
   const token = signedIn()!.auth_token;
@@ -92,6 +92,14 @@ test.each<[string, () => Promise<Credential>, string]>([
       return link;
     },
     'Used',
+  ],
+  [
+    'an account without a community',
+    async () => {
+      await standin.control.fail({ path: '/elder_care/users/managing_facilities/v2', status: 200, body: [] });
+      return byCode('family@example.com');
+    },
+    'Access denied. Please contact admin.',
   ],
   [
     'details that don’t come',

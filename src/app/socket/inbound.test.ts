@@ -4,6 +4,7 @@ import { setCallSignals } from '@/core/socket/callSignals';
 import { appStorage } from '@/core/storage/appStorage';
 import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
+import { until } from '@/testing/until';
 
 import { receive } from './inbound';
 
@@ -24,6 +25,7 @@ test.each<[string, string, unknown, boolean]>([
   ['with a number for the community', 'RESIDENT_UPDATED', { facility_id: 12 }, true],
   ['of another community', 'RESIDENT_UPDATED', { facility_id: '13' }, false],
   ['of no community', 'RESIDENT_UPDATED', undefined, false],
+  ['of a set-up elsewhere', 'STATE_CHANGE', { facility_id: '13', cd_type: 'SETUP_COMPLETED' }, false],
   ['for every community', 'SWITCH_DETAILS', {}, true],
   ['that calls from this community', 'VIDEO_CALL', { facility_id: '13', payload: { facility_id: '12' } }, true],
   ['that calls from another one', 'VIDEO_CALL', { facility_id: '12', payload: { facility_id: '13' } }, false],
@@ -53,8 +55,9 @@ test('what other devices did with a call is told to the calls alone; a smart plu
   expect(takenElsewhere).toHaveBeenCalledWith({ facility_id: '12', request_id: '7' });
 
   await appStorage.store('smart_plug_status', [{ switch_id: 'a' }, { switch_id: 'b' }]);
+  appStore.dispatch(userActions.setSmartPlugOffline(true));
   say('MSP_CONNECTED', { facility_id: '12', payload: { switch_id: 'a' } });
   say('MSP_CONNECTED', { facility_id: '12', payload: { switch_id: 'b' } });
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  expect([await appStorage.get('smart_plug_status'), appStore.getState().user.smartPlugOffline]).toEqual([[], false]);
+  await until(() => !appStore.getState().user.smartPlugOffline);
+  expect(await appStorage.get('smart_plug_status')).toEqual([]);
 });

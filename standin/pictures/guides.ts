@@ -1,7 +1,7 @@
-import { glyph } from './scenes';
+import { fontFace, glyph } from './scenes';
 
 const text = (x: number, y: number, size: number, words: string, color = '#ffffff') =>
-  `<text x="${x}" y="${y}" font-family="Poppins, Arial, sans-serif" font-weight="600" font-size="${size}" text-anchor="middle" fill="${color}">${words}</text>`;
+  `<text x="${x}" y="${y}" font-family="Poppins" font-size="${size}" text-anchor="middle" fill="${color}">${words}</text>`;
 
 const row = (y: number, icon: string, words: string, chosen: boolean) =>
   `<rect x="76" y="${y}" width="148" height="24" rx="6" fill="${chosen ? '#73c5c1' : '#0a635d'}"/>` +
@@ -22,6 +22,7 @@ export const drawGuide = (name: string) =>
     '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 165" width="600" height="330">',
     '<rect width="300" height="165" rx="12" fill="#f1ece4"/><rect x="120" y="134" width="60" height="12" fill="#464646"/><rect x="94" y="144" width="112" height="6" rx="3" fill="#464646"/>',
     '<rect x="46" y="14" width="208" height="122" rx="8" fill="#292929"/><rect x="52" y="20" width="196" height="110" rx="4" fill="#084440"/>',
+    fontFace(),
     screens[name],
     '</svg>',
   ].join('');

@@ -46,8 +46,8 @@ const pathOf = (name: string) => / d="([^"]+)"/.exec(readFileSync(require.resolv
 export const glyph = (name: string, color: string, x: number, y: number, size: number) =>
   `<path transform="translate(${x} ${y}) scale(${size / 24})" fill="${color}" d="${pathOf(name)}"/>`;
 
-/** A picture of its own can't use the app's fonts. */
-const fontFace = () => {
+/** For pictures with words: they can't use the app's fonts. */
+export const fontFace = () => {
   const font = readFileSync(require.resolve('@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf'), 'base64');
   return `<style>@font-face{font-family:Poppins;src:url(data:font/ttf;base64,${font})}</style>`;
 };

@@ -19,6 +19,7 @@ import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
+import { StateSign } from '@/ui/widgets/StateSign';
 import { TextButton } from '@/ui/widgets/TextButton';
 
 import { Sample } from './Sample';
@@ -59,6 +60,10 @@ export const BasicsPage = () => (
         <IconTile source={appImages.couch} kind="place" />
         <IconTile source={appImages.alert_fill} kind="alert" size={40} />
         <InfoButton label="the tiles" onPress={press} />
+      </View>
+      <View style={row}>
+        <StateSign image="search" />
+        <StateSign failed />
       </View>
       <View style={row}>
         <MirunBadge count={2} />

@@ -3,9 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { signOut } from '@/core/session/signOut';
 import { useAppSelector } from '@/core/store/appStore';
-import { ErrorText } from '@/ui/fields/ErrorText';
 import { Screen } from '@/ui/frames/Screen';
+import { colors } from '@/ui/theme/colors';
 import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunText } from '@/ui/widgets/MirunText';
+import { StateSign } from '@/ui/widgets/StateSign';
 
 export function ErrorScreen() {
   const text = useAppSelector(({ user }) => user.appError);
@@ -17,7 +19,8 @@ export function ErrorScreen() {
   return (
     <Screen dark hideHeader loading={leaving}>
       <View style={styles.page}>
-        <ErrorText text={text} />
+        <StateSign failed />
+        <MirunText type="medium" role="alert" style={styles.text}>{text}</MirunText>
         <MirunButton title="Logout" style={styles.button} onPress={leave} />
       </View>
     </Screen>
@@ -26,5 +29,6 @@ export function ErrorScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 16 },
+  text: { fontSize: 18, lineHeight: 26, color: colors.danger, textAlign: 'center' },
   button: { width: 250, alignSelf: 'center', borderRadius: 20, padding: 15 },
 });

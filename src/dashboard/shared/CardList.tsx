@@ -2,13 +2,12 @@ import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/appStore';
-import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { commonStyles } from '@/ui/theme/commonStyles';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
+import { StateSign } from '@/ui/widgets/StateSign';
 
 import { cardKey, type dashboardCard } from './cards.logic';
 import { useCardLayout } from './useCardLayout';
@@ -56,9 +55,7 @@ export function CardList({ cards, header, renderCard, onRetry }: Props) {
 
 const NoCards = ({ onRetry }: Pick<Props, 'onRetry'>) => (
   <View style={styles.empty}>
-    <View style={[styles.sign, onRetry ? styles.failed : null]}>
-      <MirunImage source={onRetry ? appImages.alert_fill : appImages.search} tintColor={onRetry ? colors.remote_3 : colors.ochre_3} style={styles.glyph} />
-    </View>
+    {onRetry ? <StateSign failed /> : <StateSign image="search" />}
     <MirunText style={[textStyles.message, styles.emptyText]}>{onRetry ? 'The residents can’t be loaded.' : 'No results found.'}</MirunText>
     {onRetry ? <MirunButton title="Try Again" kind="second" onPress={onRetry} /> : null}
   </View>
@@ -68,8 +65,5 @@ const styles = StyleSheet.create({
   card: { paddingBottom: 12 },
   phoneCard: { paddingBottom: 8 },
   empty: { alignItems: 'center', gap: 16, paddingTop: 48 },
-  sign: { width: 72, height: 72, borderRadius: 36, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.light_ochre_8 },
-  failed: { backgroundColor: colors.magenta_9 },
-  glyph: { width: 36, height: 36 },
   emptyText: { color: colors.gray_2, textAlign: 'center' },
 });

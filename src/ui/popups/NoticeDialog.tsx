@@ -27,6 +27,7 @@ interface Props {
 
 /** A picture, what happened, what to do. */
 export function NoticeDialog({ isVisible, layer, picture, heading, headingColor, paragraphs = [], children, buttons, onClose, closeIcon }: Props) {
+  const isShort = picture && paragraphs.length === 1 && !children;
   return (
     <MirunModal isVisible={isVisible} layer={layer} onBackdropPress={onClose} accessibilityLabel={heading}>
       <ScrollView contentContainerStyle={styles.content}>
@@ -36,7 +37,7 @@ export function NoticeDialog({ isVisible, layer, picture, heading, headingColor,
             {heading}
           </MirunText>
         ) : null}
-        {paragraphs.map((text, index) => (text ? <MirunText key={index} style={textStyles.message}>{text}</MirunText> : null))}
+        {paragraphs.map((text, index) => (text ? <MirunText key={index} style={[textStyles.message, isShort ? styles.centred : null]}>{text}</MirunText> : null))}
         {children}
       </ScrollView>
       <View style={styles.buttons}>

@@ -2,6 +2,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 
 import { envConfig } from '@/core/config/envConfig';
 import { useAppSelector } from '@/core/store/appStore';
+import { readablePhone } from '@/core/text/phoneNumber';
 import { outside } from '@/platform/outside';
 
 import { MirunTextV2 } from '../text/MirunTextV2';
@@ -31,7 +32,7 @@ export function useContactSupportText() {
 
   const bodyGenerator = () => (
     <MirunText testID="textResOfflineModal" style={[styles.sentence, email && phone ? null : styles.roomBelow]}>
-      {phone ? <>Please call {strong(phone)}{email ? <> or email {strong(email)}</> : null} for support.</> : null}
+      {phone ? <>Please call {strong(readablePhone(phone))}{email ? <> or email {strong(email)}</> : null} for support.</> : null}
       {!phone && email ? <>Please email {strong(email)} for support.</> : null}
       {!phone && !email ? `Please call ${hasDth ? 'VelmoraTV' : 'the community'} for support.` : null}
     </MirunText>

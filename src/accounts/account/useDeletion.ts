@@ -59,7 +59,7 @@ export function useDeletion(params: DeletionParams) {
     },
     back() {
       announce(residentId);
-      navigation.dispatch(StackActions.pop(2));
+      if (navigation.isFocused()) navigation.dispatch(StackActions.pop(2));
     },
   };
 

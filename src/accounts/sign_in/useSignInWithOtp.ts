@@ -44,7 +44,7 @@ export function useSignInWithOtp(verifyNumber: boolean) {
     if (firstTime) navigateTo('PROFILE_CREATED_SCREEN');
     if (!backToAccount) return;
     tellSaved('userMobileNumberUpdated');
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
   };
 
   const handleSubmit = (code: string) =>

@@ -28,7 +28,7 @@ interface Texts {
 /** What was wrong with the live view of a TV, or what could be better. */
 export function VantixFeedbackScreen() {
   const showReasons = useRouteParams('VANTIX_FEEDBACK_SCREEN').showReasons === true;
-  const { goBack } = useNavigation();
+  const { goBack, isFocused } = useNavigation();
   const name = useOpenResidentName();
   const { texts } = useServerTexts<Texts>('vantix_feedback_screen');
   const [reasons, setReasons] = useState<readonly string[]>([]);
@@ -43,7 +43,7 @@ export function VantixFeedbackScreen() {
     setSending(false);
     if (!answer.ok) return tellError('Your feedback was not sent. Please check your internet connection and try again.');
     dispatch(navigationActions.updateShowVantixFeedback({ success: true }));
-    goBack();
+    if (isFocused()) goBack();
   };
   return (
     <Screen dark loading={sending} headerTitle="Vantix Feedback" goBack>

@@ -5,6 +5,7 @@ import { handleNavigationGuard } from '@/accounts/shared/navigationGuard';
 import type { ScreenProps } from '@/core/routes/area';
 import { keyOfRoute, routeNames } from '@/core/routes/routeNames';
 import { useAppSelector } from '@/core/store/appStore';
+import { PartBoundary } from '@/ui/frames/PartBoundary';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { areas } from '../areas';
@@ -19,7 +20,11 @@ export function AppNavigator({ Navigator }: ScreenProps) {
   return (
     <>
       <FirstScreen Navigator={Navigator} />
-      {overlays.map((Layer, index) => <Layer key={index} />)}
+      {overlays.map((Layer, index) => (
+        <PartBoundary key={index} name="A layer over the app">
+          <Layer />
+        </PartBoundary>
+      ))}
     </>
   );
 }

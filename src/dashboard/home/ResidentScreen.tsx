@@ -13,6 +13,7 @@ import { residentSelector } from '@/core/store/resident';
 import { useRelationQuestion } from '@/residents/shared/useRelationQuestion';
 import { VantixFeedback } from '@/tv_control/shared/VantixFeedback';
 import { PageColumn } from '@/ui/frames/PageColumn';
+import { PartBoundary } from '@/ui/frames/PartBoundary';
 import { Screen } from '@/ui/frames/Screen';
 import { MirunResOfflineDialog } from '@/ui/tv/MirunResOfflineDialog';
 import { Card } from '@/ui/widgets/Card';
@@ -21,7 +22,6 @@ import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { useChats } from './chat/useChats';
 import { HomeContext } from './HomeContext';
 import { type HomeEntry, homeSections, type HomeView } from './homeSections';
-import { SectionBoundary } from './SectionBoundary';
 import { useBusy } from './useBusy';
 import { usePressGuard } from './usePressGuard';
 import { useResidentTask } from './useResidentTask';
@@ -55,9 +55,9 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
   const view: HomeView = { resident, staff, passive: isPassiveMode(resident.usage_mode) };
   const draw = ({ name: section, Section, gate }: HomeEntry) => (
     <AccessControl key={section} permission={gate?.(view)}>
-      <SectionBoundary name={section}>
+      <PartBoundary name={`The home's ${section}`}>
         <Section residentId={resident.id} staff={staff} refresh={refresh} />
-      </SectionBoundary>
+      </PartBoundary>
     </AccessControl>
   );
   return (

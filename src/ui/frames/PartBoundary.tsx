@@ -2,14 +2,14 @@ import { Component, type ReactNode } from 'react';
 
 import { log } from '@/core/logging/log';
 
-/** A section that breaks is missing; the others stay. */
-export class SectionBoundary extends Component<{ name: string; children: ReactNode }, { broken: boolean }> {
+/** A part of the page that breaks is missing; the others stay. */
+export class PartBoundary extends Component<{ name: string; children: ReactNode }, { broken: boolean }> {
   state = { broken: false };
 
   static getDerivedStateFromError = () => ({ broken: true });
 
   componentDidCatch(error: Error) {
-    log.error(`The section "${this.props.name}" of the resident home broke`, error);
+    log.error(`${this.props.name} broke`, error);
   }
 
   render() {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { clientApi } from '@/core/api/clientApi';
 import { useAppSelector } from '@/core/store/appStore';
@@ -46,8 +46,10 @@ export function RecentsRemoval() {
                 onValueChange={(_, on) => setSelected([...selected.filter((other) => other !== id), ...(on ? [id] : [])])}
               />
             ))}
-        <MirunButton title="Remove from Recents" onPress={remove} />
-        <MirunButton title="Cancel" kind="quiet" onPress={() => setOpen(false)} />
+        <View style={styles.buttons}>
+          <MirunButton title="Remove from Recents" onPress={remove} />
+          <MirunButton title="Cancel" kind="quiet" onPress={() => setOpen(false)} />
+        </View>
       </MirunModal>
     </>
   );
@@ -55,4 +57,5 @@ export function RecentsRemoval() {
 
 const styles = StyleSheet.create({
   box: { gap: 12 },
+  buttons: { gap: 8, marginTop: 12 },
 });

@@ -68,7 +68,7 @@ function CallView({ call }: { call: Call }) {
       onError={fail}
       onClientError={() => hangUp(id)}
     >
-      {streams.length === 0 ? <JoinVideoCall call={call} onPress={controls.toggle} /> : null}
+      {streams.length === 0 ? <JoinVideoCall call={call} onPress={controls.toggle} hasEndButton={!connected || !controls.shown} /> : null}
       <Suspense>{connected ? <InCall call={call} own={own} controls={controls} /> : null}</Suspense>
       {own.ready ? (
         <View style={seesItself ? [styles.own, { top: edges.top, right: edges.side }] : styles.hidden} pointerEvents="none">

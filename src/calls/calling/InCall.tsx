@@ -46,7 +46,7 @@ export default function InCall({ call, own, controls }: Props) {
   return (
     <View style={styles.fill} pointerEvents="box-none">
       <FarStreams streams={call.streams} onPress={controls.toggle} />
-      {camera.on ? null : <CameraOff name={name} connected={camera.connected} controls={controls} />}
+      {camera.on || !call.streams.length ? null : <CameraOff name={name} connected={camera.connected} controls={controls} />}
       {call.poorSubNetw ? <MirunText style={[styles.slow, { top: top - 6 }]}>{"Resident's network connection might be slow"}</MirunText> : null}
       {controls.shown ? (
         <>

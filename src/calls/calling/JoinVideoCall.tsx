@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { useAppSelector } from '@/core/store/appStore';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { icons } from '@/ui/theme/icons';
@@ -19,28 +20,47 @@ function statusOf({ request, connectingIn, callingTxt }: Call) {
   return `CONNECTING${connectingIn > 0 && !immediately ? ` IN ${connectingIn}` : ''}...`;
 }
 
+const PORTRAIT = 288;
+/** What stands around the portrait, in a high and in a low window. */
+const AROUND = 368;
+const AROUND_LOW = 280;
+
+interface Props {
+  call: Call;
+  onPress?: () => void;
+  /** The controls of a call that was connected have a button of their own. */
+  hasEndButton: boolean;
+}
+
 /** Whom one calls, until their picture is there. */
-export function JoinVideoCall({ call, onPress }: { call: Call; onPress?: () => void }) {
+export function JoinVideoCall({ call, onPress, hasEndButton }: Props) {
   const { id, incoming, name, picture, request } = call;
+  // A phone held sideways shows the button without scrolling, too.
+  const height = useAppSelector(({ layout }) => layout.height);
+  const low = height < PORTRAIT + AROUND;
+  const width = Math.max(96, Math.min(PORTRAIT, height - AROUND_LOW));
+  const portrait = { width, height: width };
   return (
     <SafeAreaView style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, low ? styles.lowContent : null]}>
         <PressableWithoutFeedback style={styles.person} onPress={onPress} tabIndex={-1}>
           <MirunText style={styles.heading}>{request?.payload.emergency ? 'AutoConnect Calling' : 'Calling'}</MirunText>
           <MirunText type="semibold" role="heading" numberOfLines={1} style={styles.name} testID="txtCall_title">{name}</MirunText>
-          <View style={styles.frame}>
-            <MirunImage source={picture ? { uri: picture } : appImages.profile_fill} style={styles.picture} tintColor={picture ? undefined : colors.winter_green_3} />
+          <View style={[styles.frame, portrait, low ? styles.lowFrame : null]}>
+            <MirunImage source={picture ? { uri: picture } : appImages.profile_fill} style={portrait} tintColor={picture ? undefined : colors.winter_green_3} />
           </View>
           <MirunText type="medium" style={styles.status} testID="txtCall_callingTxt" aria-live="polite">{statusOf(call)}</MirunText>
         </PressableWithoutFeedback>
-        <MirunButton
-          title="End Call"
-          kind="danger"
-          imgName={icons['phone-hangup']}
-          style={styles.button}
-          onPress={() => endCall(id, incoming ? 'completed' : 'cancelled')}
-          testID="callingScreen_endCallBtn"
-        />
+        {hasEndButton ? (
+          <MirunButton
+            title="End Call"
+            kind="danger"
+            imgName={icons['phone-hangup']}
+            style={styles.button}
+            onPress={() => endCall(id, incoming ? 'completed' : 'cancelled')}
+            testID="callingScreen_endCallBtn"
+          />
+        ) : null}
       </ScrollView>
     </SafeAreaView>
   );
@@ -51,9 +71,10 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-between', paddingTop: 64, paddingBottom: 48, paddingHorizontal: 24, gap: 32 },
   person: { alignItems: 'center', maxWidth: '100%' },
   heading: { fontSize: 24, lineHeight: 32, color: colors.light_ochre_7 },
-  name: { fontSize: 32, lineHeight: 40, marginTop: 4, marginBottom: 32, color: colors.white },
-  frame: { width: 288, height: 288, borderRadius: 20, overflow: 'hidden', backgroundColor: colors.teal_8 },
-  picture: { width: 288, height: 288 },
-  status: { marginTop: 32, fontSize: 20, lineHeight: 28, letterSpacing: 1, color: colors.teal_7 },
+  name: { fontSize: 32, lineHeight: 40, marginTop: 4, color: colors.white },
+  lowContent: { paddingTop: 24, paddingBottom: 24 },
+  frame: { marginVertical: 32, borderRadius: 20, overflow: 'hidden', backgroundColor: colors.teal_8 },
+  lowFrame: { marginVertical: 16 },
+  status: { fontSize: 20, lineHeight: 28, letterSpacing: 1, color: colors.teal_7 },
   button: { width: 343, maxWidth: '100%', minHeight: 56, alignSelf: 'center' },
 });

@@ -11,6 +11,7 @@ import { disconnectSocket } from '@/core/socket/socketClient';
 import { appStorage } from '@/core/storage/appStorage';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
+import { roomActions } from '@/core/store/room';
 import { userActions } from '@/core/store/user';
 import { wait } from '@/core/time/wait';
 import { type Fault, localService, openSession } from '@/testing/localService';
@@ -40,6 +41,13 @@ function shown() {
   const { appError, profile } = appStore.getState().user;
   return appError || (profile ? 'app' : 'sign-in');
 }
+
+/** And back. */
+function lookAway() {
+  for (const visibility of ['background', 'active']) appStore.dispatch(userActions.updateAppVisibilityState(visibility));
+}
+
+const connected = async () => (await standin.control.sockets()).some(({ rooms }) => rooms.length > 0);
 
 function familyLoaded() {
   const { user, status } = appStore.getState();
@@ -82,7 +90,7 @@ test.each<[string, Omit<Fault, 'path'>, string]>([
 
   jest.restoreAllMocks();
   await standin.control.clearFaults();
-  await tryAgain();
+  lookAway();
   await until(() => shown() === 'app' && appStore.getState().user.facilityConfig !== null);
 });
 
@@ -104,7 +112,6 @@ test.each<[string, Omit<Fault, 'path'>]>([
 });
 
 test('a sign-out leaves nothing of the user, here or on the server', async () => {
-  const connected = async () => (await standin.control.sockets()).length > 0;
   const keys = ['mirunUser', 'prevCommunity', 'isSwitchInstallInProgress', ...deletionKeys];
   const stored = () => Promise.all(keys.map((key) => appStorage.getItem(key)));
   await storeUser('family@example.com');
@@ -125,6 +132,22 @@ test('a sign-out leaves nothing of the user, here or on the server', async () =>
   session.updateUser({ first_name: 'A late answer' });
   expect(await appStorage.getUser()).toBeNull();
   expect(await clientApi.managingFacilitiesV2(token)).toMatchObject({ status: 401 });
+});
+
+test('live events come although their channels could not be read at first, and missed ones are made up for', async () => {
+  const online = () => Object.keys(appStore.getState().room.switchOnlineMap).length > 0;
+  await storeUser('staff@example.com');
+  await standin.control.fail({ path: '/elder_care/socketio/channels/v3', status: 500 });
+  await restoreApp();
+  await until(online);
+  await standin.control.clearFaults();
+  expect(await connected()).toBe(false);
+  lookAway();
+  await until(connected);
+
+  appStore.dispatch(roomActions.setSwitchOnlineMap({}));
+  await standin.control.closeSockets();
+  await until(online);
 });
 
 test('who signs out while the app still loads stays signed out', async () => {
@@ -220,7 +243,6 @@ test('what is still under way when somebody signs out or turns to another commun
 
 test('deleted links are told one after the other, and a deleted account signs out', async () => {
   const heading = () => appStore.getState().user.popupAlert?.heading;
-  const see = (visibility: string) => appStore.dispatch(userActions.updateAppVisibilityState(visibility));
   await storeUser('family@example.com');
   await appStorage.store('linked_resident_name', ['Ann', 'Bob']);
   await appStorage.store('delink_email', ['one@example.com', 'two@example.com']);
@@ -228,8 +250,7 @@ test('deleted links are told one after the other, and a deleted account signs ou
   await until(() => heading() === 'Your link to Ann was deleted');
 
   // Looking away and back must not replace a notice that nobody has answered.
-  see('background');
-  see('active');
+  lookAway();
   await wait(30);
   expect(heading()).toBe('Your link to Ann was deleted');
   answerPopup({ type: 'submit', id: 'delink_popup' });

@@ -3,6 +3,7 @@ import type { switchStateDoc } from '@/core/records/rooms';
 
 import { appStore } from './appStore';
 import { resetScopes } from './declareSlice';
+import { navigationActions } from './navigation';
 import { allApmtWarningSelector, apmtWarningSelector, roomActions } from './room';
 
 const { dispatch } = appStore;
@@ -58,6 +59,13 @@ test('the warnings of a room stay the same record until one of its own boxes cha
   expect(allApmtWarningSelector(room(), '')).toMatchObject({ R: { tv_on: 1 } });
   dispatch(roomActions.setSwitchOnlineMap({ 1: false }));
   expect(apmtWarningSelector(room(), 'R', [])).toMatchObject({ is_online: false });
+});
+
+test('the record of a task takes changes until it is cleared', () => {
+  for (const change of [{ name: 'Walk' }, { time: '9:00' }]) dispatch(navigationActions.setReminder(change));
+  expect(appStore.getState().navigation.reminder).toEqual({ name: 'Walk', time: '9:00' });
+  dispatch(navigationActions.setReminder(null));
+  expect(appStore.getState().navigation.reminder).toBeNull();
 });
 
 test.each([

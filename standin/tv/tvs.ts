@@ -16,6 +16,8 @@ import { relayVideo } from './video';
 const AUTO_CONNECT = 15_000;
 /** How long a TV waits for a caller who has left the call, and for one whose connection was lost. */
 const PATIENCE = { left: 2000, lost: 40_000 };
+/** A phone that died while it called can't end the call: longer than any phone lets it ring. */
+const RING_LIMIT = 90_000;
 
 interface TvCall {
   id: string;
@@ -224,6 +226,7 @@ export const openTvs = (io: Server, service: Service) => {
         show(box.id);
       }
       report(payload.msg_id, 'ringing');
+      later(RING_LIMIT, () => boxes.some(({ id }) => calls.get(id)?.id === payload.msg_id && !calls.get(id)?.ongoing) && report(payload.msg_id, 'timeout'));
       if (!autoConnect) return undefined;
       tellCallers(payload.msg_id, 'START_AUTO_CONNECT_TIMER');
       const [first] = boxes;

@@ -83,6 +83,7 @@ test('every screen opens from everywhere, above the screens that lead to it', as
     // No TV box was chosen to control.
     ['RESIDENT_CONTROL_INDEX', { resident_id: '201' }, `${HOME},Resident > ResidentIndex`],
     ['MANAGE_YOUR_PHOTOS', { resident_id: '201' }, `${HOME},Resident > ResidentIndex,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos`],
+    ['STAY_IN_TOUCH_HISTORY', undefined, `${HOME},Resident > ResidentIndex,ManagePhotoNavigator,StayInTouchNavigator > StayInTouchHistory`],
     ['GROUP_CHAT_SCREEN', { chRoomId: '9' }, 'AdminNavigator > GroupsNavigator > GroupsIndex,GroupChatScreen'],
     ['MANAGE_YOUR_PHOTOS', undefined, 'AdminNavigator > GroupsNavigator > GroupsIndex,GroupChatScreen,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos'],
     ['CALLING_SCREEN', undefined, 'AdminNavigator,CallingScreenNavigator > CallingScreen'],

@@ -86,15 +86,19 @@ function openRoutes(params: Params) {
 const nearest = (route: RouteKey, params: Params) =>
   [navigationRef.getRootState(), ...openRoutes(params).map(({ state }) => state)].filter((state) => state && has(state, route)).at(-1);
 
-/** The innermost mounted navigator on the way to a route, and what is still to open from there. */
-function holderOn(path: RouteKey[]): { state: AnyState; rest: RouteKey[] } | undefined {
+/**
+ * The innermost mounted navigator on the way to a route, and what is still to open from there. The screens of a person or
+ * an apartment open anew when the parameters name one; without, the route is meant for the one whose screens are open.
+ */
+function holderOn(path: RouteKey[], params: Params): { state: AnyState; rest: RouteKey[] } | undefined {
   let state: AnyState | undefined = navigationRef.getRootState();
   for (const [depth, route] of path.entries()) {
     if (!state || !has(state, route)) return undefined;
     const inner: AnyState | undefined = (state.routes as MountedRoute[]).filter(({ name }) => name === routeNames[route]).at(-1)?.state;
     // The root's own screen is still loading: what it opens first is its own affair.
     if (depth === 0 && !inner) return undefined;
-    if (depth > 0 && (!inner?.routeNames || identities[route] || depth === path.length - 1)) return { state, rest: path.slice(depth) };
+    const names = identities[route] && params?.[identities[route]] !== undefined;
+    if (depth > 0 && (!inner?.routeNames || names || depth === path.length - 1)) return { state, rest: path.slice(depth) };
     state = inner;
   }
   return undefined;
@@ -125,7 +129,7 @@ const ofCalls: readonly RouteKey[] = ['CALLING_SCREEN', 'SCREENSHARE'];
 function actionFor({ route, params }: Request) {
   const near = nearest(route, params);
   if (near) return { ...CommonActions.navigate(routeNames[route], params, { pop: true }), target: near.key };
-  const holder = holderOn(pathTo(route, params));
+  const holder = holderOn(pathTo(route, params), params);
   if (!holder) return undefined;
   const { name, params: inner } = opening(holder.rest, params);
   return { ...CommonActions.navigate(name, inner, { pop: true }), target: holder.state.key };

@@ -66,6 +66,16 @@ test('the owner of a link is known as such, and the set-up of a new account know
   expect(createProfile.residents).toMatchObject([{ owner: true }]);
 });
 
+test('servers whose answers nobody waits for don’t hold up a sign-in', async () => {
+  const heard = jest.fn();
+  const stop = onBus({ LOGIN: heard });
+  for (const path of ['/api', '/login', '/cc_fw_config']) await standin.control.fail({ path, delay: 'never' });
+  await Authenticate(await byCode('family@example.com'));
+  stop();
+  expect(signedIn()).toMatchObject({ email: 'family@example.com' });
+  expect(heard).toHaveBeenCalledTimes(1);
+}, 15_000);
+
 test('a sign-in whose user has left meanwhile changes nothing any more', async () => {
   const heard = jest.fn();
   const stop = onBus({ LOGIN: heard });

@@ -12,6 +12,7 @@ import { createProfileActions } from '@/core/store/createProfile';
 import { navigationActions } from '@/core/store/navigation';
 import { socketActions } from '@/core/store/socket';
 import { userActions } from '@/core/store/user';
+import { atMost } from '@/core/time/atMost';
 
 import { type Credential, fetchProfile, signIn } from './signIn';
 
@@ -55,8 +56,8 @@ export async function Authenticate(credential: Credential) {
   selectCommunity(community);
   await session.logIn(user);
 
-  await loadPermissions(user.role);
-  await loadFirmwareGates();
+  // Calls and messages come only after the announcement.
+  await atMost(Promise.all([loadPermissions(user.role), loadFirmwareGates()]));
   announce(user);
 }
 
@@ -68,7 +69,7 @@ export async function loadFacilityData(current: profile, selectFirst: boolean) {
   if (!result.ok) return void showLoginError(result.error);
   clearLoginError();
   await session.logIn(result.user);
-  await loadFirmwareGates();
+  await atMost(loadFirmwareGates());
   announce(result.user);
   if (selectFirst) selectCommunity(result.user.facility_id ?? '');
 }

@@ -53,18 +53,19 @@ export async function fetchProfile(user: Partial<profile>) {
   if (!details.ok) return refused(NO_CONNECTION);
   const built = buildProfile({ user, communities: communities.data, details: details.data });
   if (!built.name) log.warn('The user has no name yet');
-  await appServerApi.login(token, built.name || built.email || '');
+  void appServerApi.login(token, built.name || built.email || '');
   return { ok: true as const, user: built };
 }
+
+const countPhone = async (token: string) =>
+  analyticsApi.registerDevice([{ name: 'phone_app_stats', data: await generateDeviceInfo() }], token);
 
 /** Turns a credential into the signed-in user, or into the text that says why not. Changes nothing on this phone. */
 export async function signIn(credential: Credential) {
   const registered = await clientApi.register(await device.uniqueId());
   const token = registered.ok && registered.data?.access_token;
   if (!token) return refused(UNREACHABLE);
-  if (runtime.env === 'prod') {
-    await analyticsApi.registerDevice([{ name: 'phone_app_stats', data: await generateDeviceInfo() }], token);
-  }
+  if (runtime.env === 'prod') void countPhone(token).catch((error: unknown) => log.error('The phone was not counted', error));
   const checked = await check(credential, token);
   if (!checked.ok || !checked.data?.success) {
     const unnamed = checked.status === 401 ? 'Invalid email or password.' : NO_CONNECTION;

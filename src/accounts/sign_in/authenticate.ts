@@ -56,7 +56,6 @@ export async function Authenticate(credential: Credential) {
   selectCommunity(community);
   await session.logIn(user);
 
-  // Calls and messages come only after the announcement.
   await atMost(Promise.all([loadPermissions(user.role), loadFirmwareGates()]));
   announce(user);
 }

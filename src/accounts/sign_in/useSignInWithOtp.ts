@@ -32,9 +32,12 @@ export function useSignInWithOtp(verifyNumber: boolean) {
     if (busy.current) return;
     busy.current = true;
     setLoading(true);
-    await work();
-    busy.current = false;
-    setLoading(false);
+    try {
+      await work();
+    } finally {
+      busy.current = false;
+      setLoading(false);
+    }
     // A refused code makes room for the next attempt.
     if (getState().navigation.login?.loginFail) setOtp('');
   };

@@ -1,17 +1,27 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import type { BusMap } from '@/core/bus/busMap';
 import { useBus } from '@/core/bus/useBus';
+import { tellError } from '@/core/dialogs/tell';
+import { Overlay } from '@/ui/overlays/Overlay';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { screenshareHandlers } from './incoming/screenshare';
-import { useCallDesk } from './shared/callDesk';
+import { late } from './late';
+import { callDesk, useCallDesk } from './shared/callDesk';
 
 const loadCallMaker = () => import('./outgoing/VideoCallMaker');
 const loadIncoming = () => import('./incoming/IncomingCallDialog');
-const VideoCallMaker = lazy(loadCallMaker);
-const IncomingCallDialog = lazy(loadIncoming);
-const ScreenshareIncomingDialog = lazy(() => import('./incoming/ScreenshareIncomingDialog'));
-const SessionLimitDialog = lazy(async () => ({ default: (await import('./shared/SessionLimitDialog')).SessionLimitDialog }));
+const VideoCallMaker = late(loadCallMaker, {
+  waiting: () => <Overlay><MirunLoadingView /></Overlay>,
+  onMissing({ wish }) {
+    callDesk.leave(wish.id);
+    tellError('The call could not be started. Please check your internet connection and try again.');
+  },
+});
+const IncomingCallDialog = late(loadIncoming);
+const ScreenshareIncomingDialog = late(() => import('./incoming/ScreenshareIncomingDialog'));
+const SessionLimitDialog = late(async () => ({ default: (await import('./shared/SessionLimitDialog')).SessionLimitDialog }));
 
 /** After the first screen has what it needs. */
 const PRELOAD_AFTER = 5000;
@@ -30,7 +40,7 @@ export function CallOverlays() {
   const wish = desk.phase === 'preparing' || desk.phase === 'starting' ? desk.call : undefined;
   const ringing = desk.phase === 'ringing' && desk.call.shown ? desk.call : undefined;
   return (
-    <Suspense>
+    <>
       {wish ? <VideoCallMaker key={wish.id} wish={wish} /> : null}
       {ringing ? <IncomingCallDialog key={ringing.id} call={ringing} /> : null}
       {screenshare ? <ScreenshareIncomingDialog uuid={screenshare} onClose={() => setScreenshare('')} /> : null}
@@ -46,6 +56,6 @@ export function CallOverlays() {
           handleClose={() => setLimit(undefined)}
         />
       ) : null}
-    </Suspense>
+    </>
   );
 }

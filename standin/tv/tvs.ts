@@ -16,7 +16,7 @@ import { relayVideo } from './video';
 const AUTO_CONNECT = 15_000;
 /** How long a TV waits for a caller who has left the call, and for one whose connection was lost. */
 const PATIENCE = { left: 2000, lost: 40_000 };
-/** A phone that died while it called can't end the call: longer than any phone lets it ring. */
+/** A phone that died while it called or rang can't end the call: longer than any phone lets it ring. */
 const RING_LIMIT = 90_000;
 
 interface TvCall {
@@ -70,6 +70,8 @@ export const openTvs = (io: Server, service: Service) => {
   const boxesWith = (id: string) => [...calls.entries()].filter(([, call]) => call.id === id).map(([box]) => box);
   const messageOf = (id: string): Message => service.world.messages.get(id) ?? notFound();
   const report = (id: string, status: string, extra?: Record<string, unknown>) => setCallStatus({ service, world: service.world }, messageOf(id), status, extra);
+  const limitRinging = (id: string) =>
+    later(RING_LIMIT, () => boxesWith(id).some((box) => !calls.get(box)?.ongoing) && report(id, 'timeout'));
   const tellCallers = (id: string, type: string, payload: object = {}) =>
     service.send([callRoom(id)], type, { facility_id: messageOf(id).facility_id, ...payload });
 
@@ -145,6 +147,7 @@ export const openTvs = (io: Server, service: Service) => {
         ongoing: false, autoConnect: false, cameraOn: true, cameraAsked: false,
       });
       show(box.id);
+      limitRinging(message.id);
     }
     service.send([to ? userChannel(to.id) : staffChannel(resident.community_id)], 'VIDEO_CALL', {
       facility_id: resident.community_id,
@@ -226,7 +229,7 @@ export const openTvs = (io: Server, service: Service) => {
         show(box.id);
       }
       report(payload.msg_id, 'ringing');
-      later(RING_LIMIT, () => boxes.some(({ id }) => calls.get(id)?.id === payload.msg_id && !calls.get(id)?.ongoing) && report(payload.msg_id, 'timeout'));
+      limitRinging(payload.msg_id);
       if (!autoConnect) return undefined;
       tellCallers(payload.msg_id, 'START_AUTO_CONNECT_TIMER');
       const [first] = boxes;

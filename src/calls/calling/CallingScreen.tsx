@@ -1,7 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
+import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { OwnVideo, VideoSession } from '@/platform/videoSession';
@@ -9,14 +10,24 @@ import { MirunToast } from '@/ui/frames/MirunToast';
 import { nativeAlert } from '@/ui/popups/nativeAlert';
 import { colors } from '@/ui/theme/colors';
 
+import { late } from '../late';
 import { type Call, useCallDesk } from '../shared/callDesk';
 import { hangUp, published, streamCreated, streamDestroyed, streamVideo } from '../shared/onCall';
 import { JoinVideoCall } from './JoinVideoCall';
 import { logStats, useControls, useEdges, useHangUp, useOwnMedia } from './useCalling';
 
+/** Ends the call at once: until somebody has read the alert, the phone would be busy for every other one. */
+function fail(id: Id) {
+  nativeAlert('Status', 'Error connecting to the session. Please try again. ', [{ text: 'OK' }]);
+  hangUp(id);
+}
+
 /** It comes while the call rings: zooming brings a lot of code along. */
 const loadInCall = () => import('./InCall');
-const InCall = lazy(loadInCall);
+const InCall = late(loadInCall, {
+  waiting: ({ call }) => (call.streams.length > 0 ? <JoinVideoCall call={call} hasEndButton /> : null),
+  onMissing: ({ call }) => fail(call.id),
+});
 
 /** Shows the desk's call and leaves with it. Opened without one, by a link or a reload, it leads home and opens no camera. */
 export function CallingScreen() {
@@ -49,12 +60,7 @@ function CallView({ call }: { call: Call }) {
   const edges = useEdges();
   const seesItself = connected && own.publishing.hasCamera && own.publishing.publishVideo;
   const [reconnecting, setReconnecting] = useState(false);
-  useEffect(() => void loadInCall(), []);
-  // Until somebody has read it, the phone would be busy for every other call.
-  const fail = () => {
-    nativeAlert('Status', 'Error connecting to the session. Please try again. ', [{ text: 'OK' }]);
-    hangUp(id);
-  };
+  useEffect(() => void loadInCall().catch(() => {}), []);
 
   return (
     <VideoSession
@@ -65,14 +71,14 @@ function CallView({ call }: { call: Call }) {
       onVideo={(stream, on) => streamVideo(id, stream, on)}
       onReconnecting={() => setReconnecting(true)}
       onReconnected={() => setReconnecting(false)}
-      onError={fail}
+      onError={() => fail(id)}
       onClientError={() => hangUp(id)}
     >
       {streams.length === 0 ? <JoinVideoCall call={call} onPress={controls.toggle} hasEndButton={!connected || !controls.shown} /> : null}
-      <Suspense>{connected ? <InCall call={call} own={own} controls={controls} /> : null}</Suspense>
+      {connected ? <InCall call={call} own={own} controls={controls} /> : null}
       {own.ready ? (
         <View style={seesItself ? [styles.own, { top: edges.top, right: edges.side }] : styles.hidden} pointerEvents="none">
-          <OwnVideo {...own.publishing} style={styles.fill} onStats={logStats} onPublished={() => void published(id)} onPublishError={fail} />
+          <OwnVideo {...own.publishing} style={styles.fill} onStats={logStats} onPublished={() => void published(id)} onPublishError={() => fail(id)} />
         </View>
       ) : null}
       {reconnecting ? <MirunToast heading="Connection Lost" body="Trying to reconnect" style={styles.toast} /> : null}

@@ -34,7 +34,7 @@ interface Props {
 
 /** Whom one calls, until their picture is there. */
 export function JoinVideoCall({ call, onPress, hasEndButton }: Props) {
-  const { id, incoming, name, picture, request } = call;
+  const { id, incoming, name, picture, request, streams } = call;
   // A phone held sideways shows the button without scrolling, too.
   const height = useAppSelector(({ layout }) => layout.height);
   const low = height < PORTRAIT + AROUND;
@@ -57,7 +57,7 @@ export function JoinVideoCall({ call, onPress, hasEndButton }: Props) {
             kind="danger"
             imgName={icons['phone-hangup']}
             style={styles.button}
-            onPress={() => endCall(id, incoming ? 'completed' : 'cancelled')}
+            onPress={() => endCall(id, incoming || streams.length > 0 ? 'completed' : 'cancelled')}
             testID="callingScreen_endCallBtn"
           />
         ) : null}

@@ -38,7 +38,14 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: './src/assets/app/mark.png', backgroundColor: paper },
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     intentFilters: linkHosts.length
-      ? [{ action: 'VIEW', autoVerify: true, category: ['BROWSABLE', 'DEFAULT'], data: linkHosts.map((host) => ({ scheme: 'https', host })) }]
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            category: ['BROWSABLE', 'DEFAULT'],
+            data: linkHosts.map((host) => ({ scheme: 'https', host })),
+          },
+        ]
       : [],
   },
   web: { bundler: 'metro', output: 'single' },

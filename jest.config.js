@@ -5,9 +5,20 @@ const expoPreset = require('jest-expo/jest-preset');
 
 // These publish untranspiled ESM behind the "react-native" export condition, so Babel must see them.
 const transpile = [
-  '(jest-)?react-native', '@react-native(-community)?', 'expo(nent)?', '@expo(nent)?/.*', '@expo-google-fonts/.*',
-  '@react-navigation/.*', 'standard-navigation', '@shopify/flash-list',
-  'react-redux', '@reduxjs/toolkit', 'immer', 'reselect', 'redux', 'redux-thunk',
+  '(jest-)?react-native',
+  '@react-native(-community)?',
+  'expo(nent)?',
+  '@expo(nent)?/.*',
+  '@expo-google-fonts/.*',
+  '@react-navigation/.*',
+  'standard-navigation',
+  '@shopify/flash-list',
+  'react-redux',
+  '@reduxjs/toolkit',
+  'immer',
+  'reselect',
+  'redux',
+  'redux-thunk',
 ].join('|');
 
 /** @type {import('jest').Config} */

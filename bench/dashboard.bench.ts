@@ -63,13 +63,18 @@ async function measureEvents(page: Page, { control }: Standin, boxes: string[]) 
   const orders: Promise<unknown>[] = [];
   while (orders.length < EVENTS) {
     const due = Math.min(EVENTS, ((performance.now() - started) / 1000 / SECONDS) * EVENTS);
-    while (orders.length < due) orders.push(control.box({ id: boxes[orders.length % boxes.length]!, state: { current_state: 6 } }));
+    while (orders.length < due)
+      orders.push(control.box({ id: boxes[orders.length % boxes.length]!, state: { current_state: 6 } }));
     await new Promise((resolve) => setTimeout(resolve, 5));
   }
   await Promise.all(orders);
   const took = (performance.now() - started) / 1000;
   await page.waitForTimeout(1000);
-  report(`longest pause while ${EVENTS} state events came in ${took.toFixed(1)} s`, (await notesOf(page)).longestPause, 50);
+  report(
+    `longest pause while ${EVENTS} state events came in ${took.toFixed(1)} s`,
+    (await notesOf(page)).longestPause,
+    50,
+  );
   const lost = boxes.filter((id) => !asked.has(id)).length;
   if (lost) throw new Error(`The page missed the news of ${lost} TV boxes.`);
 }
@@ -91,7 +96,11 @@ async function measureSearch(page: Page) {
   });
   await page.keyboard.type('ada adams', { delay: 60 });
   const filtered = await page.waitForFunction(() => (window as unknown as { filtered?: number }).filtered);
-  report('from the end of the search pause to the filtered list', Number(await filtered.jsonValue()) - SEARCH_PAUSE, 50);
+  report(
+    'from the end of the search pause to the filtered list',
+    Number(await filtered.jsonValue()) - SEARCH_PAUSE,
+    50,
+  );
 }
 
 test.use({ scenario: 'big-court', viewport: { width: 820, height: 1180 } });
@@ -103,7 +112,9 @@ test('dashboard', async ({ page, standin }) => {
   await page.addInitScript(watchPage, FIRST);
   const placements = page.waitForResponse((response) => response.url().includes('/get_rooms_switches'));
   await measureOpening(page);
-  const boxes = ((await (await placements).json()) as { switch_ids: string[] }[]).flatMap(({ switch_ids }) => switch_ids);
+  const boxes = ((await (await placements).json()) as { switch_ids: string[] }[]).flatMap(
+    ({ switch_ids }) => switch_ids,
+  );
   await page.waitForTimeout(3000);
   await measureEvents(page, standin, boxes);
   await measureSearch(page);

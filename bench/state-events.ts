@@ -13,8 +13,14 @@ const { dispatch, getState } = appStore;
 // Server ids: whole numbers as text, far from 0, which makes maps of them slow to copy.
 const rooms = Array.from({ length: APARTMENTS }, (_, index) => String(100_001 + index));
 const boxes = rooms.map((room) => String(Number(room) + 400_000));
-const mapOf = <Value>(ids: string[], value: (index: number) => Value) => Object.fromEntries(ids.map((id, index) => [id, value(index)]));
-const docOf = (index: number, power_state: number) => ({ switch_id: boxes[index]!, power_state, video_camera_connected: 1, msp_id: 'P' });
+const mapOf = <Value>(ids: string[], value: (index: number) => Value) =>
+  Object.fromEntries(ids.map((id, index) => [id, value(index)]));
+const docOf = (index: number, power_state: number) => ({
+  switch_id: boxes[index]!,
+  power_state,
+  video_camera_connected: 1,
+  msp_id: 'P',
+});
 
 dispatch(roomActions.setSwitchApmtMap(mapOf(boxes, (index) => rooms[index]!)));
 dispatch(roomActions.setSwitchOnlineMap(mapOf(boxes, () => true)));
@@ -28,7 +34,11 @@ dispatch(
 
 function shownOf(index: number) {
   const { room } = getState();
-  return [room.switchStateDocs[boxes[index]!], room.apmtSwitchStateDocMap[rooms[index]!], apmtWarningSelector(room, rooms[index]!, [])];
+  return [
+    room.switchStateDocs[boxes[index]!],
+    room.apmtSwitchStateDocMap[rooms[index]!],
+    apmtWarningSelector(room, rooms[index]!, []),
+  ];
 }
 
 let report = 0;
@@ -37,7 +47,8 @@ let shown = rooms.map((_, index) => shownOf(index));
 
 function check(touched: Set<number>) {
   const now = rooms.map((_, index) => shownOf(index));
-  if (now.some((records, index) => records.some((record, at) => record !== shown[index]![at]) !== touched.has(index))) wrong += 1;
+  if (now.some((records, index) => records.some((record, at) => record !== shown[index]![at]) !== touched.has(index)))
+    wrong += 1;
   shown = now;
   touched.clear();
 }
@@ -65,4 +76,8 @@ console.log(`${EVENTS} events over ${APARTMENTS} apartments`);
 console.log(`one by one:      ${run(1)} µs per event`);
 console.log(`in bursts of 20: ${run(20)} µs per event`);
 if (wrong > 0) process.exitCode = 1;
-console.log(wrong > 0 ? `${wrong} times other apartments changed than those that had reported.` : 'Every event changed its own apartment and no other.');
+console.log(
+  wrong > 0
+    ? `${wrong} times other apartments changed than those that had reported.`
+    : 'Every event changed its own apartment and no other.',
+);

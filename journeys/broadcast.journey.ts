@@ -23,21 +23,26 @@ test('staff broadcast to a group, and a call meanwhile finds them busy', async (
   await expect(page.getByText('1 Group:')).toBeVisible();
   await expect(page.getByText('Book Club')).toBeVisible();
 
-  const tvs = await Promise.all([...readers, outsider].map(async (box) => {
-    const tv = await context.newPage();
-    await tv.goto(`/tv?box=${box}`);
-    return tv;
-  }));
+  const tvs = await Promise.all(
+    [...readers, outsider].map(async (box) => {
+      const tv = await context.newPage();
+      await tv.goto(`/tv?box=${box}`);
+      return tv;
+    }),
+  );
   await page.bringToFront();
   await page.getByRole('button', { name: 'Broadcast Now' }).click();
   await expect(page.getByText('No of Viewers - 3')).toBeVisible();
   for (const tv of tvs.slice(0, 3)) {
-    await expect.poll(() => tv.evaluate(() => document.querySelector('video')?.getVideoPlaybackQuality().totalVideoFrames)).toBeGreaterThan(5);
+    await expect
+      .poll(() => tv.evaluate(() => document.querySelector('video')?.getVideoPlaybackQuality().totalVideoFrames))
+      .toBeGreaterThan(5);
   }
   expect(await countMedia(page)).toBe(2);
 
   await standin.control.call({ resident: 'Grace Holt' });
-  const reports = async () => (await standin.control.requests()).map(({ fields }) => fields.video_call_status).filter(Boolean);
+  const reports = async () =>
+    (await standin.control.requests()).map(({ fields }) => fields.video_call_status).filter(Boolean);
   await expect.poll(reports).toContain('busyonanothercall');
   await tvs[0]!.getByRole('button', { name: 'Close' }).click();
   await expect(page.getByText('No of Viewers - 2')).toBeVisible();

@@ -7,7 +7,8 @@ import { expectLive, signIn } from './signIn';
 test.use({ permissions: ['camera', 'microphone'] });
 
 test.beforeEach(({ context }) => watchMedia(context));
-const expectCameraOff = (...pages: Page[]) => Promise.all(pages.map((page) => expect.poll(() => countMedia(page)).toBe(0)));
+const expectCameraOff = (...pages: Page[]) =>
+  Promise.all(pages.map((page) => expect.poll(() => countMedia(page)).toBe(0)));
 
 /** Plays the resident. */
 async function openTv(context: BrowserContext) {
@@ -63,7 +64,13 @@ test('a daughter calls her mother’s TV', async ({ page, context }) => {
   await expectCameraOff(page, tv);
 });
 
-test('a mother calls: both phones of her daughter ring, and one answers', async ({ page, context, browser, baseURL, standin }) => {
+test('a mother calls: both phones of her daughter ring, and one answers', async ({
+  page,
+  context,
+  browser,
+  baseURL,
+  standin,
+}) => {
   const tablet = await (await browser.newContext({ baseURL })).newPage();
   for (const phone of [page, tablet]) {
     await signIn(phone, 'family@example.com');
@@ -100,7 +107,11 @@ test('a mother calls: both phones of her daughter ring, and one answers', async 
   await expectCameraOff(page, tv);
 });
 
-test('a call outlives a short loss of the network, and nothing resumes one that has ended', async ({ page, context, standin }) => {
+test('a call outlives a short loss of the network, and nothing resumes one that has ended', async ({
+  page,
+  context,
+  standin,
+}) => {
   await signIn(page, 'family@example.com');
   const tv = await openTv(context);
   const talk = async () => {
@@ -113,7 +124,8 @@ test('a call outlives a short loss of the network, and nothing resumes one that 
   await expect(page.getByTestId('txtCall_title')).toBeVisible();
   await Promise.all([page, tv].map(expectMovingPicture));
 
-  const { chat_message_id = '' } = (await standin.control.requests()).findLast(({ path }) => path.includes('call_status'))?.fields ?? {};
+  const { chat_message_id = '' } =
+    (await standin.control.requests()).findLast(({ path }) => path.includes('call_status'))?.fields ?? {};
   await standin.control.loseNetwork({ chat_message_id, side: 'app', seconds: 5 });
   await expect(page.getByText('Connection Lost')).toBeVisible();
   await expect(page.getByText('Connection Lost')).toBeHidden();

@@ -1,10 +1,17 @@
 import { expect, test } from './fixture';
 import { expectLive, signIn } from './signIn';
 
-test('staff see at a glance who lives where and how their TV boxes are, and narrow the list', async ({ page, standin }) => {
+test('staff see at a glance who lives where and how their TV boxes are, and narrow the list', async ({
+  page,
+  standin,
+}) => {
   await signIn(page, 'staff@example.com');
   const cards = page.getByTestId(/^card_/);
-  await expect(cards).toHaveText([/^101Ann LeeOpen Wellness CheckLiving Room/, /^102No Control Centers Installed/, /^Library/]);
+  await expect(cards).toHaveText([
+    /^101Ann LeeOpen Wellness CheckLiving Room/,
+    /^102No Control Centers Installed/,
+    /^Library/,
+  ]);
 
   await page.getByLabel('Living Room: TV On').click();
   await expect(page.getByRole('dialog', { name: 'Ann Lee' })).toContainText('TV On');

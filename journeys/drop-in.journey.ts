@@ -11,7 +11,8 @@ test('a relative looks into the room, and no link opens what the home does not o
   await control.fail({ path: '/elder_care/rooms/get_switches_online_status', delay: 3000, times: 1 });
   await signIn(page, 'home@example.com');
   // What comes above it moves the button.
-  for (const text of ['Cleared', 'AutoConnect Video Call']) await expect(page.getByText(text, { exact: true })).toBeVisible();
+  for (const text of ['Cleared', 'AutoConnect Video Call'])
+    await expect(page.getByText(text, { exact: true })).toBeVisible();
   await page.getByText('Drop In', { exact: true }).first().click();
   await expect(page.frameLocator('iframe').locator('img')).toBeVisible();
   await control.liveView({ box: '517', message: { type: 'forceHangUp', reason: 'entered_setup' } });

@@ -31,7 +31,11 @@ const steps: Step[] = [
     fails: { '/users/send_otp_to_signin': UNREACHED },
     kept: typed('Email', 'nina@example.com'),
   },
-  { before: press('Direct Subscription'), act: enter('ann101'), fails: { '/elder_care/residents/from_connect_code': FAILED } },
+  {
+    before: press('Direct Subscription'),
+    act: enter('ann101'),
+    fails: { '/elder_care/residents/from_connect_code': FAILED },
+  },
   { act: press('Connect'), fails: { '/users/create_and_link_relative': FAILED } },
   {
     before: see('We sent a one-time code to nina@example.com'),
@@ -46,7 +50,10 @@ const steps: Step[] = [
       await box(page, 'Mobile Number').fill('(202) 555-0188');
     },
     act: press('Verify mobile number'),
-    fails: { '/users/update_details': 'Unable to update profile.', '/users/send_otp_for_mobile_verification': UNREACHED },
+    fails: {
+      '/users/update_details': 'Unable to update profile.',
+      '/users/send_otp_for_mobile_verification': UNREACHED,
+    },
     kept: typed('Mobile Number', '2025550188'),
   },
   {
@@ -71,7 +78,10 @@ const steps: Step[] = [
   },
 ];
 
-test('a new user comes from an invite code to the resident, though every step fails once', async ({ page, standin }) => {
+test('a new user comes from an invite code to the resident, though every step fails once', async ({
+  page,
+  standin,
+}) => {
   await page.goto('/');
   await button(page, 'Get Started').click();
   for (const { before, act, fails, kept } of steps) {

@@ -20,7 +20,10 @@ export const test = base.extend<{ scenario: ScenarioName; standin: Standin }>({
   context: async ({ context }, provide) => {
     const faults: string[] = [];
     context.on('weberror', (fault) => faults.push(fault.error().stack ?? fault.error().message));
-    await context.route((address) => address.hostname !== '127.0.0.1', (route) => route.abort());
+    await context.route(
+      (address) => address.hostname !== '127.0.0.1',
+      (route) => route.abort(),
+    );
     await provide(context);
     expect(faults, 'uncaught errors in the page').toEqual([]);
   },

@@ -1,7 +1,11 @@
 import { expect, test } from './fixture';
 import { signIn } from './signIn';
 
-test('what changes elsewhere shows on the dashboard and on the home beside it', async ({ page: dashboard, browser, standin: { control, url } }) => {
+test('what changes elsewhere shows on the dashboard and on the home beside it', async ({
+  page: dashboard,
+  browser,
+  standin: { control, url },
+}) => {
   const home = await (await browser.newContext({ baseURL: url })).newPage();
   await signIn(dashboard, 'staff@example.com');
   await signIn(home, 'family@example.com');
@@ -37,7 +41,12 @@ test('what changes elsewhere shows on the dashboard and on the home beside it', 
     const chat_room_info = { current_member_ids: ['User_1', '201_resident'] };
     await tell('VIDEOCALL_STATUS_CHANGE_ADMIN', { chat_room_info, video_call_status: 'ongoing', call_start_time: 1 });
     await expect(dashboard.getByLabel('Living Room: TV On, On a Call')).toBeVisible();
-    await tell('VIDEOCALL_STATUS_CHANGE_ADMIN', { chat_room_info, video_call_status: 'completed', call_start_time: 1, call_end_time: 2 });
+    await tell('VIDEOCALL_STATUS_CHANGE_ADMIN', {
+      chat_room_info,
+      video_call_status: 'completed',
+      call_start_time: 1,
+      call_end_time: 2,
+    });
     await expect(dashboard.getByLabel('Living Room: TV On', { exact: true })).toBeVisible();
 
     const { chat_message_id } = await control.call({ resident: 'Ann Lee', to: 'family@example.com' });
@@ -55,7 +64,10 @@ test('what changes elsewhere shows on the dashboard and on the home beside it', 
     await control.emit({ type: 'REMOVE_SWITCH_FROM_ROOM', payload: { ...place, room_id: '301' } });
     await expect(cards.first()).toContainText('No Control Centers Installed');
     await control.emit({ type: 'ADD_SWITCH_TO_ROOM', payload: place });
-    await control.emit({ type: 'ADD_SWITCH_TO_SUB_ROOM', payload: { ...place, facility_sub_room: { id: '950', name: 'Den' } } });
+    await control.emit({
+      type: 'ADD_SWITCH_TO_SUB_ROOM',
+      payload: { ...place, facility_sub_room: { id: '950', name: 'Den' } },
+    });
     await expect(dashboard.getByLabel('Den: Smart Plug')).toBeVisible();
   });
 

@@ -16,4 +16,5 @@ export const watchMedia = (context: BrowserContext) =>
   });
 
 /** How many cameras and microphones the page has open. */
-export const countMedia = (page: Page) => page.evaluate(() => (window as unknown as { countMedia(): number }).countMedia());
+export const countMedia = (page: Page) =>
+  page.evaluate(() => (window as unknown as { countMedia(): number }).countMedia());

@@ -20,5 +20,8 @@ test('a bug is reported from the sign-in page with the day’s log', async ({ pa
   for (let holds = 0; holds < 3; holds += 1) await version.click({ delay: 700 });
   await expect(page.getByText('APP-1 created. Relaunch app to submit it.')).toBeVisible();
   const letters = await standin.control.mailbox();
-  expect(letters.map(({ subject }) => subject)).toEqual(['APP-1: App Bug', expect.stringMatching(/^APP-1: care_\d+_\d+\.log$/)]);
+  expect(letters.map(({ subject }) => subject)).toEqual([
+    'APP-1: App Bug',
+    expect.stringMatching(/^APP-1: care_\d+_\d+\.log$/),
+  ]);
 });

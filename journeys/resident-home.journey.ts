@@ -50,7 +50,14 @@ test.describe('with several residents', () => {
         await control.fail({ path, ...fault });
         await card.click();
         await test.step(path, async () => {
-          for (const part of ['Message', 'Living Room', 'Low Remote Battery', 'Favorites', 'Contacts', 'Got feedback?']) {
+          for (const part of [
+            'Message',
+            'Living Room',
+            'Low Remote Battery',
+            'Favorites',
+            'Contacts',
+            'Got feedback?',
+          ]) {
             await expect(page.getByText(part, { exact: true }).last()).toBeVisible();
           }
           await expect(page.getByTestId('loadingView')).toBeHidden();

@@ -1,7 +1,10 @@
 import { expect, test } from './fixture';
 import { expectLive, signIn } from './signIn';
 
-test('staff sign in by code, follow a TV box live, and stay signed in until they log out', async ({ page, standin }) => {
+test('staff sign in by code, follow a TV box live, and stay signed in until they log out', async ({
+  page,
+  standin,
+}) => {
   await page.goto('/');
   await page.getByText('Get Started').click();
   await page.getByRole('textbox').fill('staff@example.com');

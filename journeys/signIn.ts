@@ -17,5 +17,9 @@ export async function signIn(page: Page, address: string) {
 /** Until the app has joined its socket rooms, what the service says there is lost. */
 export const expectLive = ({ control }: Pick<Standin, 'control'>, devices = 1) =>
   expect
-    .poll(async () => (await control.sockets()).filter(({ rooms }) => rooms.some((room) => room.startsWith('user_'))).length, { timeout: 30_000 })
+    .poll(
+      async () =>
+        (await control.sockets()).filter(({ rooms }) => rooms.some((room) => room.startsWith('user_'))).length,
+      { timeout: 30_000 },
+    )
     .toBe(devices);

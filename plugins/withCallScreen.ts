@@ -67,6 +67,7 @@ const withRegistration: ConfigPlugin = (config) =>
   });
 
 /** Calls on the phone's own call screen, also while the app isn't running. */
-const withCallScreen: ConfigPlugin = (config) => withPlugins(config, [withCallService, withSwift, withHeaders, withRegistration]);
+const withCallScreen: ConfigPlugin = (config) =>
+  withPlugins(config, [withCallService, withSwift, withHeaders, withRegistration]);
 
 export default withCallScreen;

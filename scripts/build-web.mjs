@@ -2,7 +2,17 @@
 // compresses well lies its gzip version (name.gz), for servers to send to browsers that accept it.
 // RELEASE=1 leaves out what only developers need: the page of all widgets, /kit, and what talks to the local service alone.
 import { createHash } from 'node:crypto';
-import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
@@ -12,14 +22,29 @@ import { splitScripts } from './split-web.mjs';
 const FIRST_LOAD_LIMIT_KB = 350;
 /** The area that everyone loads first. */
 const SIGN_IN = 'sign_in';
-const INPUTS = ['index.ts', 'src', 'public', 'app.config.ts', 'plugins', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'scripts/build-web.mjs', 'scripts/split-web.mjs'];
+const INPUTS = [
+  'index.ts',
+  'src',
+  'public',
+  'app.config.ts',
+  'plugins',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  'scripts/build-web.mjs',
+  'scripts/split-web.mjs',
+];
 
 process.env.EXPO_PUBLIC_KIT = process.env.RELEASE === '1' ? '' : '1';
 // The local service takes bug reports.
 if (process.env.RELEASE !== '1') process.env.EXPO_PUBLIC_TRACKER_URL ??= '/tracker/issue';
 
 const filesIn = (path) =>
-  !statSync(path).isDirectory() ? [path] : readdirSync(path).sort().flatMap((name) => filesIn(join(path, name)));
+  !statSync(path).isDirectory()
+    ? [path]
+    : readdirSync(path)
+        .sort()
+        .flatMap((name) => filesIn(join(path, name)));
 
 function fingerprint() {
   const hash = createHash('sha256');
@@ -40,7 +65,9 @@ function compress(folder) {
 /** Splits the scripts anew, and gives back what the page loads at start and with each lazy import. */
 function split(folder) {
   const page = readFileSync(`${folder}/index.html`, 'utf8');
-  const tags = [...page.matchAll(/<script src="([^"]+)"[^>]*><\/script>/g)].filter(([, address]) => !address.includes('/__common-'));
+  const tags = [...page.matchAll(/<script src="([^"]+)"[^>]*><\/script>/g)].filter(
+    ([, address]) => !address.includes('/__common-'),
+  );
   const old = filesIn(folder).filter((file) => file.endsWith('.js'));
   const { scripts, atStart, imports } = splitScripts(
     new Map(old.map((file) => [file.slice(folder.length), readFileSync(file, 'utf8')])),

@@ -4,8 +4,14 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 
 import { navigators, screenOf } from '../src/core/routes/navigators';
 
-const wanted = new Set(Object.values(navigators).flatMap((places) => places!.map(screenOf)).filter((route) => !navigators[route]));
-const manifests = readdirSync('src').map((area) => `src/${area}/area.ts`).filter(existsSync);
+const wanted = new Set(
+  Object.values(navigators)
+    .flatMap((places) => places!.map(screenOf))
+    .filter((route) => !navigators[route]),
+);
+const manifests = readdirSync('src')
+  .map((area) => `src/${area}/area.ts`)
+  .filter(existsSync);
 const built = manifests.flatMap((file) => {
   const lists = [...readFileSync(file, 'utf8').matchAll(/screens:\s*\[([^\]]*)\]/g)].map(([, list]) => list).join();
   return [...lists.matchAll(/'(\w+)'/g)].map(([, route]) => route);

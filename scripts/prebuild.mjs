@@ -14,8 +14,12 @@ const must = (command, args, env) => {
 
 mkdirSync(FOLDER, { recursive: true });
 if (!template()) must('npm', ['pack', '--silent', '--pack-destination', FOLDER, 'expo-template-bare-minimum@57']);
-must(bin('expo'), ['prebuild', '--clean', '--no-install', '--template', `${FOLDER}/${template()}`, ...process.argv.slice(2)], {
-  EXPO_OFFLINE: '1',
-  EXPO_NO_TELEMETRY: '1',
-  CI: '1',
-});
+must(
+  bin('expo'),
+  ['prebuild', '--clean', '--no-install', '--template', `${FOLDER}/${template()}`, ...process.argv.slice(2)],
+  {
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+    CI: '1',
+  },
+);

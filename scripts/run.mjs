@@ -6,7 +6,10 @@ export const bin = (name) => `node_modules/.bin/${name}`;
 export const run = (command, args, env = {}) =>
   new Promise((resolve) => {
     let output = '';
-    const child = spawn(command, args, { env: { ...process.env, FORCE_COLOR: '0', ...env }, stdio: ['ignore', 'pipe', 'pipe'] });
+    const child = spawn(command, args, {
+      env: { ...process.env, FORCE_COLOR: '0', ...env },
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
     child.stdout.on('data', (text) => (output += text));
     child.stderr.on('data', (text) => (output += text));
     child.on('error', (error) => resolve({ code: 1, output: `${output}${error.message}\n` }));

@@ -16,10 +16,22 @@ function readModule(text) {
   const code = text.slice(0, end.index);
   const lazyPlaces = [...code.matchAll(LAZY_IMPORT)].map((match) => match[2]);
   const needed = Object.keys(imports).filter((place) => imports[place] !== null && !lazyPlaces.includes(place));
-  return { id: Number(end[1]), text, code, imports, paths, needed: needed.map((place) => imports[place]), lazy: lazyPlaces.map((place) => imports[place]) };
+  return {
+    id: Number(end[1]),
+    text,
+    code,
+    imports,
+    paths,
+    needed: needed.map((place) => imports[place]),
+    lazy: lazyPlaces.map((place) => imports[place]),
+  };
 }
 
-const readModules = (text) => text.split(/^(?=__d\()/m).filter((part) => part.startsWith('__d(')).map(readModule);
+const readModules = (text) =>
+  text
+    .split(/^(?=__d\()/m)
+    .filter((part) => part.startsWith('__d('))
+    .map(readModule);
 
 /** Runs in the browser, before the app. A file only hands over its modules: they count once all that they need are there. */
 function serveLazyImports(addresses, filesOf) {
@@ -71,7 +83,9 @@ export function splitScripts(scripts, atStart) {
     for (const next of modules.get(id).needed) reach(next, found);
     return found;
   };
-  const targets = [...new Set([...modules.values()].flatMap(({ lazy }) => lazy))].filter((id) => !inEntry.has(id)).sort((a, b) => a - b);
+  const targets = [...new Set([...modules.values()].flatMap(({ lazy }) => lazy))]
+    .filter((id) => !inEntry.has(id))
+    .sort((a, b) => a - b);
   const users = new Map();
   for (const target of targets) for (const id of reach(target)) users.set(id, [...(users.get(id) ?? []), target]);
 
@@ -81,7 +95,8 @@ export function splitScripts(scripts, atStart) {
     return `${code},${id},${JSON.stringify({ ...imports, paths })});\n`;
   };
   const groups = new Map();
-  for (const [id, needing] of users) groups.set(needing.join(), (groups.get(needing.join()) ?? '') + write(modules.get(id)));
+  for (const [id, needing] of users)
+    groups.set(needing.join(), (groups.get(needing.join()) ?? '') + write(modules.get(id)));
 
   const names = Object.assign({}, ...[...modules.values()].map(({ paths }) => paths));
   const nameOf = (target) => /([^/]*?)(-[0-9a-f]+)?\.js$/.exec(names[target] ?? 'shared.js')[1];
@@ -100,13 +115,18 @@ export function splitScripts(scripts, atStart) {
     return address;
   };
   const addresses = files.map(({ name, text }, file) => add(name, `appParts[${file}]=()=>{\n${text}};\n`));
-  const filesOf = Object.fromEntries(targets.map((target) => [target, files.flatMap((file, index) => (file.users.includes(target) ? [index] : []))]));
+  const filesOf = Object.fromEntries(
+    targets.map((target) => [target, files.flatMap((file, index) => (file.users.includes(target) ? [index] : []))]),
+  );
   const prelude = entry.slice(0, entry.search(/^__d\(/m));
   const loader = `(${serveLazyImports})(${JSON.stringify(addresses)},${JSON.stringify(filesOf)});\n`;
   const newEntry = add('index', prelude + started.map(write).join('') + loader + entry.slice(runAt));
   return {
     scripts: result,
     atStart: [...atStart.slice(0, -1), newEntry],
-    imports: targets.map((target) => ({ name: nameOf(target), addresses: filesOf[target].map((file) => addresses[file]) })),
+    imports: targets.map((target) => ({
+      name: nameOf(target),
+      addresses: filesOf[target].map((file) => addresses[file]),
+    })),
   };
 }

@@ -46,16 +46,28 @@ const report = (file) => {
 const unitTests = () =>
   runner('unit tests', bin('jest'), ['--json', `--outputFile=${REPORTS}/unit.json`], {}, () => {
     const result = report('unit.json');
-    return result && { passed: result.numPassedTests, failed: result.numFailedTests + result.numRuntimeErrorTestSuites };
+    return (
+      result && { passed: result.numPassedTests, failed: result.numFailedTests + result.numRuntimeErrorTestSuites }
+    );
   });
 
 const journeys = () =>
-  runner('journeys', 'node', ['scripts/journeys.mjs', '--reporter=list,json'], { PLAYWRIGHT_JSON_OUTPUT_NAME: `${REPORTS}/journeys.json` }, () => {
-    const stats = report('journeys.json')?.stats;
-    return stats && { passed: stats.expected + stats.flaky, failed: stats.unexpected };
-  });
+  runner(
+    'journeys',
+    'node',
+    ['scripts/journeys.mjs', '--reporter=list,json'],
+    { PLAYWRIGHT_JSON_OUTPUT_NAME: `${REPORTS}/journeys.json` },
+    () => {
+      const stats = report('journeys.json')?.stats;
+      return stats && { passed: stats.expected + stats.flaky, failed: stats.unexpected };
+    },
+  );
 
-const sizes = (output) => output.match(/^.* KB .*$/gm)?.map((line) => `\n     ${line}`).join('') ?? '';
+const sizes = (output) =>
+  output
+    .match(/^.* KB .*$/gm)
+    ?.map((line) => `\n     ${line}`)
+    .join('') ?? '';
 
 const bundle = (platform) =>
   single(`${platform} bundle`, () => expo('export', '--platform', platform, '--output-dir', `dist-${platform}`));

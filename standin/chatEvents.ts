@@ -48,12 +48,18 @@ export const speakChat = (service: Service, account: Account, type: string, payl
   const { world } = service;
   const room = world.chatRooms.get(payload.chat_room_id);
   const sender = room && asSender(service, account, room);
-  if (!room || !sender || !room.members.includes(sender.chat_contact_id)) return { success: false, msg: 'You are no longer part of this chat.' };
+  if (!room || !sender || !room.members.includes(sender.chat_contact_id))
+    return { success: false, msg: 'You are no longer part of this chat.' };
 
   if (type === 'NEW_CHAT_MESSAGE') {
     const text = decodeText(payload.message_body ?? '');
     if (text.trim() === '') return { success: false, msg: 'Please write a message.' };
-    say(service, room, { ...sender, message_type: payload.message_type ?? 'text', message_sub_type: payload.message_sub_type ?? '', message_body: text });
+    say(service, room, {
+      ...sender,
+      message_type: payload.message_type ?? 'text',
+      message_sub_type: payload.message_sub_type ?? '',
+      message_body: text,
+    });
     return { success: true };
   }
   const message = world.messages.get(payload.chat_message_id);

@@ -12,17 +12,33 @@ const relativesOf = (service: Service, residentIds: string[]): Link[] =>
 
 const channelsAround = (service: Service, communityId: string, residents: Resident[]) => [
   staffChannel(communityId),
-  ...new Set(relativesOf(service, residents.map((one) => one.id)).map((link) => userChannel(link.account_id))),
+  ...new Set(
+    relativesOf(
+      service,
+      residents.map((one) => one.id),
+    ).map((link) => userChannel(link.account_id)),
+  ),
 ];
 
 /** Tells the community's staff, and the relatives of all the residents concerned, once. */
-export const tellAboutResidents = (service: Service, communityId: string, residents: Resident[], type: string, payload: Record<string, unknown>) =>
-  service.send(channelsAround(service, communityId, residents), type, { facility_id: communityId, ...payload });
+export const tellAboutResidents = (
+  service: Service,
+  communityId: string,
+  residents: Resident[],
+  type: string,
+  payload: Record<string, unknown>,
+) => service.send(channelsAround(service, communityId, residents), type, { facility_id: communityId, ...payload });
 
 /** Tells the community's staff and the relatives of a resident. */
-export const tellAboutResident = (service: Service, residentId: string, type: string, payload: Record<string, unknown> = {}) => {
+export const tellAboutResident = (
+  service: Service,
+  residentId: string,
+  type: string,
+  payload: Record<string, unknown> = {},
+) => {
   const resident = service.world.residents.get(residentId);
-  if (resident) tellAboutResidents(service, resident.community_id, [resident], type, { resident_id: residentId, ...payload });
+  if (resident)
+    tellAboutResidents(service, resident.community_id, [resident], type, { resident_id: residentId, ...payload });
 };
 
 /** Tells the community's staff and the relatives of those who live with the TV box. */

@@ -39,7 +39,12 @@ export interface Service {
   /** Sends an event to everyone in the given socket rooms. */
   send: (rooms: string[], type: string, payload: Record<string, unknown>) => void;
   /** Delivers a push notice to the web app of an account, over a socket room of its own. */
-  push: (accountId: string, type: string, payload: Record<string, unknown>, notification?: { title: string; body: string }) => void;
+  push: (
+    accountId: string,
+    type: string,
+    payload: Record<string, unknown>,
+    notification?: { title: string; body: string },
+  ) => void;
 }
 
 export const resetWorld = (service: Service, scenario: ScenarioName) => {

@@ -15,11 +15,21 @@ interface Spoken {
 }
 const isSpoken = (value: unknown): value is Spoken => {
   const { room, message } = (value ?? {}) as Partial<Spoken>;
-  return typeof room === 'string' && typeof message?.data?.type === 'string' && typeof message.data.payload === 'object' && message.data.payload !== null;
+  return (
+    typeof room === 'string' &&
+    typeof message?.data?.type === 'string' &&
+    typeof message.data.payload === 'object' &&
+    message.data.payload !== null
+  );
 };
 
 type Acknowledge = ((answer: unknown) => void) | undefined;
-type SpeakChat = (service: Service, account: Account, type: string, payload: Record<string, string>) => { success: boolean; msg?: string };
+type SpeakChat = (
+  service: Service,
+  account: Account,
+  type: string,
+  payload: Record<string, string>,
+) => { success: boolean; msg?: string };
 
 /** The channels that the app is told to join after a sign-in. */
 export const channelsOf = (service: Service, account: Account) => [
@@ -42,7 +52,8 @@ const SESSION_ROOMS: [prefix: string, field: string | null][] = [
 ];
 
 const mayJoin = (service: Service, account: Account, room: string) => {
-  if (room === pushRoom(account.id) || channelsOf(service, account).some(({ channel }) => channel === room)) return true;
+  if (room === pushRoom(account.id) || channelsOf(service, account).some(({ channel }) => channel === room))
+    return true;
   const [prefix, field] = SESSION_ROOMS.find(([start]) => room.startsWith(start)) ?? [];
   return prefix !== undefined && (!field || Boolean(reach[field]?.(service.world, account, room.slice(prefix.length))));
 };
@@ -50,7 +61,8 @@ const mayJoin = (service: Service, account: Account, room: string) => {
 export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakChat) => {
   const io = new Server(http, { cors: { origin: '*' }, serveClient: false });
   const namespace = io.of('/socket.io');
-  const accountOf = (socket: Socket) => accountFor(service.world, service.sessions.emailOf(String(socket.handshake.query.token)) ?? '');
+  const accountOf = (socket: Socket) =>
+    accountFor(service.world, service.sessions.emailOf(String(socket.handshake.query.token)) ?? '');
 
   namespace.use((socket, next) => next(accountOf(socket) ? undefined : new Error('unauthorized')));
 
@@ -75,15 +87,20 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
       if (success) namespace.to(room).emit(room, message);
       if (success && message.data.type === 'control') service.tvs.heard(room, message.data.payload);
       // What a relative tells "the community" reaches the staff on their own channel.
-      const community = account && communitiesOf(service.world, account).find((one) => familyChannel(one.community.id, account.id) === room);
-      if (community) namespace.to(staffChannel(community.community.id)).emit(staffChannel(community.community.id), message);
+      const community =
+        account &&
+        communitiesOf(service.world, account).find((one) => familyChannel(one.community.id, account.id) === room);
+      if (community)
+        namespace.to(staffChannel(community.community.id)).emit(staffChannel(community.community.id), message);
       return done?.({ success });
     });
 
     socket.on('speak_chat', (spoken: unknown, done: Acknowledge) => {
       const account = accountOf(socket);
       if (!account || !isSpoken(spoken)) return done?.({ success: false, msg: 'Please sign in again.' });
-      return done?.(speakChat(service, account, spoken.message.data.type, spoken.message.data.payload as Record<string, string>));
+      return done?.(
+        speakChat(service, account, spoken.message.data.type, spoken.message.data.payload as Record<string, string>),
+      );
     });
   });
 

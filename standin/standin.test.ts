@@ -14,7 +14,10 @@ afterAll(() => standin.close());
 
 const ask = async (method: string, path: string, token = '', fields?: Record<string, string>, server = standin) => {
   const { status, data } = await axios.request<Record<string, unknown>>({
-    method, url: server.url + path, data: fields, headers: { authorization: `Token token=${token}`, 'content-type': 'multipart/form-data' },
+    method,
+    url: server.url + path,
+    data: fields,
+    headers: { authorization: `Token token=${token}`, 'content-type': 'multipart/form-data' },
     validateStatus: () => true,
   });
   return { status, data };
@@ -34,14 +37,20 @@ const signIn = async (email: string) => {
 test('a relative signs in with the right code only, and reads their own resident only', async () => {
   const token = await signIn('family@example.com');
   expect((await ask('GET', '/elder_care/users/details', token)).data).toMatchObject({ name: 'Emily Lee' });
-  expect((await ask('GET', '/elder_care/resident?version=2&resident_id=201', token)).data).toMatchObject({ name: 'Ann Lee' });
+  expect((await ask('GET', '/elder_care/resident?version=2&resident_id=201', token)).data).toMatchObject({
+    name: 'Ann Lee',
+  });
   expect((await ask('GET', '/elder_care/resident?version=2&resident_id=202', token)).status).toBe(403);
   expect((await ask('GET', '/elder_care/residents?facility_id=1', token)).status).toBe(403);
 });
 
 test('what one says in a room reaches everyone in it, the speaker too, and nobody outside', async () => {
   const connect = async (email: string): Promise<Socket> =>
-    io(`${standin.url}/socket.io`, { transports: ['websocket'], query: { token: await signIn(email) }, forceNew: true });
+    io(`${standin.url}/socket.io`, {
+      transports: ['websocket'],
+      query: { token: await signIn(email) },
+      forceNew: true,
+    });
   const staff = await connect('staff@example.com');
   const relative = await connect('family@example.com');
   try {
@@ -68,8 +77,12 @@ test('a TV box that goes offline is announced to staff and relatives, and stays 
     await socket.emitWithAck('room', 'user_2');
     const heard = new Promise((resolve) => socket.once('user_2', resolve));
     await standin.control.box({ id: '501', online: false });
-    expect(await heard).toMatchObject({ data: { type: 'POWER_STATE_CHANGE_2', payload: { facility_id: '1', switch_id: '501', to_val: false } } });
-    expect((await ask('GET', '/elder_care/rooms/get_switches_online_status?room_ids=301', token)).data).toEqual({ 301: { 501: false } });
+    expect(await heard).toMatchObject({
+      data: { type: 'POWER_STATE_CHANGE_2', payload: { facility_id: '1', switch_id: '501', to_val: false } },
+    });
+    expect((await ask('GET', '/elder_care/rooms/get_switches_online_status?room_ids=301', token)).data).toEqual({
+      301: { 501: false },
+    });
   } finally {
     socket.close();
   }
@@ -81,13 +94,21 @@ test('a sign-in outlives a restart, a sign-out too', async () => {
   const register = async () => String((await ask('POST', '/clients/register', '', {}, first)).data.access_token);
   const [staying, leaving] = [await register(), await register()];
   for (const token of [staying, leaving]) {
-    await ask('POST', '/clients/signin/v2', token, { 'user[email]': 'staff@example.com', 'user[password]': 'velmora-2468' }, first);
+    await ask(
+      'POST',
+      '/clients/signin/v2',
+      token,
+      { 'user[email]': 'staff@example.com', 'user[password]': 'velmora-2468' },
+      first,
+    );
   }
   await ask('POST', '/clients/signout', leaving, undefined, first);
   await first.close();
 
   const second = await startStandin({ sessionsFile });
-  expect((await ask('GET', '/elder_care/users/details', staying, undefined, second)).data).toMatchObject({ name: 'Dana Price' });
+  expect((await ask('GET', '/elder_care/users/details', staying, undefined, second)).data).toMatchObject({
+    name: 'Dana Price',
+  });
   expect((await ask('GET', '/elder_care/users/details', leaving, undefined, second)).status).toBe(401);
   await second.close();
 });

@@ -41,8 +41,19 @@ const readBody = (read: () => unknown, done: (error: Error | null, body?: unknow
   }
 };
 
-export const startStandin = async ({ port = 0, scenario = 'roads', code = '246810', webApp = 'dist', sessionsFile, onLetter }: StandinOptions = {}) => {
-  const app = Fastify({ routerOptions: { ignoreTrailingSlash: true }, bodyLimit: 10_000_000, forceCloseConnections: true });
+export const startStandin = async ({
+  port = 0,
+  scenario = 'roads',
+  code = '246810',
+  webApp = 'dist',
+  sessionsFile,
+  onLetter,
+}: StandinOptions = {}) => {
+  const app = Fastify({
+    routerOptions: { ignoreTrailingSlash: true },
+    bodyLimit: 10_000_000,
+    forceCloseConnections: true,
+  });
   const mailbox: Letter[] = [];
   const service = {
     world: scenarios[scenario](),
@@ -69,7 +80,10 @@ export const startStandin = async ({ port = 0, scenario = 'roads', code = '24681
     reply.header('access-control-allow-origin', '*');
     if (request.method !== 'OPTIONS') return;
     await reply
-      .headers({ 'access-control-allow-methods': 'GET, POST, PUT, DELETE', 'access-control-allow-headers': 'authorization, content-type, user-agent' })
+      .headers({
+        'access-control-allow-methods': 'GET, POST, PUT, DELETE',
+        'access-control-allow-headers': 'authorization, content-type, user-agent',
+      })
       .code(204)
       .send();
   });
@@ -78,9 +92,12 @@ export const startStandin = async ({ port = 0, scenario = 'roads', code = '24681
   await app.register(multipart);
   // Requests without a body still name its type.
   app.removeContentTypeParser('application/json');
-  app.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, text, done) => readBody(() => JSON.parse(String(text || '{}')), done));
+  app.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, text, done) =>
+    readBody(() => JSON.parse(String(text || '{}')), done),
+  );
   app.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_request, text, done) =>
-    readBody(() => Object.fromEntries(new URLSearchParams(String(text))), done));
+    readBody(() => Object.fromEntries(new URLSearchParams(String(text))), done),
+  );
   addRoutes(app, service, routes);
   service.media.serve(app);
   servePictures(app);

@@ -13,7 +13,13 @@ const KitApp = process.env.EXPO_PUBLIC_KIT ? lazy(() => import('./kit/KitApp')) 
 export const App = () => (
   <Provider store={appStore}>
     <SafeAreaProvider>
-      {KitApp && wantsKit() ? <Suspense><KitApp /></Suspense> : <Root />}
+      {KitApp && wantsKit() ? (
+        <Suspense>
+          <KitApp />
+        </Suspense>
+      ) : (
+        <Root />
+      )}
     </SafeAreaProvider>
   </Provider>
 );

@@ -44,7 +44,8 @@ function shown() {
 
 /** And back. */
 function lookAway() {
-  for (const visibility of ['background', 'active']) appStore.dispatch(userActions.updateAppVisibilityState(visibility));
+  for (const visibility of ['background', 'active'])
+    appStore.dispatch(userActions.updateAppVisibilityState(visibility));
 }
 
 const connected = async () => (await standin.control.sockets()).some(({ rooms }) => rooms.length > 0);
@@ -184,7 +185,9 @@ test('a stored community that the user has left gives way to one that they have'
 
 test('of the community that one leaves nothing stays but the applied filters', async () => {
   const state = () => appStore.getState();
-  const loaded = () => Boolean(state().user.facilityConfig && state().user.chatProfile) && Object.keys(state().room.switchStateDocs).length > 0;
+  const loaded = () =>
+    Boolean(state().user.facilityConfig && state().user.chatProfile) &&
+    Object.keys(state().room.switchStateDocs).length > 0;
   await storeUser('manager@example.com');
   await restoreApp();
   await until(loaded);
@@ -238,7 +241,11 @@ test('what is still under way when somebody signs out or turns to another commun
   await storeUser('family@example.com');
   await restoreApp();
   await wait(300);
-  expect([shown(), getState().user.profile?.email, getState().user.toastAlert]).toEqual(['app', 'family@example.com', null]);
+  expect([shown(), getState().user.profile?.email, getState().user.toastAlert]).toEqual([
+    'app',
+    'family@example.com',
+    null,
+  ]);
 });
 
 test('deleted links are told one after the other, and a deleted account signs out', async () => {

@@ -13,7 +13,11 @@ import { callDesk, useCallDesk } from './shared/callDesk';
 const loadCallMaker = () => import('./outgoing/VideoCallMaker');
 const loadIncoming = () => import('./incoming/IncomingCallDialog');
 const VideoCallMaker = late(loadCallMaker, {
-  waiting: () => <Overlay><MirunLoadingView /></Overlay>,
+  waiting: () => (
+    <Overlay>
+      <MirunLoadingView />
+    </Overlay>
+  ),
   onMissing({ wish }) {
     callDesk.leave(wish.id);
     tellError('The call could not be started. Please check your internet connection and try again.');
@@ -21,7 +25,9 @@ const VideoCallMaker = late(loadCallMaker, {
 });
 const IncomingCallDialog = late(loadIncoming);
 const ScreenshareIncomingDialog = late(() => import('./incoming/ScreenshareIncomingDialog'));
-const SessionLimitDialog = late(async () => ({ default: (await import('./shared/SessionLimitDialog')).SessionLimitDialog }));
+const SessionLimitDialog = late(async () => ({
+  default: (await import('./shared/SessionLimitDialog')).SessionLimitDialog,
+}));
 
 /** After the first screen has what it needs. */
 const PRELOAD_AFTER = 5000;

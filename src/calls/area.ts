@@ -12,13 +12,28 @@ import { checkOverlayPermission, ringOnReturn, setupNotificationListeners } from
 import { callDesk } from './shared/callDesk';
 import { catchUp, endCalls } from './shared/interruptions';
 import { handleVideoEvt, roomHandlers } from './shared/onCall';
-import { checkIfCallCancelled, declineCall, hideIncoming, onAccept, showIfWaiting, showIncoming } from './shared/ringing';
+import {
+  checkIfCallCancelled,
+  declineCall,
+  hideIncoming,
+  onAccept,
+  showIfWaiting,
+  showIncoming,
+} from './shared/ringing';
 
 export const calls = defineArea({
   name: 'calls',
   screens: [
-    'CALLING_SCREEN', 'FEEDBACK_SCREEN', 'BROADCAST_DETAILS', 'BROADCAST_SEND_TO', 'BROADCAST_NOTIFY_TYPE', 'BROADCAST_GROUP_SELECT',
-    'BROADCAST_CARE_SETTINGS_SELECT', 'BROADCAST_INDIVIDUAL_SELECT', 'BROADCAST_SCREEN', 'DROP_IN_SCREEN',
+    'CALLING_SCREEN',
+    'FEEDBACK_SCREEN',
+    'BROADCAST_DETAILS',
+    'BROADCAST_SEND_TO',
+    'BROADCAST_NOTIFY_TYPE',
+    'BROADCAST_GROUP_SELECT',
+    'BROADCAST_CARE_SETTINGS_SELECT',
+    'BROADCAST_INDIVIDUAL_SELECT',
+    'BROADCAST_SCREEN',
+    'DROP_IN_SCREEN',
   ],
   load: () => import('./calls.screens'),
   handlers: {
@@ -57,7 +72,10 @@ export const calls = defineArea({
       },
       signingOut: endCalls,
     });
-    followStore(({ socket }) => socket.connectionState === 'reconnected', (back) => back && void catchUp());
+    followStore(
+      ({ socket }) => socket.connectionState === 'reconnected',
+      (back) => back && void catchUp(),
+    );
     network.onPageEnd(endCalls);
     setupNotificationListeners();
   },

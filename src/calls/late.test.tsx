@@ -9,11 +9,21 @@ test('a dialog whose code was missing comes the next time, and those beside it s
   const missing = jest.fn();
   const Dialog = late<{ name: string }>(load, { onMissing: missing });
 
-  await render(<><Text>Incoming call</Text><Dialog key="first" name="Ann" /></>);
+  await render(
+    <>
+      <Text>Incoming call</Text>
+      <Dialog key="first" name="Ann" />
+    </>,
+  );
   await act(async () => {});
   expect(missing).toHaveBeenCalledWith({ name: 'Ann' });
   expect(screen.getByText('Incoming call')).toBeTruthy();
-  await screen.rerender(<><Text>Incoming call</Text><Dialog key="second" name="Bob" /></>);
+  await screen.rerender(
+    <>
+      <Text>Incoming call</Text>
+      <Dialog key="second" name="Bob" />
+    </>,
+  );
   await act(async () => {});
   expect(screen.getByText('Hello Bob')).toBeTruthy();
 });

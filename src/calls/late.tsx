@@ -12,7 +12,10 @@ interface Options<Props> {
  * A dialog whose code comes when it is first needed. Unlike React's own `lazy`, code that couldn't be had is asked for again
  * the next time, and the dialogs beside it go on: one lost file must not cost the calls that follow.
  */
-export function late<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>, { waiting, onMissing }: Options<Props> = {}) {
+export function late<Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+  { waiting, onMissing }: Options<Props> = {},
+) {
   return function Late(props: Props) {
     const [Dialog, setDialog] = useState<ComponentType<Props>>();
     const first = useRef(props);

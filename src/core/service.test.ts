@@ -26,7 +26,13 @@ async function signIn(email: string) {
   const [communities, details] = await Promise.all([clientApi.managingFacilitiesV2(), dashboardApi.userDetails()]);
   if (!communities.ok || !details.ok) throw new Error('Not signed in');
   const facilities = communities.data.map(({ facility, roles }) => ({ ...facility, roles }));
-  await session.logIn({ ...details.data, auth_token, access_token: auth_token, facilities, role: facilities[0]!.roles[0] });
+  await session.logIn({
+    ...details.data,
+    auth_token,
+    access_token: auth_token,
+    facilities,
+    role: facilities[0]!.roles[0],
+  });
   appStore.dispatch(userActions.setSelectedCommunityId(facilities[0]!.id));
   return facilities[0]!.id;
 }
@@ -59,7 +65,9 @@ test('the one who signs in second sees nothing of the first', async () => {
 
   await getResidents(await signIn('family@example.com'));
   await until(familyLoaded);
-  expect(state().resident.residents).toMatchObject([{ id: '201', name: 'Mom', resident_name: 'Ann Lee', primary_admin: false }]);
+  expect(state().resident.residents).toMatchObject([
+    { id: '201', name: 'Mom', resident_name: 'Ann Lee', primary_admin: false },
+  ]);
   expect(state().room.apmts.map(({ number }) => number)).toEqual(['101']);
   expect(state().room.switchApmtMap).toEqual({ 501: '301' });
 });
@@ -87,7 +95,11 @@ test('a family without residents asks for nobody else’s rooms, and its loads e
   const before = (await standin.control.requests()).length;
   await getResidents(community);
   await wait(50);
-  expect(state().status).toMatchObject({ residentsStatus: 'success', roomSwitchesStatus: 'success', switchesStateStatus: 'success' });
+  expect(state().status).toMatchObject({
+    residentsStatus: 'success',
+    roomSwitchesStatus: 'success',
+    switchesStateStatus: 'success',
+  });
   expect(await standin.control.requests()).toHaveLength(before);
 });
 
@@ -99,13 +111,21 @@ test('a call is recorded, then given a session; without a callee nothing is aske
   if (!profile.ok || !resident.ok) throw new Error('Nobody to call');
   const room = await chatApi.getResidentRoom([resident.data.id]);
   const call = {
-    callerId: profile.data.id, cntctId: resident.data.id, ccId: '501', chatRoomId: room.ok ? room.data.id : '', isEmergency: false,
-    box_build_version: '', room_name: 'Living Room', broadcast_type: '' as const,
+    callerId: profile.data.id,
+    cntctId: resident.data.id,
+    ccId: '501',
+    chatRoomId: room.ok ? room.data.id : '',
+    isEmergency: false,
+    box_build_version: '',
+    room_name: 'Living Room',
+    broadcast_type: '' as const,
   };
   const started = await prepareCall(call);
   expect(started).toMatchObject({
     session: { ok: true, data: { session_id: expect.any(String), token: expect.any(String) } },
-    request: { payload: { caller_name: 'Emily Lee', msg_id: started?.chatMessageId, facility_id: '1', switch_id: '501' } },
+    request: {
+      payload: { caller_name: 'Emily Lee', msg_id: started?.chatMessageId, facility_id: '1', switch_id: '501' },
+    },
   });
   const asked = (await standin.control.requests()).length;
   expect(await prepareCall({ ...call, cntctId: undefined })).toBeUndefined();
@@ -144,7 +164,9 @@ test('the socket is back in its rooms after the server closed the connection, an
   await until(() => heard.length > 0);
   await standin.control.closeSockets();
   await until(() => state().socket.connectionState === 'disconnected');
-  const receipt = new Promise<ChatReceipt>((resolve) => sendMessageWTimeout('user_channel_1', { chat_room_id: 'none' }, (_, given) => resolve(given)));
+  const receipt = new Promise<ChatReceipt>((resolve) =>
+    sendMessageWTimeout('user_channel_1', { chat_room_id: 'none' }, (_, given) => resolve(given)),
+  );
   await until(() => state().socket.connectionState === 'reconnected');
   expect(await receipt).toEqual({ success: false, msg: 'You are no longer part of this chat.' });
   await until(inRoom);

@@ -15,7 +15,8 @@ const intoChat = (still: Still) =>
 /** Where the screen that asked for a photo looks for it. */
 const slots: Record<string, (still: Still) => Parameters<typeof dispatch>[0]> = {
   'facility-prefs': (cameraImage) => navigationActions.setFacilityPrefs({ cameraImage }),
-  'facility-prefs-add-resident': (addResidentCameraImage) => navigationActions.setFacilityPrefs({ addResidentCameraImage }),
+  'facility-prefs-add-resident': (addResidentCameraImage) =>
+    navigationActions.setFacilityPrefs({ addResidentCameraImage }),
   'facility-prefs-add-room': (addRoomCameraImage) => navigationActions.setFacilityPrefs({ addRoomCameraImage }),
   groups: (groupCameraImage) => navigationActions.setGroups({ groupCameraImage }),
   'resident-prefs-add-resident': (cameraImage) => navigationActions.setResident({ cameraImage }),

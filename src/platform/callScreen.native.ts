@@ -22,9 +22,12 @@ const callPushes = NativeModules.RNVoipPushNotificationManager as CallPushes | u
 
 function onCallPushToken(report: (token: string) => void) {
   if (!callPushes) return undefined;
-  const listener = new NativeEventEmitter(callPushes).addListener('RNVoipPushRemoteNotificationsRegisteredEvent', (token) => {
-    if (typeof token === 'string' && token) report(token);
-  });
+  const listener = new NativeEventEmitter(callPushes).addListener(
+    'RNVoipPushRemoteNotificationsRegisteredEvent',
+    (token) => {
+      if (typeof token === 'string' && token) report(token);
+    },
+  );
   // Reports it again when it is known already.
   callPushes.registerVoipToken();
   return listener;
@@ -50,7 +53,11 @@ export const callScreen: CallScreen | undefined = {
         cancelButton: permission.cancel,
         okButton: permission.accept,
         additionalPermissions: [],
-        foregroundService: { channelId: applicationId ?? '', channelName: service.channelName, notificationTitle: service.title },
+        foregroundService: {
+          channelId: applicationId ?? '',
+          channelName: service.channelName,
+          notificationTitle: service.title,
+        },
       },
     }),
   setAvailable: () => CallKeep.setAvailable(true),

@@ -22,7 +22,15 @@ const Fields: DateWheelType = ({ value, timeOnly, minimum, onChange, textStyle, 
       testID={`${testID ?? 'dateWheel'}_${mode}`}
       accessibilityRole="button"
       accessibilityLabel={`${mode === 'date' ? 'Date' : 'Time'}, ${text}`}
-      onPress={() => DateTimePickerAndroid.open({ value, mode, display: 'spinner', minimumDate: mode === 'date' ? minimum : undefined, onValueChange: (_, date) => onChange(date) })}
+      onPress={() =>
+        DateTimePickerAndroid.open({
+          value,
+          mode,
+          display: 'spinner',
+          minimumDate: mode === 'date' ? minimum : undefined,
+          onValueChange: (_, date) => onChange(date),
+        })
+      }
       style={[fieldStyle, { flex: 1, justifyContent: 'center', alignItems: 'center' }]}
     >
       <Text style={textStyle}>{text}</Text>

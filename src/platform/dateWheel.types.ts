@@ -10,7 +10,10 @@ export type DateWheelProps = {
   onChange: (value: Date) => void;
   /** Of the words, and of the fields where the platform opens its own dialog from one. */
   textStyle: Pick<TextStyle, 'color' | 'fontFamily' | 'fontSize'>;
-  fieldStyle: Pick<TextStyle, 'borderColor' | 'borderWidth' | 'borderRadius' | 'backgroundColor' | 'height' | 'padding'>;
+  fieldStyle: Pick<
+    TextStyle,
+    'borderColor' | 'borderWidth' | 'borderRadius' | 'backgroundColor' | 'height' | 'padding'
+  >;
   testID?: string;
 };
 

@@ -9,14 +9,26 @@ const textsOf = (date: Date) => ({
   time: `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`,
 });
 
-export const DateWheel: DateWheelType = ({ value, timeOnly, minimum, onChange, textStyle, fieldStyle, testID = 'dateWheel' }) => {
+export const DateWheel: DateWheelType = ({
+  value,
+  timeOnly,
+  minimum,
+  onChange,
+  textStyle,
+  fieldStyle,
+  testID = 'dateWheel',
+}) => {
   // Someone who types passes through "0002" and past days on the way to a date: only what may be chosen is reported.
   const [typed, setTyped] = useState<ReturnType<typeof textsOf>>();
   const shown = typed ?? textsOf(value);
   const read = ({ date, time }: typeof shown) => {
     const chosen = new Date(`${date}T${time}`);
     const isWhole = chosen.getFullYear() > 1900;
-    return { chosen, isWhole, tooEarly: isWhole && minimum !== undefined && chosen.getTime() + MINUTE <= minimum.getTime() };
+    return {
+      chosen,
+      isWhole,
+      tooEarly: isWhole && minimum !== undefined && chosen.getTime() + MINUTE <= minimum.getTime(),
+    };
   };
   const change = (part: Partial<typeof shown>) => {
     const texts = { ...shown, ...part };
@@ -29,7 +41,14 @@ export const DateWheel: DateWheelType = ({ value, timeOnly, minimum, onChange, t
     if (minimum && typed && read(typed).tooEarly) onChange(minimum);
     setTyped(undefined);
   };
-  const style = { ...fieldStyle, ...textStyle, borderStyle: 'solid', boxSizing: 'border-box', flex: '1 1 150px', minWidth: 0 } as CSSProperties;
+  const style = {
+    ...fieldStyle,
+    ...textStyle,
+    borderStyle: 'solid',
+    boxSizing: 'border-box',
+    flex: '1 1 150px',
+    minWidth: 0,
+  } as CSSProperties;
   const field = (type: 'date' | 'time') => (
     <input
       type={type}
@@ -42,7 +61,10 @@ export const DateWheel: DateWheelType = ({ value, timeOnly, minimum, onChange, t
     />
   );
   return (
-    <div style={{ display: 'flex', flexWrap: 'wrap', gap: 12 }} onBlur={({ currentTarget, relatedTarget }) => currentTarget.contains(relatedTarget) || leave()}>
+    <div
+      style={{ display: 'flex', flexWrap: 'wrap', gap: 12 }}
+      onBlur={({ currentTarget, relatedTarget }) => currentTarget.contains(relatedTarget) || leave()}
+    >
       {timeOnly ? null : field('date')}
       {field('time')}
     </div>

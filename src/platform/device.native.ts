@@ -22,5 +22,6 @@ export const device: Device = {
     type: (types as Record<number, string>)[Phone.deviceType ?? Phone.DeviceType.UNKNOWN] ?? 'unknown',
     carrier: null,
   }),
-  uniqueId: async () => (Platform.OS === 'android' ? Application.getAndroidId() : ((await Application.getIosIdForVendorAsync()) ?? '')),
+  uniqueId: async () =>
+    Platform.OS === 'android' ? Application.getAndroidId() : ((await Application.getIosIdForVendorAsync()) ?? ''),
 };

@@ -3,12 +3,21 @@ import type { Device } from './device.types';
 const ID = 'browserId';
 
 /** The first pattern that fits: browsers also name those that they descend from. */
-const firstOf = (table: Record<string, RegExp>) => Object.entries(table).find(([, pattern]) => pattern.test(navigator.userAgent))?.[0];
+const firstOf = (table: Record<string, RegExp>) =>
+  Object.entries(table).find(([, pattern]) => pattern.test(navigator.userAgent))?.[0];
 
 const browser = () =>
-  firstOf({ Edge: /Edg/, Opera: /OPR/, Firefox: /Firefox|FxiOS/, Chrome: /Chrom|CriOS/, Safari: /Safari/ }) ?? 'Browser';
+  firstOf({ Edge: /Edg/, Opera: /OPR/, Firefox: /Firefox|FxiOS/, Chrome: /Chrom|CriOS/, Safari: /Safari/ }) ??
+  'Browser';
 const system = () =>
-  firstOf({ Android: /Android/, iPhone: /iPhone/, iPad: /iPad/, Windows: /Windows/, Mac: /Macintosh/, Linux: /Linux/ }) ?? 'this device';
+  firstOf({
+    Android: /Android/,
+    iPhone: /iPhone/,
+    iPad: /iPad/,
+    Windows: /Windows/,
+    Mac: /Macintosh/,
+    Linux: /Linux/,
+  }) ?? 'this device';
 
 export const device: Device = {
   facts: async () => ({
@@ -29,7 +38,9 @@ export const device: Device = {
   async uniqueId() {
     const known = localStorage.getItem(ID);
     if (known) return known;
-    const id = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join('');
+    const id = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) =>
+      byte.toString(16).padStart(2, '0'),
+    ).join('');
     localStorage.setItem(ID, id);
     return id;
   },

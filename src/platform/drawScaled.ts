@@ -1,7 +1,11 @@
 import type { PhotoSize } from './photos.types';
 
 /** A browser's picture or video frame, no larger than the size. */
-export function drawScaled(source: CanvasImageSource, { width, height }: { width: number; height: number }, size?: PhotoSize) {
+export function drawScaled(
+  source: CanvasImageSource,
+  { width, height }: { width: number; height: number },
+  size?: PhotoSize,
+) {
   const factor = size ? Math.min(1, size.maxWidth / width, size.maxHeight / height) : 1;
   const canvas = document.createElement('canvas');
   canvas.width = Math.round(width * factor);

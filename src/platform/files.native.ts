@@ -6,7 +6,9 @@ import type { Files } from './files.types';
 const pathOf = ({ uri }: File | Directory) => decodeURIComponent(uri.replace('file://', '').replace(/\/$/, ''));
 /** Addresses come with one slash or three, and as bare paths. */
 const fileAt = (uri: string) => {
-  const address = uri.startsWith('/') ? uri.split('/').map(encodeURIComponent).join('/') : uri.replace(/^file:\/+/, '/');
+  const address = uri.startsWith('/')
+    ? uri.split('/').map(encodeURIComponent).join('/')
+    : uri.replace(/^file:\/+/, '/');
   return new File(address.startsWith('/') ? `file://${address}` : address);
 };
 

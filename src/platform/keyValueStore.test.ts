@@ -7,7 +7,8 @@ jest.mock('expo-secure-store', () => ({
   deleteItemAsync: async (key: string) => void mockValues.delete(key),
   async setItemAsync(key: string, value: string) {
     if (mockLocked) throw new Error('The phone is locked');
-    if (Buffer.byteLength(value) > 2048 || !/^[\w.-]+$/.test(key)) throw new Error('The secure store takes no such value');
+    if (Buffer.byteLength(value) > 2048 || !/^[\w.-]+$/.test(key))
+      throw new Error('The secure store takes no such value');
     mockValues.set(key, value);
   },
 }));

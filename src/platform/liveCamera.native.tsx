@@ -13,5 +13,14 @@ export const LiveCamera: LiveCameraType = ({ handle, video, style, onError }) =>
     record: async () => (await camera.current?.recordAsync())?.uri,
     stop: () => camera.current?.stopRecording(),
   }));
-  return <CameraView ref={camera} facing="front" mode={video ? 'video' : 'picture'} mute style={style} onMountError={onError} />;
+  return (
+    <CameraView
+      ref={camera}
+      facing="front"
+      mode={video ? 'video' : 'picture'}
+      mute
+      style={style}
+      onMountError={onError}
+    />
+  );
 };

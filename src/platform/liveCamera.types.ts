@@ -11,7 +11,12 @@ export interface LiveCameraHandle {
   stop(): void;
 }
 
-export type LiveCameraProps = { handle: Ref<LiveCameraHandle>; video?: boolean; style?: ViewStyle; onError?: () => void };
+export type LiveCameraProps = {
+  handle: Ref<LiveCameraHandle>;
+  video?: boolean;
+  style?: ViewStyle;
+  onError?: () => void;
+};
 
 /** Shows what the front camera sees. */
 export type LiveCamera = ComponentType<LiveCameraProps>;

@@ -12,7 +12,11 @@ const worked = (opening: Promise<unknown>) =>
 export const outside: Outside = {
   openUrl: async (url) => isOpenable(url) && worked(Linking.openURL(url)),
   async openNotificationSettings() {
-    if (Platform.OS === 'android' && (await worked(Linking.sendIntent('android.settings.ALL_APPS_NOTIFICATION_SETTINGS')))) return true;
+    if (
+      Platform.OS === 'android' &&
+      (await worked(Linking.sendIntent('android.settings.ALL_APPS_NOTIFICATION_SETTINGS')))
+    )
+      return true;
     return worked(Linking.openSettings());
   },
 };

@@ -13,7 +13,10 @@ const isPush = (trigger: Notifications.NotificationTrigger): trigger is Notifica
 function pushOf({ request: { content, trigger } }: Notifications.Notification): Push {
   // iOS keeps a push's own fields apart.
   const data = (isPush(trigger) && trigger.payload) || content.data;
-  return { data: data as Push['data'], notification: { title: content.title ?? undefined, body: content.body ?? undefined } };
+  return {
+    data: data as Push['data'],
+    notification: { title: content.title ?? undefined, body: content.body ?? undefined },
+  };
 }
 
 // What the app itself shows, it shows at any time; for a push in the foreground it has ways of its own.
@@ -28,7 +31,10 @@ Notifications.setNotificationHandler({
 function handleTask({ inForeground, inBackground }: PushHandlers) {
   defineTask<Notifications.NotificationTaskPayload>(TASK, async ({ data: message }) => {
     if (!message || 'actionIdentifier' in message) return;
-    const push: Push = { data: message.data as Push['data'], notification: (message.notification ?? undefined) as Push['notification'] };
+    const push: Push = {
+      data: message.data as Push['data'],
+      notification: (message.notification ?? undefined) as Push['notification'],
+    };
     if (AppState.currentState !== 'active') {
       await inBackground(push);
       await backgroundTimersDone();
@@ -54,7 +60,10 @@ function followTaps({ opened }: PushHandlers) {
 
 async function register({ token }: PushHandlers) {
   // Android asks for the permission only once there is a channel.
-  await Notifications.setNotificationChannelAsync('default', { name: 'Notifications', importance: Notifications.AndroidImportance.HIGH });
+  await Notifications.setNotificationChannelAsync('default', {
+    name: 'Notifications',
+    importance: Notifications.AndroidImportance.HIGH,
+  });
   await Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } });
   Notifications.addPushTokenListener(({ data }) => token(String(data)));
   token(String((await Notifications.getDevicePushTokenAsync()).data));

@@ -4,7 +4,17 @@ import type { SessionEvents } from './videoSession.types';
 
 export const STATS_EVERY = 5000;
 
-const names = ['onJoined', 'onLeft', 'onStream', 'onStreamEnded', 'onVideo', 'onReconnecting', 'onReconnected', 'onError', 'onClientError'] as const;
+const names = [
+  'onJoined',
+  'onLeft',
+  'onStream',
+  'onStreamEnded',
+  'onVideo',
+  'onReconnecting',
+  'onReconnected',
+  'onError',
+  'onClientError',
+] as const;
 type Call = (...details: unknown[]) => void;
 
 class Relay {

@@ -1,4 +1,11 @@
-import { OTPublisher, OTSession, OTSubscriber, OTSubscriberView, type OTPublisherProperties, type Stream } from 'opentok-react-native';
+import {
+  OTPublisher,
+  OTSession,
+  OTSubscriber,
+  OTSubscriberView,
+  type OTPublisherProperties,
+  type Stream,
+} from 'opentok-react-native';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, TurboModuleRegistry, type EventSubscription, type TurboModule } from 'react-native';
 
@@ -38,7 +45,15 @@ function handlersFor(heard: Types.SessionEvents) {
       heard.onStream?.({ id: streamId, width, height, hasVideo });
     },
     streamDestroyed: ({ streamId }: Stream) => end(streamId),
-    streamPropertyChanged({ stream, changedProperty, newValue }: { stream: Stream; changedProperty: string; newValue: unknown }) {
+    streamPropertyChanged({
+      stream,
+      changedProperty,
+      newValue,
+    }: {
+      stream: Stream;
+      changedProperty: string;
+      newValue: unknown;
+    }) {
       if (changedProperty === 'hasVideo') heard.onVideo?.(stream.streamId, newValue === true);
     },
     endAll: () => streams.forEach(end),
@@ -94,7 +109,17 @@ function useStats(onStats: unknown) {
 
 const parse = (text: string | undefined) => JSON.parse(text || '[]') as Types.VideoStats[];
 
-export const OwnVideo: Types.OwnVideo = ({ style, onStats, onPublished, onPublishError, hasCamera, publishVideo, resolution, frameRate, ...rest }) => {
+export const OwnVideo: Types.OwnVideo = ({
+  style,
+  onStats,
+  onPublished,
+  onPublishError,
+  hasCamera,
+  publishVideo,
+  resolution,
+  frameRate,
+  ...rest
+}) => {
   const client = useStats(onStats);
   return (
     <OTPublisher
@@ -111,7 +136,8 @@ export const OwnVideo: Types.OwnVideo = ({ style, onStats, onPublished, onPublis
       eventHandlers={{
         streamCreated: () => onPublished?.(),
         error: () => onPublishError?.(),
-        rtcStatsReport: (reports) => onStats?.((reports as Report[]).flatMap(({ jsonArrayOfReports }) => parse(jsonArrayOfReports))),
+        rtcStatsReport: (reports) =>
+          onStats?.((reports as Report[]).flatMap(({ jsonArrayOfReports }) => parse(jsonArrayOfReports))),
       }}
     />
   );
@@ -126,7 +152,10 @@ export const FarVideo: Types.FarVideo = ({ streamId, style, onStats, subscribeTo
       streamProperties={{ [streamId]: { subscribeToAudio: true, subscribeToVideo, preferredResolution } }}
       eventHandlers={{ rtcStatsReport: (report) => onStats?.(parse(report.jsonStats)) }}
     >
-      {((ids: string[]) => (ids.includes(streamId) ? [<OTSubscriberView key={streamId} streamId={streamId} />] : [])) as never}
+      {
+        ((ids: string[]) =>
+          ids.includes(streamId) ? [<OTSubscriberView key={streamId} streamId={streamId} />] : []) as never
+      }
     </OTSubscriber>
   );
 };

@@ -64,10 +64,14 @@ export interface Receiving {
 type Look = { style?: StyleProp<ViewStyle> };
 
 /** Takes part in the session while it is mounted. Only what lies inside can publish and show. */
-export type VideoSession = ComponentType<Look & SessionEvents & { session: SessionKey; handle?: Ref<SessionHandle>; children: ReactNode }>;
+export type VideoSession = ComponentType<
+  Look & SessionEvents & { session: SessionKey; handle?: Ref<SessionHandle>; children: ReactNode }
+>;
 
 /** Sends this phone's camera and microphone while it is mounted, and shows the picture. Afterwards both are off. */
-export type OwnVideo = ComponentType<Look & Publishing & StatsProps & { onPublished?(): void; onPublishError?(): void }>;
+export type OwnVideo = ComponentType<
+  Look & Publishing & StatsProps & { onPublished?(): void; onPublishError?(): void }
+>;
 
 /** Plays what another participant sends. */
 export type FarVideo = ComponentType<Look & Receiving & StatsProps & { streamId: string }>;

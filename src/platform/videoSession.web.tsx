@@ -1,4 +1,13 @@
-import { createContext, useContext, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, type RefObject } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type RefObject,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { STATS_EVERY, useSessionEvents } from './useSessionEvents';
@@ -10,7 +19,9 @@ import type { Connect, Connection, Played } from './webVideo/connection.types';
 const LOCAL = 'local';
 
 const loadConnect = async (key: string): Promise<Connect> =>
-  key === LOCAL ? (await import('./webVideo/local')).connectLocally : (await import('./webVideo/provider')).loadProvider();
+  key === LOCAL
+    ? (await import('./webVideo/local')).connectLocally
+    : (await import('./webVideo/provider')).loadProvider();
 
 const SessionContext = createContext<Connection | undefined>(undefined);
 
@@ -62,7 +73,11 @@ function usePlayed<Settings>(
     const current = newest.current.start(connection, place.current as unknown as HTMLElement, newest.current.settings);
     played.current = current;
     const timer = setInterval(() => {
-      if (newest.current.onStats) void current.stats().then((records) => newest.current.onStats?.(records), () => {});
+      if (newest.current.onStats)
+        void current.stats().then(
+          (records) => newest.current.onStats?.(records),
+          () => {},
+        );
     }, STATS_EVERY);
     return () => {
       clearInterval(timer);
@@ -78,13 +93,24 @@ export const OwnVideo: Types.OwnVideo = ({ style, onStats, onPublished, onPublis
   useLayoutEffect(() => {
     newest.current = { onPublished, onPublishError };
   });
-  const events = { onPublished: () => newest.current.onPublished?.(), onPublishError: () => newest.current.onPublishError?.() };
-  const place = usePlayed<Types.Publishing>((connection, element, first) => connection.publish(element, first, events), settings, onStats);
+  const events = {
+    onPublished: () => newest.current.onPublished?.(),
+    onPublishError: () => newest.current.onPublishError?.(),
+  };
+  const place = usePlayed<Types.Publishing>(
+    (connection, element, first) => connection.publish(element, first, events),
+    settings,
+    onStats,
+  );
   return <View ref={place} style={style} />;
 };
 
 export const FarVideo: Types.FarVideo = ({ streamId, style, onStats, ...settings }) => {
-  const place = usePlayed<Types.Receiving>((connection, element, first) => connection.play(element, streamId, first), settings, onStats);
+  const place = usePlayed<Types.Receiving>(
+    (connection, element, first) => connection.play(element, streamId, first),
+    settings,
+    onStats,
+  );
   return <View ref={place} style={style} />;
 };
 

@@ -15,7 +15,8 @@ export const WebPage: WebPageType = ({ url, handle, trusted, style, onLoad, onMe
   useImperativeHandle(handle, () => ({ post: (data) => frame.current?.contentWindow?.postMessage(data, origin) }));
   useEffect(() => {
     const listener = (event: MessageEvent) => {
-      if (event.source === frame.current?.contentWindow && event.origin === origin) hear.current?.({ nativeEvent: { data: event.data as string } });
+      if (event.source === frame.current?.contentWindow && event.origin === origin)
+        hear.current?.({ nativeEvent: { data: event.data as string } });
     };
     window.addEventListener('message', listener);
     return () => window.removeEventListener('message', listener);

@@ -14,7 +14,8 @@ export function localService(scenario: ScenarioName = 'roads') {
   const service = {} as Service;
   beforeAll(async () => {
     Object.assign(service, await startStandin({ scenario }));
-    for (const key of ['api_base_url', 'chat_base_url', 'video_url', 'analytics_base_url'] as const) envConfig.prod[key] = service.url;
+    for (const key of ['api_base_url', 'chat_base_url', 'video_url', 'analytics_base_url'] as const)
+      envConfig.prod[key] = service.url;
     selectEnvironment('prod');
   });
   afterEach(() => service.control.clearFaults());

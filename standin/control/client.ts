@@ -1,11 +1,24 @@
 import axios from 'axios';
 import type { Letter } from '../service';
-import type { BoxOrder, CallOrder, CheckInOrder, EmitOrder, Fault, LiveViewOrder, LoggedRequest, LostNetwork, PushOrder, SayOrder, SocketInfo } from './orders';
+import type {
+  BoxOrder,
+  CallOrder,
+  CheckInOrder,
+  EmitOrder,
+  Fault,
+  LiveViewOrder,
+  LoggedRequest,
+  LostNetwork,
+  PushOrder,
+  SayOrder,
+  SocketInfo,
+} from './orders';
 import type { ScenarioName } from '../world/scenarios';
 
 /** Plays the other side from a test or a script: the TV, the community, the mailbox, a bad network. */
 export const standinControl = (url: string) => {
-  const order = async <T = void>(name: string, body: object = {}): Promise<T> => (await axios.post<T>(`${url}/standin/${name}`, body)).data;
+  const order = async <T = void>(name: string, body: object = {}): Promise<T> =>
+    (await axios.post<T>(`${url}/standin/${name}`, body)).data;
   const read = async <T>(name: string): Promise<T> => (await axios.get<T>(`${url}/standin/${name}`)).data;
   return {
     /** Sends any event to an account, to a community's staff, or to a socket room. */
@@ -21,7 +34,8 @@ export const standinControl = (url: string) => {
     /** The TV or the app has no network for some seconds of a call. */
     loseNetwork: (lost: LostNetwork) => order('loseNetwork', lost),
     /** The TV says something to those on the call, such as CAMERA_ACK. */
-    inCall: (event: { chat_message_id: string; type: string; payload?: Record<string, unknown> }) => order('inCall', event),
+    inCall: (event: { chat_message_id: string; type: string; payload?: Record<string, unknown> }) =>
+      order('inCall', event),
     /** Has the page of a live view say something to the app, such as that another session took the TV. */
     liveView: (event: LiveViewOrder) => order('liveView', event),
     /** Opens a resident's wellness check, or has the resident answer it. */

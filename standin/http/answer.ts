@@ -9,7 +9,10 @@ const MAX_UPLOAD = 100_000_000;
 
 const asTexts = (fields: unknown): Record<string, string> =>
   Object.fromEntries(
-    Object.entries((fields ?? {}) as Record<string, unknown>).map(([name, value]) => [name, Array.isArray(value) ? value.join(',') : String(value)]),
+    Object.entries((fields ?? {}) as Record<string, unknown>).map(([name, value]) => [
+      name,
+      Array.isArray(value) ? value.join(',') : String(value),
+    ]),
   );
 
 const readForm = async (request: FastifyRequest) => {
@@ -33,7 +36,8 @@ const admit = (service: Service, access: Access, token: string, input: Record<st
   if (!account) return refuse(401, 'Your session has expired. Please sign in again.');
 
   const problem = outOfReach(service.world, account, input);
-  if (problem) return problem.exists ? refuse(403, 'You do not have access to this record.') : refuse(404, 'Record not found');
+  if (problem)
+    return problem.exists ? refuse(403, 'You do not have access to this record.') : refuse(404, 'Record not found');
   if (access !== 'user') {
     const communityId = communityIdOf(service, account, input);
     const role = staffRole(service.world, account, communityId);
@@ -48,19 +52,28 @@ const communityIdOf = (service: Service, account: Account, input: Record<string,
 /** Picture and file addresses are kept as paths; the app gets them whole, at the address by which it asked. */
 export const toJson = (answer: unknown, origin: string) =>
   JSON.stringify(answer, (key, value: unknown) =>
-    typeof value === 'string' && value.startsWith('/') && (key.endsWith('url') || value.startsWith('/pages/')) ? origin + value : value,
+    typeof value === 'string' && value.startsWith('/') && (key.endsWith('url') || value.startsWith('/pages/'))
+      ? origin + value
+      : value,
   );
 
 const send = (request: FastifyRequest, reply: FastifyReply, status: number, answer: unknown) =>
   answer instanceof FileAnswer
     ? reply.code(status).type(answer.type).send(answer.data)
-    : reply.code(status).type('application/json; charset=utf-8').send(toJson(answer ?? {}, `${request.protocol}://${request.host}`));
+    : reply
+        .code(status)
+        .type('application/json; charset=utf-8')
+        .send(toJson(answer ?? {}, `${request.protocol}://${request.host}`));
 
 const SECRETS = /password|otp|token|connect_code/;
 const KEPT_REQUESTS = 500;
 
 const logRequest = ({ requests }: Service, method: string, path: string, input: Record<string, string>) => {
-  requests.push({ method, path, fields: Object.fromEntries(Object.entries(input).map(([name, value]) => [name, SECRETS.test(name) ? '…' : value])) });
+  requests.push({
+    method,
+    path,
+    fields: Object.fromEntries(Object.entries(input).map(([name, value]) => [name, SECRETS.test(name) ? '…' : value])),
+  });
   if (requests.length > KEPT_REQUESTS) requests.shift();
 };
 
@@ -72,7 +85,10 @@ export const addRoutes = (app: FastifyInstance, service: Service, routes: Route[
       url,
       handler: async (request, reply) => {
         try {
-          const form = request.isMultipart() && request.headers['content-length'] !== '0' ? await readForm(request) : { fields: asTexts(request.body), files: {} };
+          const form =
+            request.isMultipart() && request.headers['content-length'] !== '0'
+              ? await readForm(request)
+              : { fields: asTexts(request.body), files: {} };
           const input = { ...asTexts(request.query), ...form.fields, ...asTexts(request.params) };
           logRequest(service, method, url, input);
           const token = tokenOf(request);

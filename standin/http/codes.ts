@@ -24,4 +24,9 @@ export class Codes {
   }
 }
 
-export const refusal = (message: string, current_attempts = 0) => ({ success: false, message, total_attempts: TOTAL_ATTEMPTS, current_attempts });
+export const refusal = (message: string, current_attempts = 0) => ({
+  success: false,
+  message,
+  total_attempts: TOTAL_ATTEMPTS,
+  current_attempts,
+});

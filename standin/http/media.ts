@@ -16,7 +16,11 @@ export class Media {
       const file = this.files.get(request.url.split('?')[0] ?? '');
       // An uploaded page must not run as one.
       return file
-        ? reply.header('content-security-policy', 'sandbox').header('x-content-type-options', 'nosniff').type(file.type).send(file.data)
+        ? reply
+            .header('content-security-policy', 'sandbox')
+            .header('x-content-type-options', 'nosniff')
+            .type(file.type)
+            .send(file.data)
         : reply.code(404).send({ error: 'There is no such file.' });
     });
   }

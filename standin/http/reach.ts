@@ -8,17 +8,27 @@ type Reach = (world: World, account: Account, id: string) => boolean | undefined
 
 const resident: Reach = (world, account, id) => {
   const record = world.residents.get(id);
-  return record && (Boolean(staffRole(world, account, record.community_id)) || linksOf(world, account).some((link) => link.resident_id === id));
+  return (
+    record &&
+    (Boolean(staffRole(world, account, record.community_id)) ||
+      linksOf(world, account).some((link) => link.resident_id === id))
+  );
 };
 
 const room: Reach = (world, account, id) => {
   const record = world.rooms.get(id);
-  return record && (Boolean(staffRole(world, account, record.community_id)) || residentsOf(world, account).some((one) => one.room_id === id));
+  return (
+    record &&
+    (Boolean(staffRole(world, account, record.community_id)) ||
+      residentsOf(world, account).some((one) => one.room_id === id))
+  );
 };
 
 const box: Reach = (world, account, id) => {
   const record = world.boxes.get(id);
-  return record && (Boolean(staffRole(world, account, record.community_id)) || Boolean(room(world, account, record.room_id)));
+  return (
+    record && (Boolean(staffRole(world, account, record.community_id)) || Boolean(room(world, account, record.room_id)))
+  );
 };
 
 const chatRoom: Reach = (world, account, id) => {

@@ -54,8 +54,13 @@ export class FileAnswer {
 export const ok = { success: true };
 export const isTrue = (text: string | undefined) => text === 'true' || text === '1';
 /** "1,2,3" as a list; the texts that stand for nothing are left out. */
-export const listOf = (text: string | undefined) => (text ?? '').split(',').map((id) => id.trim()).filter((id) => !isNothing(id));
-export const isNothing = (text: string | undefined) => text === undefined || ['', 'null', 'undefined', 'NaN'].includes(text);
+export const listOf = (text: string | undefined) =>
+  (text ?? '')
+    .split(',')
+    .map((id) => id.trim())
+    .filter((id) => !isNothing(id));
+export const isNothing = (text: string | undefined) =>
+  text === undefined || ['', 'null', 'undefined', 'NaN'].includes(text);
 
 /** One page of a list; page numbers begin at 1 and no number means the first. */
 export const page = <T>(items: T[], input: Record<string, string>, size = 10): T[] => {

@@ -14,13 +14,17 @@ export const serveWebApp = async (app: FastifyInstance, folder: string) => {
     root,
     preCompressed: true,
     cacheControl: false,
-    setHeaders: (reply, path) => void reply.setHeader('cache-control', HASHED.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache'),
+    setHeaders: (reply, path) =>
+      void reply.setHeader('cache-control', HASHED.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache'),
   });
 
   // The app's own page paths all get the start page, from which it finds its screen.
   app.setNotFoundHandler((request, reply) => {
     const path = request.url.split('?')[0] ?? '/';
-    if (request.method !== 'GET' || FILE.test(path)) return reply.code(404).send({ error: `There is no ${request.method} ${path}.` });
-    return existsSync(join(root, 'index.html')) ? reply.sendFile('index.html') : reply.code(503).type('text/plain; charset=utf-8').send(NO_BUILD);
+    if (request.method !== 'GET' || FILE.test(path))
+      return reply.code(404).send({ error: `There is no ${request.method} ${path}.` });
+    return existsSync(join(root, 'index.html'))
+      ? reply.sendFile('index.html')
+      : reply.code(503).type('text/plain; charset=utf-8').send(NO_BUILD);
   });
 };

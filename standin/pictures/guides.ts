@@ -10,9 +10,15 @@ const row = (y: number, icon: string, words: string, chosen: boolean) =>
 
 /** What the TV shows on the way to the invite code. */
 const screens: Record<string, string> = {
-  remote: text(150, 62, 17, 'Good morning!') + text(150, 88, 13, 'Press + for the menu') + glyph('plus-box', '#73c5c1', 138, 98, 24),
+  remote:
+    text(150, 62, 17, 'Good morning!') +
+    text(150, 88, 13, 'Press + for the menu') +
+    glyph('plus-box', '#73c5c1', 138, 98, 24),
   menu: row(34, 'video', 'Call', false) + row(62, 'cog', 'Settings', true) + row(90, 'account-group', 'Family', true),
-  code: text(150, 52, 14, 'Your invite code') + '<rect x="84" y="62" width="132" height="40" rx="8" fill="#ffffff"/>' + text(150, 91, 24, 'ANN101', '#032522'),
+  code:
+    text(150, 52, 14, 'Your invite code') +
+    '<rect x="84" y="62" width="132" height="40" rx="8" fill="#ffffff"/>' +
+    text(150, 91, 24, 'ANN101', '#032522'),
 };
 
 /** A TV of 300 by 165 with one of these on its screen. */

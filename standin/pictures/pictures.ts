@@ -18,7 +18,9 @@ const COLORS = ['#17739c', '#c9224d', '#0a635d', '#766546', '#5e4c4c', '#ed8c1b'
 const drawLogo = (name: string) => {
   const words = name.toUpperCase().split('-');
   const color = COLORS[[...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % COLORS.length];
-  const lines = words.map((word, index) => `<text x="100" y="${112 + (index - (words.length - 1) / 2) * 44}">${word}</text>`).join('');
+  const lines = words
+    .map((word, index) => `<text x="100" y="${112 + (index - (words.length - 1) / 2) * 44}">${word}</text>`)
+    .join('');
   return [
     '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="320" height="320">',
     `<rect width="200" height="200" rx="24" fill="${color}"/>`,
@@ -37,7 +39,8 @@ const draw = (key: string) => {
 
 export const servePictures = (app: FastifyInstance) => {
   app.get<{ Params: { name: string } }>('/documents/:name', (request, reply) =>
-    reply.type('application/pdf').send(simplePdf(request.params.name.replace('.pdf', ''))));
+    reply.type('application/pdf').send(simplePdf(request.params.name.replace('.pdf', ''))),
+  );
   app.get<{ Params: { name: string } }>('/pictures/:name', (request, reply) => {
     const svg = draw(request.params.name.replace('.svg', ''));
     return svg

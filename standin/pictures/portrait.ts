@@ -35,15 +35,32 @@ const hairColors = {
   teal: ['#359f9b', '#2b857f'],
 } as const;
 
-const circles = (color: string, dots: [x: number, y: number, r: number][]) => dots.map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${color}"/>`).join('');
-const both = (dots: [number, number, number][]): [number, number, number][] => [...dots, ...dots.map(([x, y, r]): [number, number, number] => [200 - x, y, r])];
+const circles = (color: string, dots: [x: number, y: number, r: number][]) =>
+  dots.map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${color}"/>`).join('');
+const both = (dots: [number, number, number][]): [number, number, number][] => [
+  ...dots,
+  ...dots.map(([x, y, r]): [number, number, number] => [200 - x, y, r]),
+];
 const shape = (color: string, d: string) => `<path d="${d}" fill="${color}"/>`;
 
 /** What lies behind the head, and what lies over the forehead. */
 const styles: Record<Hair, (front: string, back: string) => [behind: string, before: string]> = {
   curls: (front, back) => [
-    circles(back, [[100, 48, 30], ...both([[64, 58, 26], [46, 86, 22], [46, 110, 18]])]),
-    circles(front, [[100, 56, 24], ...both([[78, 60, 20], [61, 73, 19]])]),
+    circles(back, [
+      [100, 48, 30],
+      ...both([
+        [64, 58, 26],
+        [46, 86, 22],
+        [46, 110, 18],
+      ]),
+    ]),
+    circles(front, [
+      [100, 56, 24],
+      ...both([
+        [78, 60, 20],
+        [61, 73, 19],
+      ]),
+    ]),
   ],
   bob: (front, back) => [
     shape(back, 'M44 104c0-46 22-70 56-70s56 24 56 70v28c0 8-8 12-16 10H60c-8 2-16-2-16-10z'),
@@ -70,8 +87,20 @@ const styles: Record<Hair, (front: string, back: string) => [behind: string, bef
     shape(front, 'M54 100c-4-14-1-28 8-35 0 12-2 24-8 35zM146 100c4-14 1-28-8-35 0 12 2 24 8 35z'),
   ],
   afro: (front, back) => [
-    circles(back, [[100, 56, 46], ...both([[62, 70, 28], [52, 92, 20]])]),
-    circles(front, [[100, 54, 22], ...both([[80, 57, 18], [64, 68, 14]])]),
+    circles(back, [
+      [100, 56, 46],
+      ...both([
+        [62, 70, 28],
+        [52, 92, 20],
+      ]),
+    ]),
+    circles(front, [
+      [100, 54, 22],
+      ...both([
+        [80, 57, 18],
+        [64, 68, 14],
+      ]),
+    ]),
   ],
   scarf: (front, back) => [
     shape(back, 'M42 106c0-48 24-74 58-74s58 26 58 74c0 30-8 52-16 66H58c-8-14-16-36-16-66z'),
@@ -79,14 +108,20 @@ const styles: Record<Hair, (front: string, back: string) => [behind: string, bef
   ],
 };
 
-const eye = (x: number) => `<ellipse cx="${x}" cy="101" rx="4.2" ry="5" fill="#3b2d2a"/><circle cx="${x + 1.4}" cy="99.4" r="1.3" fill="#fff"/>`;
-const line = (d: string, color: string, width: number) => `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round"/>`;
+const eye = (x: number) =>
+  `<ellipse cx="${x}" cy="101" rx="4.2" ry="5" fill="#3b2d2a"/><circle cx="${x + 1.4}" cy="99.4" r="1.3" fill="#fff"/>`;
+const line = (d: string, color: string, width: number) =>
+  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round"/>`;
 
 const glasses = { round: 15, square: 6 };
 
 const frame = (kind: keyof typeof glasses) =>
-  [66, 104].map((x) => `<rect x="${x}" y="87" width="30" height="27" rx="${glasses[kind]}" fill="#fff" fill-opacity=".14" stroke="#4a3c3a" stroke-width="3"/>`).join('') +
-  line('M96 98c2-2 6-2 8 0M66 97l-11-3M134 97l11-3', '#4a3c3a', 3);
+  [66, 104]
+    .map(
+      (x) =>
+        `<rect x="${x}" y="87" width="30" height="27" rx="${glasses[kind]}" fill="#fff" fill-opacity=".14" stroke="#4a3c3a" stroke-width="3"/>`,
+    )
+    .join('') + line('M96 98c2-2 6-2 8 0M66 97l-11-3M134 97l11-3', '#4a3c3a', 3);
 
 /** Head and shoulders of a smiling person, as an SVG of any size. */
 export const portrait = (look: Look): string => {
@@ -102,9 +137,13 @@ export const portrait = (look: Look): string => {
     look.earrings ? circles('#f2c230', both([[52, 117, 4]])) : '',
     shape(shade, 'M80 138h40v32c0 14-40 14-40 0z'),
     shape(look.clothes, 'M14 200c6-28 34-40 64-44 4 16 40 16 44 0 30 4 58 16 64 44z'),
-    look.collar ? shape('#ffffff', 'M78 155l-8 6 18 22 12-14 12 14 18-22-8-6c-6 12-38 12-44 0z') : line('M76 158c8 20 40 20 48 0', '#ffffff66', 6),
+    look.collar
+      ? shape('#ffffff', 'M78 155l-8 6 18 22 12-14 12 14 18-22-8-6c-6 12-38 12-44 0z')
+      : line('M76 158c8 20 40 20 48 0', '#ffffff66', 6),
     `<path d="M54 96c0-30 18-46 46-46s46 16 46 46c0 36-20 58-46 58s-46-22-46-58z" fill="${skin}"/>`,
-    look.beard ? shape(hair, 'M55 108c4 6 8 10 14 12 10-8 52-8 62 0 6-2 10-6 14-12 0 32-20 52-45 52s-45-20-45-52z') : '',
+    look.beard
+      ? shape(hair, 'M55 108c4 6 8 10 14 12 10-8 52-8 62 0 6-2 10-6 14-12 0 32-20 52-45 52s-45-20-45-52z')
+      : '',
     before,
     circles(blush, both([[70, 119, 8]])).replaceAll('/>', ' opacity=".45"/>'),
     eye(81) + eye(119),

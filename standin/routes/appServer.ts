@@ -11,7 +11,11 @@ export const appServerRoutes: Route[] = [
   ['GET /get_feature_config', 'anyone', newFeatures],
   ['GET /cc_fw_config', 'anyone', firmware],
   ['GET /check_update', 'anyone', { update_available: false }],
-  ['GET /get_prefs_options', 'anyone', ({ input }: Call) => screenTexts[input.screen ?? ''] ?? refuse(404, 'There are no texts for this screen.')],
+  [
+    'GET /get_prefs_options',
+    'anyone',
+    ({ input }: Call) => screenTexts[input.screen ?? ''] ?? refuse(404, 'There are no texts for this screen.'),
+  ],
   ['POST /login', 'anyone', ok],
   // The analytics server's only address.
   ['POST /api', 'anyone', ok],

@@ -1,4 +1,15 @@
-import { FileAnswer, isNothing, isTrue, listOf, notFound, ok, page, refuse, type Call, type Route } from '../http/route';
+import {
+  FileAnswer,
+  isNothing,
+  isTrue,
+  listOf,
+  notFound,
+  ok,
+  page,
+  refuse,
+  type Call,
+  type Route,
+} from '../http/route';
 import { asSender, say } from '../chatEvents';
 import { staffChannel } from '../events';
 import { simplePdf } from '../pictures/pdf';
@@ -11,8 +22,10 @@ import type { World } from '../world/world';
 import { groupFor } from './groups';
 
 const tileOf = ({ world, input }: Call): AssistTile => world.assistTiles.get(input.assist_tile_id) ?? notFound();
-const requestOf = ({ world, input }: Call): AssistRequest => world.assistRequests.get(input.assist_request_id) ?? notFound();
-const responseOf = ({ world, input }: Call): TileResponse => world.tileResponses.get(input.assist_tile_response_id) ?? notFound();
+const requestOf = ({ world, input }: Call): AssistRequest =>
+  world.assistRequests.get(input.assist_request_id) ?? notFound();
+const responseOf = ({ world, input }: Call): TileResponse =>
+  world.tileResponses.get(input.assist_tile_response_id) ?? notFound();
 
 const tileFor = (world: World, { position: _position, managers, subscribers: _subscribers, ...tile }: AssistTile) => ({
   assist_tile: tile,
@@ -25,9 +38,13 @@ const tileFor = (world: World, { position: _position, managers, subscribers: _su
 });
 
 const byPosition = (a: { position: number }, b: { position: number }) => a.position - b.position;
-const tilesOf = ({ world, communityId }: Call) => world.assistTiles.where({ community_id: communityId }).sort(byPosition);
+const tilesOf = ({ world, communityId }: Call) =>
+  world.assistTiles.where({ community_id: communityId }).sort(byPosition);
 const responsesOf = (world: World, tileId: string) =>
-  world.tileResponses.where({ assist_tile_id: tileId }).sort(byPosition).map(({ id, assist_tile_id, response }) => ({ id, assist_tile_id, response }));
+  world.tileResponses
+    .where({ assist_tile_id: tileId })
+    .sort(byPosition)
+    .map(({ id, assist_tile_id, response }) => ({ id, assist_tile_id, response }));
 
 const fillTile = ({ world, input }: Call, tile: AssistTile) => {
   if (!input.name?.trim()) return refuse(422, 'Please enter a name.');
@@ -37,9 +54,12 @@ const fillTile = ({ world, input }: Call, tile: AssistTile) => {
     tied_to: input.tied_to ?? tile.tied_to,
     show_to: input.show_to ?? '',
     subscribers: listOf(input.subscriber_ids),
-    managers: [...new Set([...tile.managers, ...listOf(input.selected_email_ids).flatMap((email) => accountFor(world, email)?.id ?? [])])].filter(
-      (id) => !listOf(input.unselected_email_ids).includes(world.accounts.get(id)?.email ?? ''),
-    ),
+    managers: [
+      ...new Set([
+        ...tile.managers,
+        ...listOf(input.selected_email_ids).flatMap((email) => accountFor(world, email)?.id ?? []),
+      ]),
+    ].filter((id) => !listOf(input.unselected_email_ids).includes(world.accounts.get(id)?.email ?? '')),
   });
   return ok;
 };
@@ -48,10 +68,20 @@ const addTile = (call: Call) => {
   const { world, communityId, input } = call;
   if (!input.name?.trim()) return refuse(422, 'Please enter a name.');
   const tile = world.assistTiles.add({
-    community_id: communityId, name: '', type: input.type ?? 'Mirun', tied_to: 'Resident', response_message: '', show_to: '',
-    is_deleted: false, position: Date.now(), managers: [], subscribers: [],
+    community_id: communityId,
+    name: '',
+    type: input.type ?? 'Mirun',
+    tied_to: 'Resident',
+    response_message: '',
+    show_to: '',
+    is_deleted: false,
+    position: Date.now(),
+    managers: [],
+    subscribers: [],
   });
-  listOf(input.responses).forEach((response, position) => world.tileResponses.add({ assist_tile_id: tile.id, response, position }));
+  listOf(input.responses).forEach((response, position) =>
+    world.tileResponses.add({ assist_tile_id: tile.id, response, position }),
+  );
   return fillTile(call, tile);
 };
 
@@ -72,7 +102,9 @@ const FILTERS: Record<string, (world: World, request: AssistRequest) => string |
 
 const requests = ({ world, user, communityId, input }: Call) => {
   const values = (input.filter_by_value ?? '').split('|');
-  const filters = (input.filter_by_type ?? '').split('|').flatMap((type, index) => (type in FILTERS ? [{ type, ids: listOf(values[index]) }] : []));
+  const filters = (input.filter_by_type ?? '')
+    .split('|')
+    .flatMap((type, index) => (type in FILTERS ? [{ type, ids: listOf(values[index]) }] : []));
   const assigned: Record<string, (id: string) => boolean> = {
     me: (id) => id === user.id,
     no: (id) => id === '0',
@@ -91,11 +123,27 @@ const requests = ({ world, user, communityId, input }: Call) => {
 };
 
 /** Notes a change in the request's own chat and tells the staff. */
-const changed = ({ world, service, user }: Call, request: AssistRequest, event: string, subType: string, text: string) => {
+const changed = (
+  { world, service, user }: Call,
+  request: AssistRequest,
+  event: string,
+  subType: string,
+  text: string,
+) => {
   request.updated_at = iso(now());
   const room = world.chatRooms.get(request.chat_room_id);
-  if (room) say(service, room, { ...asSender(service, user, room), message_type: 'text', message_sub_type: subType, message_body: text, assist_tile_id: request.assist_tile_id });
-  service.send([staffChannel(request.community_id)], event, { facility_id: request.community_id, assist_request: assistRequestFor(world, request) });
+  if (room)
+    say(service, room, {
+      ...asSender(service, user, room),
+      message_type: 'text',
+      message_sub_type: subType,
+      message_body: text,
+      assist_tile_id: request.assist_tile_id,
+    });
+  service.send([staffChannel(request.community_id)], event, {
+    facility_id: request.community_id,
+    assist_request: assistRequestFor(world, request),
+  });
   return ok;
 };
 
@@ -104,8 +152,15 @@ const assign = (call: Call) => {
   const assignee = accountFor(call.world, call.input.assignee_email ?? '');
   const before = request.assignee_id;
   request.assignee_id = assignee?.id ?? '0';
-  if (!assignee) return changed(call, request, 'ASSIST_REQUEST_UNASSIGNED', 'request_unassigned', 'Nobody is assigned now.');
-  return changed(call, request, 'ASSIST_REQUEST_ASSIGNED', before === '0' ? 'request_assigned' : 'request_reassigned', `Assigned to ${fullName(assignee)}.`);
+  if (!assignee)
+    return changed(call, request, 'ASSIST_REQUEST_UNASSIGNED', 'request_unassigned', 'Nobody is assigned now.');
+  return changed(
+    call,
+    request,
+    'ASSIST_REQUEST_ASSIGNED',
+    before === '0' ? 'request_assigned' : 'request_reassigned',
+    `Assigned to ${fullName(assignee)}.`,
+  );
 };
 
 const close = (call: Call) => {
@@ -117,77 +172,165 @@ const close = (call: Call) => {
 const open = (call: Call) => {
   const { world, input } = call;
   const { resident_id = '', assist_tile_response_id = '0', chat_message_body = '' } = input;
-  const request = addAssistRequest(world, resident_id, tileOf(call), { assist_tile_response_id, message: chat_message_body });
+  const request = addAssistRequest(world, resident_id, tileOf(call), {
+    assist_tile_response_id,
+    message: chat_message_body,
+  });
   return changed(call, request, 'NEW_ASSIST_REQUEST', 'request_created', chat_message_body);
 };
 
 export const assistRoutes: Route[] = [
-  ['GET /elder_care/facilities/get_assist_tiles', 'staff', (call: Call) =>
-    tilesOf(call).filter((tile) => !tile.is_deleted || isTrue(call.input.all)).map((tile) => tileFor(call.world, tile))],
+  [
+    'GET /elder_care/facilities/get_assist_tiles',
+    'staff',
+    (call: Call) =>
+      tilesOf(call)
+        .filter((tile) => !tile.is_deleted || isTrue(call.input.all))
+        .map((tile) => tileFor(call.world, tile)),
+  ],
   ['POST /elder_care/facilities/add_assist_tile', 'admin', addTile],
   ['PUT /elder_care/facilities/update_assist_tile', 'admin', (call: Call) => fillTile(call, tileOf(call))],
-  ['DELETE /elder_care/facilities/remove_assist_tile', 'admin', (call: Call) => {
-    tileOf(call).is_deleted = true;
-    return ok;
-  }],
-  ['POST /elder_care/facilities/update_assist_tile_order', 'admin', (call: Call) =>
-    move(tilesOf(call).filter((tile) => !tile.is_deleted), tileOf(call).id, Number(call.input.reference_position))],
-  ['GET /elder_care/facilities/assist_tiles_with_responses', 'staff', (call: Call) => ({
-    data: page(tilesOf(call).filter((tile) => !tile.is_deleted), call.input, 20).map((tile) => ({
-      assist_tile: tileFor(call.world, tile),
-      responses: responsesOf(call.world, tile.id),
-    })),
-  })],
-  ['GET /elder_care/facilities/assist_tile/subscribers', 'staff', (call: Call) => ({
-    groups: tileOf(call).subscribers.flatMap((one) => call.world.groups.get(one.split(':')[1]) ?? []).map(groupFor),
-  })],
-  ['GET /elder_care/facilities/assist_tile/responses', 'staff', (call: Call) => responsesOf(call.world, tileOf(call).id)],
-  ['POST /elder_care/facilities/assist_tile/add_response', 'admin', (call: Call) => {
-    call.world.tileResponses.add({ assist_tile_id: tileOf(call).id, response: call.input.response ?? '', position: Date.now() });
-    return ok;
-  }],
-  ['POST /elder_care/facilities/assist_tile/update_response', 'admin', (call: Call) => {
-    responseOf(call).response = call.input.response ?? '';
-    return ok;
-  }],
-  ['DELETE /elder_care/facilities/assist_tile/delete_response', 'admin', (call: Call) => {
-    call.world.tileResponses.remove(responseOf(call).id);
-    return ok;
-  }],
-  ['POST /elder_care/facilities/assist_tile/update_response_order', 'admin', (call: Call) => {
-    const { id, assist_tile_id } = responseOf(call);
-    return move(call.world.tileResponses.where({ assist_tile_id }).sort(byPosition), id, Number(call.input.reference_position));
-  }],
-  ['GET /elder_care/residents/with_unresolved_assists/v2', 'staff', ({ world, communityId, input }: Call) => ({
-    resident_ids: [
-      ...new Set(
-        world.assistRequests
-          .where({ community_id: communityId, closed: false })
-          .filter((request) => listOf(input.assist_tile_ids).includes(request.assist_tile_id))
-          .map((request) => Number(request.resident_id)),
+  [
+    'DELETE /elder_care/facilities/remove_assist_tile',
+    'admin',
+    (call: Call) => {
+      tileOf(call).is_deleted = true;
+      return ok;
+    },
+  ],
+  [
+    'POST /elder_care/facilities/update_assist_tile_order',
+    'admin',
+    (call: Call) =>
+      move(
+        tilesOf(call).filter((tile) => !tile.is_deleted),
+        tileOf(call).id,
+        Number(call.input.reference_position),
       ),
-    ],
-  })],
+  ],
+  [
+    'GET /elder_care/facilities/assist_tiles_with_responses',
+    'staff',
+    (call: Call) => ({
+      data: page(
+        tilesOf(call).filter((tile) => !tile.is_deleted),
+        call.input,
+        20,
+      ).map((tile) => ({
+        assist_tile: tileFor(call.world, tile),
+        responses: responsesOf(call.world, tile.id),
+      })),
+    }),
+  ],
+  [
+    'GET /elder_care/facilities/assist_tile/subscribers',
+    'staff',
+    (call: Call) => ({
+      groups: tileOf(call)
+        .subscribers.flatMap((one) => call.world.groups.get(one.split(':')[1]) ?? [])
+        .map(groupFor),
+    }),
+  ],
+  [
+    'GET /elder_care/facilities/assist_tile/responses',
+    'staff',
+    (call: Call) => responsesOf(call.world, tileOf(call).id),
+  ],
+  [
+    'POST /elder_care/facilities/assist_tile/add_response',
+    'admin',
+    (call: Call) => {
+      call.world.tileResponses.add({
+        assist_tile_id: tileOf(call).id,
+        response: call.input.response ?? '',
+        position: Date.now(),
+      });
+      return ok;
+    },
+  ],
+  [
+    'POST /elder_care/facilities/assist_tile/update_response',
+    'admin',
+    (call: Call) => {
+      responseOf(call).response = call.input.response ?? '';
+      return ok;
+    },
+  ],
+  [
+    'DELETE /elder_care/facilities/assist_tile/delete_response',
+    'admin',
+    (call: Call) => {
+      call.world.tileResponses.remove(responseOf(call).id);
+      return ok;
+    },
+  ],
+  [
+    'POST /elder_care/facilities/assist_tile/update_response_order',
+    'admin',
+    (call: Call) => {
+      const { id, assist_tile_id } = responseOf(call);
+      return move(
+        call.world.tileResponses.where({ assist_tile_id }).sort(byPosition),
+        id,
+        Number(call.input.reference_position),
+      );
+    },
+  ],
+  [
+    'GET /elder_care/residents/with_unresolved_assists/v2',
+    'staff',
+    ({ world, communityId, input }: Call) => ({
+      resident_ids: [
+        ...new Set(
+          world.assistRequests
+            .where({ community_id: communityId, closed: false })
+            .filter((request) => listOf(input.assist_tile_ids).includes(request.assist_tile_id))
+            .map((request) => Number(request.resident_id)),
+        ),
+      ],
+    }),
+  ],
   ['GET /elder_care/facilities/assist_requests', 'staff', requests],
   ['GET /elder_care/facilities/assist_request', 'staff', (call: Call) => assistRequestFor(call.world, requestOf(call))],
   ['POST /elder_care/residents/new_assist_request/v2', 'staff', open],
   ['POST /elder_care/facilities/assign_assist_request', 'staff', assign],
   ['POST /elder_care/facilities/close_assist_request', 'staff', close],
-  ['GET /elder_care/chat/get_assist_request_chat_room', 'staff', (call: Call) => {
-    const request = requestOf(call);
-    return chatRoomInfo(call.world, call.world.chatRooms.get(request.chat_room_id) ?? notFound(), staffContactId(request.community_id));
-  }],
+  [
+    'GET /elder_care/chat/get_assist_request_chat_room',
+    'staff',
+    (call: Call) => {
+      const request = requestOf(call);
+      return chatRoomInfo(
+        call.world,
+        call.world.chatRooms.get(request.chat_room_id) ?? notFound(),
+        staffContactId(request.community_id),
+      );
+    },
+  ],
   // Requests written as messages into a resident's chat, from before they had a list of their own.
-  ['POST /elder_care/chat/resolve_assist_request', 'staff', ({ world, service, user, input }: Call) => {
-    const message = world.messages.get(input.chat_message_id) ?? notFound();
-    Object.assign(message, { resolved_by: fullName(user), message_body: input.message_body || message.message_body });
-    service.send([staffChannel(message.facility_id)], 'ASSIST_REQUEST_RESOLVED', { ...message, chat_message_id: message.id });
-    return ok;
-  }],
-  ['GET /elder_care/get_profile_pics', 'staff', ({ world, communityId, input }: Call) =>
-    Object.fromEntries(listOf(input.ids).map((id) => {
-      const resident = world.residents.get(id);
-      return [id, { url: resident?.community_id === communityId ? resident.picture : '' }];
-    }))],
+  [
+    'POST /elder_care/chat/resolve_assist_request',
+    'staff',
+    ({ world, service, user, input }: Call) => {
+      const message = world.messages.get(input.chat_message_id) ?? notFound();
+      Object.assign(message, { resolved_by: fullName(user), message_body: input.message_body || message.message_body });
+      service.send([staffChannel(message.facility_id)], 'ASSIST_REQUEST_RESOLVED', {
+        ...message,
+        chat_message_id: message.id,
+      });
+      return ok;
+    },
+  ],
+  [
+    'GET /elder_care/get_profile_pics',
+    'staff',
+    ({ world, communityId, input }: Call) =>
+      Object.fromEntries(
+        listOf(input.ids).map((id) => {
+          const resident = world.residents.get(id);
+          return [id, { url: resident?.community_id === communityId ? resident.picture : '' }];
+        }),
+      ),
+  ],
   ['GET /ec/assist_report_pdf', 'staff', () => new FileAnswer('application/pdf', simplePdf('Assist report'))],
 ];

@@ -28,7 +28,10 @@ const recentChats = (call: Call) => {
   const contacts = listOf(input.contact_ids);
   const rooms = world.chatRooms
     .where({ community_id: communityId })
-    .filter((room) => room.members.includes(reader) && (contacts.length === 0 || contacts.some((id) => room.members.includes(id))))
+    .filter(
+      (room) =>
+        room.members.includes(reader) && (contacts.length === 0 || contacts.some((id) => room.members.includes(id))),
+    )
     .filter((room) => room.type === 'Private' || !isTrue(input.filter_group_chats))
     .map((room) => chatRoomInfo(world, room, reader))
     .sort((a, b) => b.chat_room.last_activity - a.chat_room.last_activity);
@@ -49,7 +52,9 @@ const messages = (call: Call) => {
   const { world, input } = call;
   const asked = listOf(input.message_ids);
   if (asked.length > 0) return { messages: asked.flatMap((id) => world.messages.get(id) ?? []) };
-  return { messages: page(groupMessages(messagesIn(world, roomOf(call)).filter((message) => !message.is_deleted)), input) };
+  return {
+    messages: page(groupMessages(messagesIn(world, roomOf(call)).filter((message) => !message.is_deleted)), input),
+  };
 };
 
 const send = (call: Call) => {
@@ -74,7 +79,12 @@ const send = (call: Call) => {
 const ENDED = /^(completed|cancelled|timeout|rejected|busy|failed|notanswered)/;
 
 /** An ended call stays ended: a late "ongoing" changes nothing. */
-export const setCallStatus = (call: Pick<Call, 'service' | 'world'>, message: Message, status: string, extra: Record<string, unknown> = {}) => {
+export const setCallStatus = (
+  call: Pick<Call, 'service' | 'world'>,
+  message: Message,
+  status: string,
+  extra: Record<string, unknown> = {},
+) => {
   const room = call.world.chatRooms.get(message.chat_room_id) ?? notFound();
   if (ENDED.test(message.video_call_status) && !ENDED.test(status)) return;
   message.video_call_status = status;
@@ -91,7 +101,11 @@ export const setCallStatus = (call: Pick<Call, 'service' | 'world'>, message: Me
     payload: extra,
   };
   // Until someone answers, every device of those called has to know; then only who is on the call.
-  call.service.send([callRoom(message.id), ...(message.started_at === 0 ? channelsOfRoom(room) : [])], 'VIDEOCALL_STATUS_CHANGE', payload);
+  call.service.send(
+    [callRoom(message.id), ...(message.started_at === 0 ? channelsOfRoom(room) : [])],
+    'VIDEOCALL_STATUS_CHANGE',
+    payload,
+  );
   call.service.tvs.statusChanged(message, ENDED.test(status));
   call.service.send([staffChannel(room.community_id)], 'VIDEOCALL_STATUS_CHANGE_ADMIN', {
     facility_id: room.community_id,
@@ -110,18 +124,23 @@ const seeCalls = (room: ChatRoom, reader: string, all: Message[]) => {
 const missedCalls = (call: Call) => {
   const room = roomWith(call, [residentContactId(call.input.resident_id ?? '')]);
   const missed = missedCallsIn(call.world, room, readerOf(call, room));
-  return { missed_calls: missed.map((message) => ({ time: new Date(message.created_at * 1000).toISOString() })).reverse() };
+  return {
+    missed_calls: missed.map((message) => ({ time: new Date(message.created_at * 1000).toISOString() })).reverse(),
+  };
 };
 
 const photos = ({ world, input }: Call) => {
   const contact = residentContactId(input.resident_id ?? '');
   const sender = input.email && world.accounts.find({ email: input.email });
-  const found = world.messages.all().filter(
-    (message) =>
-      message.message_type === (input.message_type ?? 'image') && !message.is_deleted &&
-      world.chatRooms.get(message.chat_room_id)?.members.includes(contact) &&
-      (!sender || message.chat_contact_id === `User_${sender.id}`),
-  );
+  const found = world.messages
+    .all()
+    .filter(
+      (message) =>
+        message.message_type === (input.message_type ?? 'image') &&
+        !message.is_deleted &&
+        world.chatRooms.get(message.chat_room_id)?.members.includes(contact) &&
+        (!sender || message.chat_contact_id === `User_${sender.id}`),
+    );
   return { messages: page(found.reverse(), input, 80) };
 };
 
@@ -133,56 +152,98 @@ const selectPhotos = ({ world, input }: Call) => {
 
 export const chatRoutes: Route[] = [
   ['POST /elder_care/chat/init', 'user', start],
-  ['GET /elder_care/chat/get_chat_room', 'user', (call: Call) => chatRoomInfo(call.world, roomOf(call), readerOf(call, roomOf(call)))],
+  [
+    'GET /elder_care/chat/get_chat_room',
+    'user',
+    (call: Call) => chatRoomInfo(call.world, roomOf(call), readerOf(call, roomOf(call))),
+  ],
   ['GET /elder_care/chat/get_recent_chats/v4', 'user', recentChats],
   ['GET /elder_care/chat/get_messages', 'user', messages],
   ['POST /elder_care/chat/send_message', 'user', send],
-  ['POST /elder_care/chat/delete_message', 'user', (call: Call) => {
-    const message = messageOf(call);
-    deleteMessage(call.service, call.world.chatRooms.get(message.chat_room_id) ?? notFound(), message);
-    return ok;
-  }],
+  [
+    'POST /elder_care/chat/delete_message',
+    'user',
+    (call: Call) => {
+      const message = messageOf(call);
+      deleteMessage(call.service, call.world.chatRooms.get(message.chat_room_id) ?? notFound(), message);
+      return ok;
+    },
+  ],
   ['POST /elder_care/chat/add_to_recent_chats', 'user', ok],
-  ['POST /elder_care/chat/update_video_call_status/v2', 'user', (call: Call) => {
-    setCallStatus(call, messageOf(call), call.input.video_call_status ?? '');
-    return ok;
-  }],
+  [
+    'POST /elder_care/chat/update_video_call_status/v2',
+    'user',
+    (call: Call) => {
+      setCallStatus(call, messageOf(call), call.input.video_call_status ?? '');
+      return ok;
+    },
+  ],
   ['POST /elder_care/chat/save_call_feedback', 'user', ok],
   ['GET /elder_care/chat/video_call/missed', 'user', missedCalls],
-  ['POST /elder_care/chat/read_all_missed_video_calls', 'user', (call: Call) => {
-    const room = roomOf(call);
-    return seeCalls(room, readerOf(call, room), messagesIn(call.world, room));
-  }],
-  ['POST /elder_care/chat/read_all_missed_video_calls/v2', 'user', (call: Call) => {
-    const room = roomWith(call, [residentContactId(call.input.resident_id ?? '')]);
-    return seeCalls(room, readerOf(call, room), messagesIn(call.world, room));
-  }],
-  ['POST /elder_care/chat/can_auto_connect', 'user', (call: Call) => {
-    const { world, user } = call;
-    const room = roomOf(call);
-    const resident = world.residents.all().find((one) => room.members.includes(residentContactId(one.id)));
-    const role = staffRole(world, user, room.community_id);
-    const kind = role ? (role === 'staff' ? 'STAFF' : 'ADMIN') : 'FAMILY';
-    const link = linksOf(world, user).find((one) => one.resident_id === resident?.id);
-    return { can_auto_connect_in: Boolean(resident?.allow_auto_connect.includes(kind) && (role || link?.permissions.allow_auto_connect)) };
-  }],
+  [
+    'POST /elder_care/chat/read_all_missed_video_calls',
+    'user',
+    (call: Call) => {
+      const room = roomOf(call);
+      return seeCalls(room, readerOf(call, room), messagesIn(call.world, room));
+    },
+  ],
+  [
+    'POST /elder_care/chat/read_all_missed_video_calls/v2',
+    'user',
+    (call: Call) => {
+      const room = roomWith(call, [residentContactId(call.input.resident_id ?? '')]);
+      return seeCalls(room, readerOf(call, room), messagesIn(call.world, room));
+    },
+  ],
+  [
+    'POST /elder_care/chat/can_auto_connect',
+    'user',
+    (call: Call) => {
+      const { world, user } = call;
+      const room = roomOf(call);
+      const resident = world.residents.all().find((one) => room.members.includes(residentContactId(one.id)));
+      const role = staffRole(world, user, room.community_id);
+      const kind = role ? (role === 'staff' ? 'STAFF' : 'ADMIN') : 'FAMILY';
+      const link = linksOf(world, user).find((one) => one.resident_id === resident?.id);
+      return {
+        can_auto_connect_in: Boolean(
+          resident?.allow_auto_connect.includes(kind) && (role || link?.permissions.allow_auto_connect),
+        ),
+      };
+    },
+  ],
   ['GET /elder_care/chat/get_chat_room_settings', 'user', (call: Call) => roomOf(call).settings],
-  ['POST /elder_care/chat/update_chat_room_settings', 'user', (call: Call) => {
-    const { auto_connect_ring_time, turn_on_tv_camera, facility_sub_room_id } = call.input;
-    const { settings } = roomOf(call);
-    if (!isNothing(auto_connect_ring_time)) settings.auto_connect_ring_time = Number(auto_connect_ring_time);
-    if (!isNothing(turn_on_tv_camera)) settings.turn_on_tv_camera = isTrue(turn_on_tv_camera);
-    if (facility_sub_room_id !== undefined) settings.facility_sub_room_id = facility_sub_room_id;
-    return ok;
-  }],
-  ['POST /elder_care/chat/resolve_callback_request', 'user', (call: Call) => {
-    const message = messageOf(call);
-    message.resolved_by = fullName(call.user);
-    tellRoom(call.service, call.world.chatRooms.get(message.chat_room_id) ?? notFound(), 'CALLBACK_REQUEST_RESOLVED', {
-      chat_message_id: message.id, resolved_by: message.resolved_by,
-    });
-    return ok;
-  }],
+  [
+    'POST /elder_care/chat/update_chat_room_settings',
+    'user',
+    (call: Call) => {
+      const { auto_connect_ring_time, turn_on_tv_camera, facility_sub_room_id } = call.input;
+      const { settings } = roomOf(call);
+      if (!isNothing(auto_connect_ring_time)) settings.auto_connect_ring_time = Number(auto_connect_ring_time);
+      if (!isNothing(turn_on_tv_camera)) settings.turn_on_tv_camera = isTrue(turn_on_tv_camera);
+      if (facility_sub_room_id !== undefined) settings.facility_sub_room_id = facility_sub_room_id;
+      return ok;
+    },
+  ],
+  [
+    'POST /elder_care/chat/resolve_callback_request',
+    'user',
+    (call: Call) => {
+      const message = messageOf(call);
+      message.resolved_by = fullName(call.user);
+      tellRoom(
+        call.service,
+        call.world.chatRooms.get(message.chat_room_id) ?? notFound(),
+        'CALLBACK_REQUEST_RESOLVED',
+        {
+          chat_message_id: message.id,
+          resolved_by: message.resolved_by,
+        },
+      );
+      return ok;
+    },
+  ],
   ['GET /elder_care/chat/get_all_photos_of_resident', 'user', photos],
   ['POST /elder_care/chat/save_selected_photos_for_resident', 'user', selectPhotos],
   ['POST /elder_care/clients/report', 'user', { message: 'Thank you. We will look into it.' }],

@@ -4,16 +4,26 @@ import { settingsOf } from '../world/world';
 
 /** Favourites belong to a resident, to a room or to the whole community: whichever the request names. */
 const ownerOf = ({ input, communityId }: Call) =>
-  input.resident_id ? `resident ${input.resident_id}` : input.room_id ? `room ${input.room_id}` : `community ${communityId}`;
+  input.resident_id
+    ? `resident ${input.resident_id}`
+    : input.room_id
+      ? `room ${input.room_id}`
+      : `community ${communityId}`;
 
 const START = { Channel: '4,7,13', App: '1,2' };
 
-const chosen = (call: Call, kind: 'Channel' | 'App', owner = ownerOf(call)) => listOf({ ...START, ...settingsOf(call.world, 'favourites', owner) }[kind]);
+const chosen = (call: Call, kind: 'Channel' | 'App', owner = ownerOf(call)) =>
+  listOf({ ...START, ...settingsOf(call.world, 'favourites', owner) }[kind]);
 
 const favourites = (call: Call) => {
-  const shared = { Channel: chosen(call, 'Channel', `community ${call.communityId}`), App: chosen(call, 'App', `community ${call.communityId}`) };
+  const shared = {
+    Channel: chosen(call, 'Channel', `community ${call.communityId}`),
+    App: chosen(call, 'App', `community ${call.communityId}`),
+  };
   const pick = <T extends { id: string }>(all: T[], kind: 'Channel' | 'App') =>
-    chosen(call, kind).flatMap((id) => all.filter((one) => one.id === id)).map((one) => ({ ...one, facility_fav: shared[kind].includes(one.id) }));
+    chosen(call, kind)
+      .flatMap((id) => all.filter((one) => one.id === id))
+      .map((one) => ({ ...one, facility_fav: shared[kind].includes(one.id) }));
   return { Channel: pick(channels, 'Channel'), App: pick(apps, 'App') };
 };
 
@@ -21,7 +31,15 @@ const channelFavourites = (call: Call) => ({ Channel: favourites(call).Channel, 
 
 const eligible = ({ input }: Call) => {
   const query = (input.query ?? '').toLowerCase();
-  return { Channel: page(channels.filter((one) => `${one.channel_number} ${one.call_letters} ${one.full_name}`.toLowerCase().includes(query)), input, 50) };
+  return {
+    Channel: page(
+      channels.filter((one) =>
+        `${one.channel_number} ${one.call_letters} ${one.full_name}`.toLowerCase().includes(query),
+      ),
+      input,
+      50,
+    ),
+  };
 };
 
 const order = (call: Call) => {
@@ -29,14 +47,25 @@ const order = (call: Call) => {
   const picture = (path = '') => call.service.url + path;
   return {
     order: [
-      { title: 'Channels', tiles: Channel.map((one) => ({ id: one.id, image: picture(one.images[0]?.url), command: `tune to ${one.channel_number}` })) },
-      { title: 'Apps', tiles: App.map((one) => ({ id: one.id, image: picture(one.logos[0]?.url_v2), command: `open ${one.name}` })) },
+      {
+        title: 'Channels',
+        tiles: Channel.map((one) => ({
+          id: one.id,
+          image: picture(one.images[0]?.url),
+          command: `tune to ${one.channel_number}`,
+        })),
+      },
+      {
+        title: 'Apps',
+        tiles: App.map((one) => ({ id: one.id, image: picture(one.logos[0]?.url_v2), command: `open ${one.name}` })),
+      },
     ],
   };
 };
 
 const pageFields = ({ input }: Call) => {
-  if (!/^https?:\/\/\S+$/.test(input.url ?? '')) return refuse(422, 'Please enter an address that begins with http:// or https://.');
+  if (!/^https?:\/\/\S+$/.test(input.url ?? ''))
+    return refuse(422, 'Please enter an address that begins with http:// or https://.');
   return { name: input.name ?? '', url: input.url ?? '', active: isTrue(input.active) };
 };
 
@@ -47,34 +76,66 @@ export const favouriteRoutes: Route[] = [
   ['GET /elder_care/facilities/get_fav_channels', 'user', channelFavourites],
   ['GET /elder_care/residents/eligible_channels/v3', 'user', eligible],
   ['GET /devices/apps/v2', 'user', apps],
-  ['POST /elder_care/residents/save_favs', 'user', (call: Call) => {
-    settingsOf(call.world, 'favourites', ownerOf(call))[call.input.fav_type === 'App' ? 'App' : 'Channel'] = call.input.fav_ids ?? '';
-    return ok;
-  }],
-  ['GET /elder_care/residents/get_favs_per_switch', 'user', (call: Call) => {
-    const room = call.world.boxes.get(call.input.switch_id)?.room_id;
-    const resident_id = call.world.residents.find({ room_id: room })?.id ?? '';
-    return { Device: devices, ...favourites({ ...call, input: { resident_id } }), FacilityDoc: [] };
-  }],
+  [
+    'POST /elder_care/residents/save_favs',
+    'user',
+    (call: Call) => {
+      settingsOf(call.world, 'favourites', ownerOf(call))[call.input.fav_type === 'App' ? 'App' : 'Channel'] =
+        call.input.fav_ids ?? '';
+      return ok;
+    },
+  ],
+  [
+    'GET /elder_care/residents/get_favs_per_switch',
+    'user',
+    (call: Call) => {
+      const room = call.world.boxes.get(call.input.switch_id)?.room_id;
+      const resident_id = call.world.residents.find({ room_id: room })?.id ?? '';
+      return { Device: devices, ...favourites({ ...call, input: { resident_id } }), FacilityDoc: [] };
+    },
+  ],
   ['GET /elder_care/residents/get_fav_order/v3', 'user', order],
-  ['GET /elder_care/favs/get_count', 'user', (call: Call) => ({ count: favourites(call).Channel.length + favourites(call).App.length })],
-  ['GET /elder_care/facilities/get_web_favs', 'user', ({ world, communityId, input }: Call) => ({
-    web_favs: page(
-      world.webPages.where({ community_id: communityId }).filter((one) => !isTrue(input.active) || one.active).sort((a, b) => a.name.localeCompare(b.name)),
-      input,
-      30,
-    ).map(({ id, name, url, active }) => ({ id, name, url, active })),
-  })],
-  ['POST /elder_care/facilities/add_web_fav', 'staff', (call: Call) => {
-    call.world.webPages.add({ community_id: call.communityId, ...pageFields(call) });
-    return ok;
-  }],
-  ['POST /elder_care/facilities/update_web_fav', 'staff', (call: Call) => {
-    Object.assign(call.world.webPages.get(call.input.web_fav_id) ?? notFound(), pageFields(call));
-    return ok;
-  }],
-  ['DELETE /elder_care/facilities/delete_web_fav', 'staff', ({ world, input }: Call) => {
-    world.webPages.remove(input.web_fav_id ?? '');
-    return ok;
-  }],
+  [
+    'GET /elder_care/favs/get_count',
+    'user',
+    (call: Call) => ({ count: favourites(call).Channel.length + favourites(call).App.length }),
+  ],
+  [
+    'GET /elder_care/facilities/get_web_favs',
+    'user',
+    ({ world, communityId, input }: Call) => ({
+      web_favs: page(
+        world.webPages
+          .where({ community_id: communityId })
+          .filter((one) => !isTrue(input.active) || one.active)
+          .sort((a, b) => a.name.localeCompare(b.name)),
+        input,
+        30,
+      ).map(({ id, name, url, active }) => ({ id, name, url, active })),
+    }),
+  ],
+  [
+    'POST /elder_care/facilities/add_web_fav',
+    'staff',
+    (call: Call) => {
+      call.world.webPages.add({ community_id: call.communityId, ...pageFields(call) });
+      return ok;
+    },
+  ],
+  [
+    'POST /elder_care/facilities/update_web_fav',
+    'staff',
+    (call: Call) => {
+      Object.assign(call.world.webPages.get(call.input.web_fav_id) ?? notFound(), pageFields(call));
+      return ok;
+    },
+  ],
+  [
+    'DELETE /elder_care/facilities/delete_web_fav',
+    'staff',
+    ({ world, input }: Call) => {
+      world.webPages.remove(input.web_fav_id ?? '');
+      return ok;
+    },
+  ],
 ];

@@ -5,17 +5,42 @@ import { iso, now } from '../world/clock';
 import { fullName } from '../world/people';
 import { settingsOf } from '../world/world';
 
-const ABOUT_THE_TV = ['tv_on', 'tv_off', 'tv_unknown', 'remote_used', 'cc_on', 'msp_connected', 'msp_disconnected', 'msp_not_calibrated', 'msp_not_setup'];
+const ABOUT_THE_TV = [
+  'tv_on',
+  'tv_off',
+  'tv_unknown',
+  'remote_used',
+  'cc_on',
+  'msp_connected',
+  'msp_disconnected',
+  'msp_not_calibrated',
+  'msp_not_setup',
+];
 const LASTING = [
-  'tv_on', 'tv_off', 'tv_unknown', 'cc_off', 'user_presence', 'activity_unknown', 'user_idle_prolonged_start', 'vtv_vision_enabled',
-  'vtv_vision_disabled', 'msp_disconnected', 'msp_not_calibrated', 'msp_not_setup',
+  'tv_on',
+  'tv_off',
+  'tv_unknown',
+  'cc_off',
+  'user_presence',
+  'activity_unknown',
+  'user_idle_prolonged_start',
+  'vtv_vision_enabled',
+  'vtv_vision_disabled',
+  'msp_disconnected',
+  'msp_not_calibrated',
+  'msp_not_setup',
 ];
 
 const itemsOf = ({ world, input }: Call): FeedItem[] =>
-  world.feed.where({ sub_room_id: input.facility_sub_room_id }).sort((a, b) => Date.parse(b.event_time) - Date.parse(a.event_time));
+  world.feed
+    .where({ sub_room_id: input.facility_sub_room_id })
+    .sort((a, b) => Date.parse(b.event_time) - Date.parse(a.event_time));
 
 const isOfKind = (item: FeedItem, kind: string | undefined) =>
-  item.event_type === 'cc_off' || (kind === 'ambient' ? !ABOUT_THE_TV.includes(item.event_type) : kind !== 'non_ambient' || ABOUT_THE_TV.includes(item.event_type));
+  item.event_type === 'cc_off' ||
+  (kind === 'ambient'
+    ? !ABOUT_THE_TV.includes(item.event_type)
+    : kind !== 'non_ambient' || ABOUT_THE_TV.includes(item.event_type));
 
 const feed = (call: Call) => {
   const { input } = call;
@@ -25,7 +50,9 @@ const feed = (call: Call) => {
   const when = (item: FeedItem) => Date.parse(item.event_time);
   const within = items.filter((item) => when(item) >= from && when(item) <= to);
   // What was still going on when the time asked for began.
-  const ongoing = isTrue(input.include_ongoing_event) ? items.filter((item) => when(item) < from && LASTING.includes(item.event_type)).slice(0, 1) : [];
+  const ongoing = isTrue(input.include_ongoing_event)
+    ? items.filter((item) => when(item) < from && LASTING.includes(item.event_type)).slice(0, 1)
+    : [];
   return { data: [...within, ...ongoing] };
 };
 
@@ -58,8 +85,14 @@ const summary = (call: Call) => {
   const number = (type: string) => items.filter((item) => item.event_type === type).length;
   return {
     summary: {
-      activity: [`Someone entered the room ${plural(number('user_entered_room'), 'time')}.`, `${plural(number('sneeze') + number('cough'), 'sneeze or cough')} noticed.`],
-      tv: [`The TV was turned on ${plural(number('tv_on'), 'time')}.`, `The remote was used ${plural(number('remote_used'), 'time')}.`],
+      activity: [
+        `Someone entered the room ${plural(number('user_entered_room'), 'time')}.`,
+        `${plural(number('sneeze') + number('cough'), 'sneeze or cough')} noticed.`,
+      ],
+      tv: [
+        `The TV was turned on ${plural(number('tv_on'), 'time')}.`,
+        `The remote was used ${plural(number('remote_used'), 'time')}.`,
+      ],
     },
     multimedia: items.filter((item) => item.media),
   };
@@ -70,7 +103,11 @@ const deleteMedia = (call: Call) => {
   const items = input.activity_id ? [world.feed.get(input.activity_id) ?? notFound()] : itemsOf(call);
   for (const item of items.filter((one) => one.media && one.sub_room_id === input.facility_sub_room_id)) {
     delete item.media;
-    Object.assign(item, { other_info: 'media_deleted', media_deleted_at: iso(now()), media_deleted_by: fullName(user) });
+    Object.assign(item, {
+      other_info: 'media_deleted',
+      media_deleted_at: iso(now()),
+      media_deleted_by: fullName(user),
+    });
   }
   return ok;
 };
@@ -83,7 +120,11 @@ const eventSettings = (kind: string) => ({
   save: ({ world, input }: Call) => {
     const { resident_id, facility_sub_room_id, event_type = '', enable, frequency } = input;
     settingsOf(world, kind, facility_sub_room_id)[event_type] = JSON.stringify({
-      resident_id, facility_sub_room_id, event_type, enable: isTrue(enable), frequency,
+      resident_id,
+      facility_sub_room_id,
+      event_type,
+      enable: isTrue(enable),
+      frequency,
     });
     return ok;
   },
@@ -121,21 +162,33 @@ export const feedRoutes: Route[] = [
   ['POST /elder_care/rooms/sneeze_cough_detection_setting', 'user', sneezes.save],
   ['GET /elder_care/rooms/get_email_setting', 'user', (call: Call) => ({ enable: email.read(call) })],
   ['POST /elder_care/rooms/email_setting', 'user', email.save],
-  ['GET /elder_care/rooms/get_activity_level_settings', 'user', ({ world, input }: Call) => {
-    const saved = settingsOf(world, 'activityLevel', input.facility_sub_room_id);
-    return {
-      healthy_sitting_max_mins: Number(saved.healthy_sitting_max_mins ?? 120),
-      show_msg_on_tv: isTrue(saved.show_msg_on_tv),
-      msg_title: saved.msg_title ?? '',
-      msg_desc: saved.msg_desc ?? '',
-    };
-  }],
-  ['POST /elder_care/rooms/activity_level_settings', 'user', ({ world, input }: Call) => {
-    Object.assign(settingsOf(world, 'activityLevel', input.facility_sub_room_id), input);
-    return ok;
-  }],
-  ['POST /elder_care/users/save_activity_feed_feedback', 'user', ({ world, input }: Call) => {
-    Object.assign(world.feed.get(input.switch_activity_id) ?? {}, { feedback_added: true });
-    return ok;
-  }],
+  [
+    'GET /elder_care/rooms/get_activity_level_settings',
+    'user',
+    ({ world, input }: Call) => {
+      const saved = settingsOf(world, 'activityLevel', input.facility_sub_room_id);
+      return {
+        healthy_sitting_max_mins: Number(saved.healthy_sitting_max_mins ?? 120),
+        show_msg_on_tv: isTrue(saved.show_msg_on_tv),
+        msg_title: saved.msg_title ?? '',
+        msg_desc: saved.msg_desc ?? '',
+      };
+    },
+  ],
+  [
+    'POST /elder_care/rooms/activity_level_settings',
+    'user',
+    ({ world, input }: Call) => {
+      Object.assign(settingsOf(world, 'activityLevel', input.facility_sub_room_id), input);
+      return ok;
+    },
+  ],
+  [
+    'POST /elder_care/users/save_activity_feed_feedback',
+    'user',
+    ({ world, input }: Call) => {
+      Object.assign(world.feed.get(input.switch_activity_id) ?? {}, { feedback_added: true });
+      return ok;
+    },
+  ],
 ];

@@ -58,13 +58,22 @@ const invite = (call: Call) => {
   const { email = '', resident_id, admin } = input;
   const resident = world.residents.get(resident_id) ?? notFound();
   const own = linksOf(world, user).find((link) => link.resident_id === resident.id);
-  if (!staffRole(world, user, communityId) && !own?.admin && !own?.permissions.family_invites) return refuse(403, 'Only a contact admin can invite others.');
+  if (!staffRole(world, user, communityId) && !own?.admin && !own?.permissions.family_invites)
+    return refuse(403, 'Only a contact admin can invite others.');
   if (!/^\S+@\S+\.\S+$/.test(email)) return refuse(422, 'Please enter an email address.');
   const account = accountFor(world, email) ?? addAccount(world, '', email, { launch_count: 0, confirmed_at: null });
   const known = world.links.find({ account_id: account.id, resident_id: resident.id });
   if (!known) addLink(world, account, resident, { admin: isTrue(admin), invited_by: user.id });
-  service.post({ to: email, subject: `${fullName(user)} invites you to stay in touch with ${resident.name}`, text: `Open ${service.url}/ and sign in with this address.` });
-  return { message: known ? `${email} was already invited. We sent the invitation again.` : `We sent an invitation to ${email}.` };
+  service.post({
+    to: email,
+    subject: `${fullName(user)} invites you to stay in touch with ${resident.name}`,
+    text: `Open ${service.url}/ and sign in with this address.`,
+  });
+  return {
+    message: known
+      ? `${email} was already invited. We sent the invitation again.`
+      : `We sent an invitation to ${email}.`,
+  };
 };
 
 const removeLink = (call: Call) => {
@@ -72,9 +81,15 @@ const removeLink = (call: Call) => {
   const link = managedLink(call, call.input.uuid);
   const resident_name = world.residents.get(link.resident_id)?.name ?? '';
   const deleted = world.accounts.get(link.account_id)?.email ?? '';
-  service.push(link.account_id, 'RESIDENT_RELATIVE_DELETE', { deleted, deleted_by: user.email, resident_name }, {
-    title: 'VelmoraTV', body: `You are no longer connected to ${resident_name}.`,
-  });
+  service.push(
+    link.account_id,
+    'RESIDENT_RELATIVE_DELETE',
+    { deleted, deleted_by: user.email, resident_name },
+    {
+      title: 'VelmoraTV',
+      body: `You are no longer connected to ${resident_name}.`,
+    },
+  );
   world.links.remove(link.id);
   return ok;
 };
@@ -87,52 +102,106 @@ const allRelatives = (call: Call) => ({
 });
 
 export const relativeRoutes: Route[] = [
-  ['GET /elder_care/residents/get_relatives', 'user', (call: Call) => ({
-    relatives: call.world.links.where({ resident_id: call.input.resident_id }).map((link) => relativeOf(call, link)),
-  })],
+  [
+    'GET /elder_care/residents/get_relatives',
+    'user',
+    (call: Call) => ({
+      relatives: call.world.links.where({ resident_id: call.input.resident_id }).map((link) => relativeOf(call, link)),
+    }),
+  ],
   ['GET /elder_care/residents/all/get_relatives', 'staff', allRelatives],
   ['POST /elder_care/residents/add_relative', 'user', invite],
   ['DELETE /elder_care/residents/remove_relative', 'user', removeLink],
   ['POST /elder_care/residents/relatives/remove_invite', 'user', removeLink],
-  ['GET /elder_care/relatives/permanent_delete_at', 'user', () => ({ timestamp: Math.floor(Date.now() / 1000) + 30 * 86400 })],
-  ['GET /elder_care/residents/relatives/get_permissions', 'user', (call: Call) => {
-    const { permissions } = managedLink(call, call.input.uuid);
-    return Object.entries(titles).map(([key, [title, sub_title]]) => ({ key, title, sub_title, value: permissions[key] ?? false }));
-  }],
-  ['POST /elder_care/residents/relatives/update_permissions', 'user', (call: Call) => {
-    const name = call.input.name ?? '';
-    if (!(name in titles)) return refuse(422, 'There is no such permission.');
-    for (const uuid of listOf(call.input.uuid)) managedLink(call, uuid).permissions[name] = isTrue(call.input.value);
-    return ok;
-  }],
-  ['POST /elder_care/residents/relatives/update_admin', 'user', (call: Call) => {
-    managedLink(call, call.input.uuid).admin = isTrue(call.input.admin);
-    return ok;
-  }],
-  ['POST /elder_care/residents/relatives/update_nick_name', 'user', (call: Call) => {
-    ownLink(call).nick_name = (call.input.nick_name ?? '').trim();
-    return ok;
-  }],
-  ['POST /elder_care/residents/relatives/update_relation_family', 'user', (call: Call) => {
-    ownLink(call).relation_family = call.input.relation_family ?? '';
-    return ok;
-  }],
+  [
+    'GET /elder_care/relatives/permanent_delete_at',
+    'user',
+    () => ({ timestamp: Math.floor(Date.now() / 1000) + 30 * 86400 }),
+  ],
+  [
+    'GET /elder_care/residents/relatives/get_permissions',
+    'user',
+    (call: Call) => {
+      const { permissions } = managedLink(call, call.input.uuid);
+      return Object.entries(titles).map(([key, [title, sub_title]]) => ({
+        key,
+        title,
+        sub_title,
+        value: permissions[key] ?? false,
+      }));
+    },
+  ],
+  [
+    'POST /elder_care/residents/relatives/update_permissions',
+    'user',
+    (call: Call) => {
+      const name = call.input.name ?? '';
+      if (!(name in titles)) return refuse(422, 'There is no such permission.');
+      for (const uuid of listOf(call.input.uuid)) managedLink(call, uuid).permissions[name] = isTrue(call.input.value);
+      return ok;
+    },
+  ],
+  [
+    'POST /elder_care/residents/relatives/update_admin',
+    'user',
+    (call: Call) => {
+      managedLink(call, call.input.uuid).admin = isTrue(call.input.admin);
+      return ok;
+    },
+  ],
+  [
+    'POST /elder_care/residents/relatives/update_nick_name',
+    'user',
+    (call: Call) => {
+      ownLink(call).nick_name = (call.input.nick_name ?? '').trim();
+      return ok;
+    },
+  ],
+  [
+    'POST /elder_care/residents/relatives/update_relation_family',
+    'user',
+    (call: Call) => {
+      ownLink(call).relation_family = call.input.relation_family ?? '';
+      return ok;
+    },
+  ],
   ['GET /elder_care/residents/relatives/nudges', 'user', (call: Call) => ownLink(call).nudges],
-  ['POST /elder_care/users/update_nudge_modal_status', 'user', (call: Call) => {
-    const { user, input, world } = call;
-    delete user.nudges[(input.modal ?? '').replace(/_nudge$/, '')];
-    for (const link of linksOf(world, user)) {
-      if (!input.resident_id || link.resident_id === input.resident_id) link.nudges = link.nudges.filter((name) => name !== input.modal);
-    }
-    return ok;
-  }],
-  ['GET /elder_care/residents/is_primary_admin_for_resident_daily_checkin', 'user', ({ world, input }: Call) => ({
-    is_primary_admin: world.links.get(input.uuid)?.owner ?? false,
-  })],
-  ['GET /elder_care/residents/is_primary_admin_for_daily_checkin', 'user', ({ world, user }: Call) => ({
-    is_primary_admin: linksOf(world, user).some((link) => link.owner && link.permissions.daily_checkin),
-  })],
+  [
+    'POST /elder_care/users/update_nudge_modal_status',
+    'user',
+    (call: Call) => {
+      const { user, input, world } = call;
+      delete user.nudges[(input.modal ?? '').replace(/_nudge$/, '')];
+      for (const link of linksOf(world, user)) {
+        if (!input.resident_id || link.resident_id === input.resident_id)
+          link.nudges = link.nudges.filter((name) => name !== input.modal);
+      }
+      return ok;
+    },
+  ],
+  [
+    'GET /elder_care/residents/is_primary_admin_for_resident_daily_checkin',
+    'user',
+    ({ world, input }: Call) => ({
+      is_primary_admin: world.links.get(input.uuid)?.owner ?? false,
+    }),
+  ],
+  [
+    'GET /elder_care/residents/is_primary_admin_for_daily_checkin',
+    'user',
+    ({ world, user }: Call) => ({
+      is_primary_admin: linksOf(world, user).some((link) => link.owner && link.permissions.daily_checkin),
+    }),
+  ],
   // The app asks for "the relative's contact" and means the resident, as this relative's chat knows them.
-  ['GET /elder_care/users/resident_relative/chat_contact', 'user', ({ input }: Call) => ({ id: residentContactId(input.resident_id ?? '') })],
-  ['GET /elder_care/chat/resident_chat_profile', 'user', ({ input }: Call) => ({ id: residentContactId(input.resident_id ?? '') })],
+  [
+    'GET /elder_care/users/resident_relative/chat_contact',
+    'user',
+    ({ input }: Call) => ({ id: residentContactId(input.resident_id ?? '') }),
+  ],
+  [
+    'GET /elder_care/chat/resident_chat_profile',
+    'user',
+    ({ input }: Call) => ({ id: residentContactId(input.resident_id ?? '') }),
+  ],
 ];

@@ -35,7 +35,8 @@ const subscribersIn = ({ subscriber_ids, subscriber_ids_2 }: Record<string, stri
 const reminderOf = ({ world, user, input }: Call, id = input.reminder_id): Reminder => {
   const reminder = world.reminders.get(id) ?? notFound();
   const allowed =
-    staffRole(world, user, reminder.community_id) || residentsOf(world, user).some((resident) => reaches(world, reminder, resident.id));
+    staffRole(world, user, reminder.community_id) ||
+    residentsOf(world, user).some((resident) => reaches(world, reminder, resident.id));
   return allowed ? reminder : refuse(403, 'You do not have access to this record.');
 };
 
@@ -49,8 +50,12 @@ const mayChange = (call: Call, id?: string) => {
 const changed = ({ service, world }: Call, reminder: Reminder) => {
   if (!reminder.fields.wellness_check) return ok;
   const residents = world.residents.all().filter((resident) => reaches(world, reminder, resident.id));
-  if (reminder.fields.daily_checkin) residents.forEach(({ id }) => tellAboutResident(service, id, 'DAILY_CHECKIN_STATUS_UPDATE'));
-  else tellAboutResidents(service, reminder.community_id, residents, 'WELLNESS_CHECK_UPDATE', { reminder_id: Number(reminder.id) });
+  if (reminder.fields.daily_checkin)
+    residents.forEach(({ id }) => tellAboutResident(service, id, 'DAILY_CHECKIN_STATUS_UPDATE'));
+  else
+    tellAboutResidents(service, reminder.community_id, residents, 'WELLNESS_CHECK_UPDATE', {
+      reminder_id: Number(reminder.id),
+    });
   return ok;
 };
 
@@ -59,7 +64,8 @@ const add = (call: Call) => {
   const subscribers = subscribersIn(input) ?? [];
   if (!staffRole(world, user, communityId)) {
     const own = residentsOf(world, user).map((resident) => `Resident:${resident.id}`);
-    if (subscribers.length === 0 || subscribers.some((one) => !own.includes(one))) return refuse(403, 'You do not have access to this resident.');
+    if (subscribers.length === 0 || subscribers.some((one) => !own.includes(one)))
+      return refuse(403, 'You do not have access to this resident.');
   }
   if (!input.label?.trim()) return refuse(422, 'Please enter a title.');
   const reminder = world.reminders.add({
@@ -69,7 +75,13 @@ const add = (call: Call) => {
     created_by: fullName(user),
     updated_by: fullName(user),
     notify: [],
-    fields: { label: '', start_date: '', repeat_new: { type: 'Once' }, created_at_in_tz: iso(now()), ...readFields(input) },
+    fields: {
+      label: '',
+      start_date: '',
+      repeat_new: { type: 'Once' },
+      created_at_in_tz: iso(now()),
+      ...readFields(input),
+    },
   });
   if (input.primary_admin_email) reminder.fields.primary_admin_email = input.primary_admin_email;
   changed(call, reminder);
@@ -88,44 +100,80 @@ const isOfType = ({ fields }: Reminder, type = '') =>
   type === '' || (type === 'wellness_check') === (fields.wellness_check === true && !fields.daily_checkin);
 
 const listOrNone = (call: Call, reminders: Reminder[]) =>
-  reminders.length > 0 ? { reminders: reminders.map((one) => reminderFor(call.world, one)) } : refuse(404, 'Record not found');
+  reminders.length > 0
+    ? { reminders: reminders.map((one) => reminderFor(call.world, one)) }
+    : refuse(404, 'Record not found');
 
 const communityReminders = (call: Call) =>
   listOrNone(
     call,
     call.world.reminders
       .where({ community_id: call.communityId })
-      .filter((one) => one.fields.global === true || one.fields.special_announcement === true || one.fields.type === 'Group')
-      .filter((one) => Boolean(one.fields.special_announcement) === isTrue(call.input.special_announcement) && isOfType(one, call.input.reminder_type)),
+      .filter(
+        (one) => one.fields.global === true || one.fields.special_announcement === true || one.fields.type === 'Group',
+      )
+      .filter(
+        (one) =>
+          Boolean(one.fields.special_announcement) === isTrue(call.input.special_announcement) &&
+          isOfType(one, call.input.reminder_type),
+      ),
   );
 
 const residentReminders = ({ world, input }: Call) => ({
   reminders: world.reminders
     .all()
-    .filter((one) => reaches(world, one, input.resident_id ?? '') && !one.fields.daily_checkin && !one.fields.special_announcement)
-    .filter((one) => isOfType(one, input.reminder_type) && (input.global === undefined || one.fields.global === isTrue(input.global)))
+    .filter(
+      (one) =>
+        reaches(world, one, input.resident_id ?? '') && !one.fields.daily_checkin && !one.fields.special_announcement,
+    )
+    .filter(
+      (one) =>
+        isOfType(one, input.reminder_type) &&
+        (input.global === undefined || one.fields.global === isTrue(input.global)),
+    )
     .map((one) => reminderFor(world, one)),
 });
 
 const subscribers = (call: Call) => {
   const { world, user } = call;
-  const ids = (kind: string) => reminderOf(call).subscribers.filter((one) => one.startsWith(`${kind}:`)).map((one) => one.split(':')[1]);
+  const ids = (kind: string) =>
+    reminderOf(call)
+      .subscribers.filter((one) => one.startsWith(`${kind}:`))
+      .map((one) => one.split(':')[1]);
   return {
-    residents: ids('Resident').flatMap((id) => world.residents.get(id) ?? []).map((one) => residentFor(world, one, user)),
+    residents: ids('Resident')
+      .flatMap((id) => world.residents.get(id) ?? [])
+      .map((one) => residentFor(world, one, user)),
     groups: ids('Group').flatMap((id) => world.groups.get(id) ?? []),
-    rooms: { rooms: roomsFor(world, ids('Room').flatMap((id) => world.rooms.get(id) ?? [])) },
+    rooms: {
+      rooms: roomsFor(
+        world,
+        ids('Room').flatMap((id) => world.rooms.get(id) ?? []),
+      ),
+    },
   };
 };
 
 const notifyMe = ({ world, user, input }: Call) =>
   Object.fromEntries(
-    world.reminders.all().filter((one) => reaches(world, one, input.resident_id ?? '')).map((one) => [one.id, one.notify.includes(user.id)]),
+    world.reminders
+      .all()
+      .filter((one) => reaches(world, one, input.resident_id ?? ''))
+      .map((one) => [one.id, one.notify.includes(user.id)]),
   );
 
 const executions = ({ world, input }: Call) => {
-  const found = executionsOf(world, listOf(input.reminder_ids), input.resident_id).filter((one) => !isTrue(input.only_acked) || one.cleared_at !== '');
+  const found = executionsOf(world, listOf(input.reminder_ids), input.resident_id).filter(
+    (one) => !isTrue(input.only_acked) || one.cleared_at !== '',
+  );
   const each = Number(input.occurences) || 1;
-  return { data: found.filter((one, index) => found.slice(0, index).filter((other) => other.reminder_id === one.reminder_id).length < each).map((one) => executionFor(world, one)) };
+  return {
+    data: found
+      .filter(
+        (one, index) => found.slice(0, index).filter((other) => other.reminder_id === one.reminder_id).length < each,
+      )
+      .map((one) => executionFor(world, one)),
+  };
 };
 
 /** With a resident the one newest check, else everyone's. */
@@ -144,10 +192,19 @@ const acknowledge = (call: Call) => {
   const reminder = reminderOf(call);
   const execution = executionsOf(world, [reminder.id], input.resident_id)[0] ?? notFound();
   Object.assign(execution, {
-    status: 'ADMIN_ACKNOWLEDGED', cleared_at: iso(now()), cleared_by: fullName(user), message: input.message ?? '',
+    status: 'ADMIN_ACKNOWLEDGED',
+    cleared_at: iso(now()),
+    cleared_by: fullName(user),
+    message: input.message ?? '',
   });
   if (reminder.fields.daily_checkin) tellAboutResident(service, execution.resident_id, 'DAILY_CHECKIN_STATUS_UPDATE');
-  else tellAboutResident(service, execution.resident_id, 'RESIDENT_WELLNESS_CHECK_UPDATE', wellnessOf(world, execution.resident_id));
+  else
+    tellAboutResident(
+      service,
+      execution.resident_id,
+      'RESIDENT_WELLNESS_CHECK_UPDATE',
+      wellnessOf(world, execution.resident_id),
+    );
   return ok;
 };
 
@@ -155,8 +212,15 @@ const schedule = (call: Call) => {
   const reminder = mayChange(call);
   for (const resident of call.world.residents.all().filter((one) => reaches(call.world, reminder, one.id))) {
     call.world.executions.add({
-      reminder_id: reminder.id, resident_id: resident.id, at: iso(now()), status: 'NOTIFIED',
-      cleared_at: '', cleared_by: '', message: '', photo_status: '', picture: '',
+      reminder_id: reminder.id,
+      resident_id: resident.id,
+      at: iso(now()),
+      status: 'NOTIFIED',
+      cleared_at: '',
+      cleared_by: '',
+      message: '',
+      photo_status: '',
+      picture: '',
     });
   }
   return changed(call, reminder);
@@ -165,40 +229,76 @@ const schedule = (call: Call) => {
 export const reminderRoutes: Route[] = [
   ['POST /elder_care/reminders/add', 'user', add],
   ['PUT /elder_care/reminders/update', 'user', update],
-  ['PUT /elder_care/reminders/update/v3', 'staff', (call: Call) => {
-    mayChange(call).fields.title = call.input.title;
-    return ok;
-  }],
-  ['DELETE /elder_care/reminders/remove', 'user', (call: Call) => {
-    const reminder = mayChange(call, call.input.id);
-    call.world.reminders.remove(reminder.id);
-    return changed(call, reminder);
-  }],
-  ['POST /elder_care/reminders/disable_reminder', 'user', (call: Call) => {
-    const reminder = mayChange(call);
-    reminder.disabled = isTrue(call.input.disable);
-    return changed(call, reminder);
-  }],
+  [
+    'PUT /elder_care/reminders/update/v3',
+    'staff',
+    (call: Call) => {
+      mayChange(call).fields.title = call.input.title;
+      return ok;
+    },
+  ],
+  [
+    'DELETE /elder_care/reminders/remove',
+    'user',
+    (call: Call) => {
+      const reminder = mayChange(call, call.input.id);
+      call.world.reminders.remove(reminder.id);
+      return changed(call, reminder);
+    },
+  ],
+  [
+    'POST /elder_care/reminders/disable_reminder',
+    'user',
+    (call: Call) => {
+      const reminder = mayChange(call);
+      reminder.disabled = isTrue(call.input.disable);
+      return changed(call, reminder);
+    },
+  ],
   ['POST /elder_care/reminders/schedule_now', 'staff', schedule],
   ['GET /elder_care/reminders/get_details', 'user', (call: Call) => reminderFor(call.world, reminderOf(call))],
   ['GET /elder_care/reminders/all_reminders', 'staff', communityReminders],
   ['GET /elder_care/reminders/get_resident_reminders/v3', 'user', residentReminders],
-  ['GET /elder_care/reminders/get_group_reminders', 'staff', ({ world, input }: Call) => ({
-    reminders: world.reminders.all().filter((one) => one.subscribers.includes(`Group:${input.group_id}`)).map((one) => reminderFor(world, one)),
-  })],
+  [
+    'GET /elder_care/reminders/get_group_reminders',
+    'staff',
+    ({ world, input }: Call) => ({
+      reminders: world.reminders
+        .all()
+        .filter((one) => one.subscribers.includes(`Group:${input.group_id}`))
+        .map((one) => reminderFor(world, one)),
+    }),
+  ],
   ['GET /elder_care/reminders/get_subscribers', 'user', subscribers],
   ['GET /elder_care/reminders/get_notify_me', 'user', notifyMe],
-  ['POST /elder_care/reminders/update_notify_me', 'user', (call: Call) => {
-    const reminder = reminderOf(call);
-    reminder.notify = [...reminder.notify.filter((id) => id !== call.user.id), ...(isTrue(call.input.enable) ? [call.user.id] : [])];
-    return ok;
-  }],
+  [
+    'POST /elder_care/reminders/update_notify_me',
+    'user',
+    (call: Call) => {
+      const reminder = reminderOf(call);
+      reminder.notify = [
+        ...reminder.notify.filter((id) => id !== call.user.id),
+        ...(isTrue(call.input.enable) ? [call.user.id] : []),
+      ];
+      return ok;
+    },
+  ],
   ['GET /elder_care/reminders/last_executed_details', 'user', executions],
   ['GET /elder_care/reminders/latest_wellness_check_status', 'user', wellnessStatus],
   ['POST /elder_care/residents/ack_latest_wellness_check', 'user', acknowledge],
-  ['GET /elder_care_reminder_report_pdf', 'staff', (call: Call) => new FileAnswer('application/pdf', simplePdf(`Report: ${reminderOf(call).fields.label}`))],
-  ['GET /elder_care/residents/get_daily_checkin', 'user', ({ world, input }: Call) => {
-    const checkin = world.reminders.all().find((one) => one.fields.daily_checkin && one.subscribers.includes(`Resident:${input.resident_id}`));
-    return checkin ? reminderFor(world, checkin) : {};
-  }],
+  [
+    'GET /elder_care_reminder_report_pdf',
+    'staff',
+    (call: Call) => new FileAnswer('application/pdf', simplePdf(`Report: ${reminderOf(call).fields.label}`)),
+  ],
+  [
+    'GET /elder_care/residents/get_daily_checkin',
+    'user',
+    ({ world, input }: Call) => {
+      const checkin = world.reminders
+        .all()
+        .find((one) => one.fields.daily_checkin && one.subscribers.includes(`Resident:${input.resident_id}`));
+      return checkin ? reminderFor(world, checkin) : {};
+    },
+  ],
 ];

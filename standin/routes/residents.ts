@@ -10,8 +10,15 @@ import { settingsOf } from '../world/world';
 const residentOf = ({ world, input }: Call): Resident => world.residents.get(input.resident_id) ?? notFound();
 
 const OWN_FIELDS = [
-  'name', 'mobile_number', 'phone_number', 'email', 'emergency_contact_name', 'emergency_contact_number', 'reminder_preferences',
-  'video_call_preferences', 'allow_auto_connect',
+  'name',
+  'mobile_number',
+  'phone_number',
+  'email',
+  'emergency_contact_name',
+  'emergency_contact_number',
+  'reminder_preferences',
+  'video_call_preferences',
+  'allow_auto_connect',
 ] as const;
 
 const EXTRAS = ['remote_configuration_standard', 'guide_button', 'guide_button_roku'];
@@ -19,7 +26,8 @@ const EXTRAS = ['remote_configuration_standard', 'guide_button', 'guide_button_r
 /** Takes over what a form says of a resident; only staff decide where a resident lives. */
 const fill = (call: Call, resident: Resident) => {
   const { input, files, service, world, user } = call;
-  for (const field of OWN_FIELDS) if (input[field] !== undefined) resident[field] = isNothing(input[field]) ? '' : input[field].trim();
+  for (const field of OWN_FIELDS)
+    if (input[field] !== undefined) resident[field] = isNothing(input[field]) ? '' : input[field].trim();
   for (const field of EXTRAS) if (input[field] !== undefined) resident.extras[field] = input[field];
   if (input.active !== undefined) resident.active = isTrue(input.active);
   if (files.profile_picture) resident.picture = service.media.keep(files.profile_picture);
@@ -30,7 +38,10 @@ const fill = (call: Call, resident: Resident) => {
 
 const moveToCareSetting = ({ world }: Call, resident: Resident, groupId: string) => {
   for (const group of world.groups.where({ community_id: resident.community_id, care_setting: true })) {
-    group.members = [...group.members.filter((id) => id !== resident.id), ...(group.id === groupId ? [resident.id] : [])];
+    group.members = [
+      ...group.members.filter((id) => id !== resident.id),
+      ...(group.id === groupId ? [resident.id] : []),
+    ];
   }
 };
 
@@ -39,7 +50,8 @@ const create = (call: Call) => {
   if (!input.name?.trim()) return refuse(422, 'Please enter a name.');
   const resident = addResident(world, world.communities.get(communityId) ?? notFound(), input.name.trim());
   fill(call, resident);
-  for (const group of world.groups.where({ community_id: communityId, add_new_resident: true })) group.members.push(resident.id);
+  for (const group of world.groups.where({ community_id: communityId, add_new_resident: true }))
+    group.members.push(resident.id);
   return { id: resident.id };
 };
 
@@ -63,7 +75,8 @@ const byCode = ({ world, input }: Call): Resident =>
 const connect = (call: Call) => {
   const { world, user } = call;
   const resident = byCode(call);
-  if (linksOf(world, user).some((link) => link.resident_id === resident.id)) return refuse(422, `You are already connected to ${resident.name}.`);
+  if (linksOf(world, user).some((link) => link.resident_id === resident.id))
+    return refuse(422, `You are already connected to ${resident.name}.`);
   addLink(world, user, resident);
   return residentFor(world, resident, user);
 };
@@ -80,7 +93,15 @@ const setUsageMode = (call: Call) => {
 const goals = ({ world, user, input }: Call) => {
   const own = world.goals.where({ account_id: user.id, resident_id: input.resident_id });
   return own.length > 0
-    ? { sit_reminders: own.map(({ id, message_type, start_date, repeat, disable }) => ({ id, message_type, start_date, repeat, disable })) }
+    ? {
+        sit_reminders: own.map(({ id, message_type, start_date, repeat, disable }) => ({
+          id,
+          message_type,
+          start_date,
+          repeat,
+          disable,
+        })),
+      }
     : refuse(404, 'Record not found');
 };
 
@@ -94,8 +115,13 @@ const goalFields = ({ input }: Call) => ({
 const chatStats = ({ world, user, input, communityId }: Call) => {
   const reader = contactIdOf(world, user, communityId);
   const stats: Record<string, Record<string, number>> = {};
-  for (const message of messagesIn(world, privateRoom(world, communityId, [reader, residentContactId(input.resident_id ?? '')]))) {
-    const day = new Date(message.created_at * 1000).toLocaleDateString('en-CA', { timeZone: world.communities.get(communityId)?.time_zone });
+  for (const message of messagesIn(
+    world,
+    privateRoom(world, communityId, [reader, residentContactId(input.resident_id ?? '')]),
+  )) {
+    const day = new Date(message.created_at * 1000).toLocaleDateString('en-CA', {
+      timeZone: world.communities.get(communityId)?.time_zone,
+    });
     const counts = (stats[day] ??= { video_call_total: 0, text: 0, image: 0, video_total: 0 });
     const kind = { video_call: 'video_call_total', video: 'video_total' }[message.message_type] ?? message.message_type;
     if (kind in counts) counts[kind] = (counts[kind] ?? 0) + 1;
@@ -110,47 +136,97 @@ export const residentRoutes: Route[] = [
   ['DELETE /elder_care/resident', 'staff', remove],
   ['POST /elder_care/resident/permissions', 'user', update],
   ['PUT /elder_care/residents/update_room', 'staff', update],
-  ['GET /elder_care/residents/groups', 'user', ({ world, input }: Call) => ({
-    groups: world.groups.all().filter((group) => group.members.includes(input.resident_id ?? '')),
-  })],
-  ['POST /elder_care/residents/add_to_groups', 'staff', ({ world, input }: Call) => {
-    for (const id of listOf(input.group_id)) {
-      const members = world.groups.get(id)?.members;
-      if (members && input.resident_id && !members.includes(input.resident_id)) members.push(input.resident_id);
-    }
-    return ok;
-  }],
-  ['GET /elder_care/residents/from_connect_code', 'anyone', (call: Call) => {
-    const { id, name, picture } = byCode(call);
-    return { id, name, profile_picture: { url: picture } };
-  }],
+  [
+    'GET /elder_care/residents/groups',
+    'user',
+    ({ world, input }: Call) => ({
+      groups: world.groups.all().filter((group) => group.members.includes(input.resident_id ?? '')),
+    }),
+  ],
+  [
+    'POST /elder_care/residents/add_to_groups',
+    'staff',
+    ({ world, input }: Call) => {
+      for (const id of listOf(input.group_id)) {
+        const members = world.groups.get(id)?.members;
+        if (members && input.resident_id && !members.includes(input.resident_id)) members.push(input.resident_id);
+      }
+      return ok;
+    },
+  ],
+  [
+    'GET /elder_care/residents/from_connect_code',
+    'anyone',
+    (call: Call) => {
+      const { id, name, picture } = byCode(call);
+      return { id, name, profile_picture: { url: picture } };
+    },
+  ],
   ['POST /elder_care/residents/connect_using_code', 'user', connect],
-  ['GET /elder_care/is_active', 'user', ({ world, input }: Call) => ({ active: world.residents.get(input.resident_id)?.active ?? true })],
+  [
+    'GET /elder_care/is_active',
+    'user',
+    ({ world, input }: Call) => ({ active: world.residents.get(input.resident_id)?.active ?? true }),
+  ],
   ['POST /elder_care/residents/update_usage_mode', 'user', setUsageMode],
   ['POST /elder_care/residents/update_usage_mode_modal_status', 'user', setUsageMode],
   ['GET /ec/app_config', 'user', { six_button_passive_mode: true, simplified_passive_mode: true }],
   ['GET /elder_care/stay_in_touch/get_all', 'user', goals],
-  ['POST /elder_care/stay_in_touch/add', 'user', (call: Call) => {
-    const { world, user, input } = call;
-    world.goals.add({
-      account_id: user.id, resident_id: input.resident_id ?? '', message_type: input.message_type ?? 'video_call',
-      start_date: '', repeat: { type: 'Every Day' }, disable: false, ...goalFields(call),
-    });
-    return ok;
-  }],
-  ['PUT /elder_care/stay_in_touch/update', 'user', (call: Call) => {
-    const goal = call.world.goals.get(call.input.reminder_id);
-    Object.assign(goal?.account_id === call.user.id ? goal : notFound(), goalFields(call));
-    return ok;
-  }],
+  [
+    'POST /elder_care/stay_in_touch/add',
+    'user',
+    (call: Call) => {
+      const { world, user, input } = call;
+      world.goals.add({
+        account_id: user.id,
+        resident_id: input.resident_id ?? '',
+        message_type: input.message_type ?? 'video_call',
+        start_date: '',
+        repeat: { type: 'Every Day' },
+        disable: false,
+        ...goalFields(call),
+      });
+      return ok;
+    },
+  ],
+  [
+    'PUT /elder_care/stay_in_touch/update',
+    'user',
+    (call: Call) => {
+      const goal = call.world.goals.get(call.input.reminder_id);
+      Object.assign(goal?.account_id === call.user.id ? goal : notFound(), goalFields(call));
+      return ok;
+    },
+  ],
   ['GET /elder_care/chat/stats', 'user', chatStats],
-  ['POST /elder_care/residents/healthy_sitting_minutes', 'user', (call: Call) => {
-    residentOf(call).healthySittingMinutes = Number(call.input.healthy_sitting_max_mins);
-    return ok;
-  }],
-  ['GET /elder_care/residents/get_healthy_sitting_minutes', 'user', (call: Call) => ({ healthy_sitting_max_mins: residentOf(call).healthySittingMinutes })],
-  ['GET /elder_care/residents/health/get_data', 'user', ({ world, input }: Call) =>
-    Object.fromEntries(Object.entries(settingsOf(world, 'health', input.resident_id, input.event_type)).map(([day, count]) => [day, Number(count)]))],
+  [
+    'POST /elder_care/residents/healthy_sitting_minutes',
+    'user',
+    (call: Call) => {
+      residentOf(call).healthySittingMinutes = Number(call.input.healthy_sitting_max_mins);
+      return ok;
+    },
+  ],
+  [
+    'GET /elder_care/residents/get_healthy_sitting_minutes',
+    'user',
+    (call: Call) => ({ healthy_sitting_max_mins: residentOf(call).healthySittingMinutes }),
+  ],
+  [
+    'GET /elder_care/residents/health/get_data',
+    'user',
+    ({ world, input }: Call) =>
+      Object.fromEntries(
+        Object.entries(settingsOf(world, 'health', input.resident_id, input.event_type)).map(([day, count]) => [
+          day,
+          Number(count),
+        ]),
+      ),
+  ],
   ['GET /elder_care/residents/switch_dealer_channels', 'user', { data: [{ dealer_channel: 'VelmoraTV Direct' }] }],
-  ['GET /elder_care/users/residents/pubsub_channel', 'user', ({ input }: Call) => ({ channel: `resident_channel_${input.resident_id}` })],
+  [
+    'GET /elder_care/users/residents/pubsub_channel',
+    'user',
+    ({ input }: Call) => ({ channel: `resident_channel_${input.resident_id}` }),
+  ],
 ];

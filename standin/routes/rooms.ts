@@ -51,7 +51,11 @@ const controlCenter = ({ id, name, sn, mac_ethernet, state }: Box) => ({
 });
 
 const tellOfMove = ({ service }: Call, box: Box, type: string, payload: Record<string, unknown>) =>
-  service.send([staffChannel(box.community_id)], type, { facility_id: box.community_id, switch_id: box.id, ...payload });
+  service.send([staffChannel(box.community_id)], type, {
+    facility_id: box.community_id,
+    switch_id: box.id,
+    ...payload,
+  });
 
 const leaveSubRoom = (call: Call, box = boxOf(call)) => {
   if (box.sub_room_id) tellOfMove(call, box, 'REMOVE_SWITCH_FROM_SUB_ROOM', { room_id: box.room_id });
@@ -79,13 +83,20 @@ const place = (call: Call) => {
   return ok;
 };
 
-const hubDefaults = { video_call_audio_input: 'remote_mic', video_call_turn_on_camera: 'true', remote_backlight: 'timed', sleep_timer: '240' };
+const hubDefaults = {
+  video_call_audio_input: 'remote_mic',
+  video_call_turn_on_camera: 'true',
+  remote_backlight: 'timed',
+  sleep_timer: '240',
+};
 
 const hubSettings = ({ world, input }: Call) =>
-  Object.entries({ ...hubDefaults, ...settingsOf(world, 'hub', input.facility_sub_room_id) }).map(([setting_name, value]) => ({
-    setting_name,
-    value: value === 'true' || value === 'false' ? isTrue(value) : value,
-  }));
+  Object.entries({ ...hubDefaults, ...settingsOf(world, 'hub', input.facility_sub_room_id) }).map(
+    ([setting_name, value]) => ({
+      setting_name,
+      value: value === 'true' || value === 'false' ? isTrue(value) : value,
+    }),
+  );
 
 const saveHubSettings = ({ world, input }: Call) => {
   const settings = settingsOf(world, 'hub', input.facility_sub_room_id);
@@ -111,33 +122,59 @@ const configuredStates = ({ world, user, communityId }: Call) => {
 export const roomRoutes: Route[] = [
   ['GET /elder_care/rooms/get_details', 'user', (call: Call) => roomFor(call.world, roomOf(call))],
   ['POST /elder_care/rooms/add', 'staff', create],
-  ['PUT /elder_care/rooms/update', 'staff', (call: Call) => {
-    fill(call, roomOf(call));
-    return ok;
-  }],
+  [
+    'PUT /elder_care/rooms/update',
+    'staff',
+    (call: Call) => {
+      fill(call, roomOf(call));
+      return ok;
+    },
+  ],
   ['DELETE /elder_care/rooms/remove', 'staff', remove],
-  ['GET /elder_care/rooms/get_residents', 'user', ({ world, user, input }: Call) => ({
-    residents: world.residents.where({ room_id: input.room_id }).map((resident) => residentFor(world, resident, user)),
-  })],
-  ['GET /elder_care/rooms/get_switches', 'user', (call: Call) => ({ switches: boxesIn(call.world, roomOf(call).id).map(controlCenter) })],
-  ['GET /elder_care/residents/get_switches', 'user', ({ world, input }: Call) => {
-    const roomId = world.residents.get(input.resident_id)?.room_id ?? '0';
-    return { switches: roomId === '0' ? [] : boxesIn(world, roomId).map(controlCenter) };
-  }],
+  [
+    'GET /elder_care/rooms/get_residents',
+    'user',
+    ({ world, user, input }: Call) => ({
+      residents: world.residents
+        .where({ room_id: input.room_id })
+        .map((resident) => residentFor(world, resident, user)),
+    }),
+  ],
+  [
+    'GET /elder_care/rooms/get_switches',
+    'user',
+    (call: Call) => ({ switches: boxesIn(call.world, roomOf(call).id).map(controlCenter) }),
+  ],
+  [
+    'GET /elder_care/residents/get_switches',
+    'user',
+    ({ world, input }: Call) => {
+      const roomId = world.residents.get(input.resident_id)?.room_id ?? '0';
+      return { switches: roomId === '0' ? [] : boxesIn(world, roomId).map(controlCenter) };
+    },
+  ],
   ['POST /elder_care/rooms/remove_switch', 'user', (call: Call) => leaveRoom(call)],
   ['POST /elder_care/rooms/sub_rooms/remove_switch', 'user', (call: Call) => leaveSubRoom(call)],
   ['POST /elder_care/rooms/update_switch_sub_room', 'user', place],
-  ['GET /elder_care/rooms/get_empty_sub_rooms', 'user', (call: Call) => ({
-    facility_sub_rooms: call.world.subRooms
-      .where({ room_id: roomOf(call).id })
-      .filter((subRoom) => !call.world.boxes.find({ sub_room_id: subRoom.id }))
-      .map(({ id, name, type }) => ({ id, name, type })),
-  })],
-  ['GET /elder_care/rooms/get_switches_with_subrooms_and_devices', 'user', (call: Call) =>
-    boxesIn(call.world, roomOf(call).id).map((box) => ({
-      facility_sub_room: { name: call.world.subRooms.get(box.sub_room_id)?.name ?? '' },
-      devices: box.devices,
-    }))],
+  [
+    'GET /elder_care/rooms/get_empty_sub_rooms',
+    'user',
+    (call: Call) => ({
+      facility_sub_rooms: call.world.subRooms
+        .where({ room_id: roomOf(call).id })
+        .filter((subRoom) => !call.world.boxes.find({ sub_room_id: subRoom.id }))
+        .map(({ id, name, type }) => ({ id, name, type })),
+    }),
+  ],
+  [
+    'GET /elder_care/rooms/get_switches_with_subrooms_and_devices',
+    'user',
+    (call: Call) =>
+      boxesIn(call.world, roomOf(call).id).map((box) => ({
+        facility_sub_room: { name: call.world.subRooms.get(box.sub_room_id)?.name ?? '' },
+        devices: box.devices,
+      })),
+  ],
   ['GET /elder_care/rooms/get_sub_room_hub_settings', 'user', hubSettings],
   ['POST /elder_care/rooms/sub_room_hub_settings', 'user', saveHubSettings],
   ['GET /elder_care/residents/get_switches_configured_state', 'user', configuredStates],

@@ -15,7 +15,15 @@ const accounts = ({ world, communityId }: Call) => ({
       {
         access_levels: [role === 'staff' ? 'staff' : 'manager'],
         has_signed_up: confirmed_at !== null,
-        user_detail: { id: account_id, name: fullName(account), first_name, last_name, email, profile_picture: { url: picture }, confirmed_at },
+        user_detail: {
+          id: account_id,
+          name: fullName(account),
+          first_name,
+          last_name,
+          email,
+          profile_picture: { url: picture },
+          confirmed_at,
+        },
       },
     ];
   }),
@@ -32,14 +40,24 @@ const invite = ({ world, service, communityId, input }: Call) => {
     return { message: `The access level of ${email} was changed.` };
   }
   if (!member) world.memberships.add({ account_id: account.id, community_id: communityId, role });
-  service.post({ to: email, subject: `Your invitation to ${world.communities.get(communityId)?.name}`, text: `Open ${service.url}/ and sign in with this address.` });
-  return { message: member ? `${email} was already invited. We sent the invitation again.` : `We sent an invitation to ${email}.` };
+  service.post({
+    to: email,
+    subject: `Your invitation to ${world.communities.get(communityId)?.name}`,
+    text: `Open ${service.url}/ and sign in with this address.`,
+  });
+  return {
+    message: member
+      ? `${email} was already invited. We sent the invitation again.`
+      : `We sent an invitation to ${email}.`,
+  };
 };
 
 const remove = ({ world, user, communityId, input }: Call) => {
   const account = accountFor(world, input.email ?? '') ?? notFound();
   if (account === user) return refuse(422, 'You can’t remove yourself. Please ask another administrator.');
-  world.memberships.where({ account_id: account.id, community_id: communityId }).forEach((member) => world.memberships.remove(member.id));
+  world.memberships
+    .where({ account_id: account.id, community_id: communityId })
+    .forEach((member) => world.memberships.remove(member.id));
   return ok;
 };
 
@@ -51,7 +69,12 @@ const callStats = ({ world, communityId }: Call) => {
   }
   return world.residents.where({ community_id: communityId }).map(({ id }) => {
     const last = lastOf.get(residentContactId(id));
-    return { chat_contact_id: id, video_call_status: last?.video_call_status ?? '', start_time: last?.started_at ?? 0, end_time: last?.ended_at ?? 0 };
+    return {
+      chat_contact_id: id,
+      video_call_status: last?.video_call_status ?? '',
+      start_time: last?.started_at ?? 0,
+      end_time: last?.ended_at ?? 0,
+    };
   });
 };
 
@@ -59,14 +82,23 @@ export const staffAccountRoutes: Route[] = [
   ['GET /elder_care/facilities/get_admins', 'staff', accounts],
   ['POST /elder_care/facilities/add_admin', 'admin', invite],
   ['POST /elder_care/facilities/remove_admin', 'admin', remove],
-  ['GET /elder_care/facilities/account_counts', 'staff', (call: Call) => {
-    const levels = accounts(call).admins.map((account) => account.access_levels[0]);
-    const residents = call.world.residents.where({ community_id: call.communityId }).map((resident) => resident.id);
-    return {
-      manager: levels.filter((level) => level === 'manager').length,
-      staff: levels.filter((level) => level === 'staff').length,
-      relatives: new Set(call.world.links.all().filter((link) => residents.includes(link.resident_id)).map((link) => link.account_id)).size,
-    };
-  }],
+  [
+    'GET /elder_care/facilities/account_counts',
+    'staff',
+    (call: Call) => {
+      const levels = accounts(call).admins.map((account) => account.access_levels[0]);
+      const residents = call.world.residents.where({ community_id: call.communityId }).map((resident) => resident.id);
+      return {
+        manager: levels.filter((level) => level === 'manager').length,
+        staff: levels.filter((level) => level === 'staff').length,
+        relatives: new Set(
+          call.world.links
+            .all()
+            .filter((link) => residents.includes(link.resident_id))
+            .map((link) => link.account_id),
+        ).size,
+      };
+    },
+  ],
   ['GET /elder_care/facilities/get_resident_call_connection_stats/v2', 'staff', callStats],
 ];

@@ -35,7 +35,15 @@ const linkedResidents = ({ world, user, communityId }: Call) => ({
     const resident = world.residents.get(link.resident_id);
     if (resident?.community_id !== communityId) return [];
     const { id, owner, admin, nick_name, relation_family, permissions } = link;
-    return { uuid: id, owner, admin, nick_name, relation_family, ...permissions, resident: residentFor(world, resident, user) };
+    return {
+      uuid: id,
+      owner,
+      admin,
+      nick_name,
+      relation_family,
+      ...permissions,
+      resident: residentFor(world, resident, user),
+    };
   }),
 });
 
@@ -72,7 +80,12 @@ const verifyMobile = ({ user, service, input }: Call) => {
 };
 
 const deleteUser = ({ world, user, service }: Call) => {
-  service.push(user.id, 'ACCOUNT_DELETE', { deleted: user.email, deleted_by: user.email }, { title: 'VelmoraTV', body: 'Your account was deleted.' });
+  service.push(
+    user.id,
+    'ACCOUNT_DELETE',
+    { deleted: user.email, deleted_by: user.email },
+    { title: 'VelmoraTV', body: 'Your account was deleted.' },
+  );
   linksOf(world, user).forEach((link) => world.links.remove(link.id));
   world.memberships.where({ account_id: user.id }).forEach((one) => world.memberships.remove(one.id));
   world.accounts.remove(user.id);
@@ -84,26 +97,47 @@ export const userRoutes: Route[] = [
   ['GET /elder_care/users/details', 'user', details],
   ['GET /elder_care/users/managing_facilities/v2', 'user', managedCommunities],
   ['GET /elder_care/users/resident_relatives/v2', 'user', linkedResidents],
-  ['GET /elder_care/socketio/channels/v3', 'user', ({ service, user }: Call) => ({ channels: channelsOf(service, user) })],
+  [
+    'GET /elder_care/socketio/channels/v3',
+    'user',
+    ({ service, user }: Call) => ({ channels: channelsOf(service, user) }),
+  ],
   ['GET /clients/users/channel', 'user', ({ user }: Call) => ({ channel: user.id })],
   ['POST /users/update_details', 'user', updateDetails],
   ['POST /users/update_profile_photo', 'user', updatePortrait],
   ['POST /users/send_otp_for_mobile_verification', 'user', sendMobileCode],
   ['POST /users/verify_mobile_number_using_otp', 'user', verifyMobile],
-  ['POST /users/remove_mobile_number', 'user', ({ user }: Call) => {
-    user.mobile_number = '';
-    return ok;
-  }],
-  ['POST /elder_care/users/update_details', 'user', ({ user, input }: Call) => {
-    if (isTrue(input.launch_count)) user.launch_count += 1;
-    return ok;
-  }],
+  [
+    'POST /users/remove_mobile_number',
+    'user',
+    ({ user }: Call) => {
+      user.mobile_number = '';
+      return ok;
+    },
+  ],
+  [
+    'POST /elder_care/users/update_details',
+    'user',
+    ({ user, input }: Call) => {
+      if (isTrue(input.launch_count)) user.launch_count += 1;
+      return ok;
+    },
+  ],
   ['POST /elder_care/users/profile_setup_completed', 'user', ok],
   ['POST /elder_care/users/remove_from_resident_recents', 'user', ok],
   ['DELETE /elder_care/users/delete_user', 'user', deleteUser],
-  ['GET /elder_care/users/get_seen_app_features', 'user', ({ user }: Call) => ({ app_features: user.seenFeatures.map((type) => ({ type })) })],
-  ['POST /elder_care/users/update_seen_app_feature', 'user', ({ user, input }: Call) => {
-    if (input.feature_type && !user.seenFeatures.includes(input.feature_type)) user.seenFeatures.push(input.feature_type);
-    return ok;
-  }],
+  [
+    'GET /elder_care/users/get_seen_app_features',
+    'user',
+    ({ user }: Call) => ({ app_features: user.seenFeatures.map((type) => ({ type })) }),
+  ],
+  [
+    'POST /elder_care/users/update_seen_app_feature',
+    'user',
+    ({ user, input }: Call) => {
+      if (input.feature_type && !user.seenFeatures.includes(input.feature_type))
+        user.seenFeatures.push(input.feature_type);
+      return ok;
+    },
+  ],
 ];

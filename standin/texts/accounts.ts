@@ -4,7 +4,11 @@ const choice = (id: string, value: string) => ({ id, value });
 const row = (text: string, admin = false) => ({ type: 'text', text, admin });
 
 const guide = (number: string, title: string, image: string, description: string, icons = {}) => ({
-  number, title, image: `/pictures/guide-${image}.svg`, description, ...icons,
+  number,
+  title,
+  image: `/pictures/guide-${image}.svg`,
+  description,
+  ...icons,
 });
 
 const installUrl = { finishAnswering: '/pages/install-questions?step=${STEP}&installation=${INST_ID}&${USER_DETAILS}' };
@@ -17,26 +21,65 @@ export const accountTexts: Record<string, unknown> = {
     boldText: ['Ask the front desk to invite you as a contact', 'your email address'],
   },
   dth_instructions: [
-    guide('1', 'Turn on the TV', 'remote', 'Ask your loved one to turn on the TV and press the ${ICON} button on the VelmoraTV remote.', { icon_1: '/pictures/icon-plus-box.svg' }),
+    guide(
+      '1',
+      'Turn on the TV',
+      'remote',
+      'Ask your loved one to turn on the TV and press the ${ICON} button on the VelmoraTV remote.',
+      { icon_1: '/pictures/icon-plus-box.svg' },
+    ),
     guide('2', 'Open the settings', 'menu', 'In the menu on the TV, choose Settings ${ICON}, then Family ${ICON}.', {
-      icon_1: '/pictures/icon-cog.svg', icon_2: '/pictures/icon-account-group.svg',
+      icon_1: '/pictures/icon-cog.svg',
+      icon_2: '/pictures/icon-account-group.svg',
     }),
-    guide('3', 'Find the invite code', 'code', 'The invite code has six letters and numbers. Ask your loved one to read it to you, or take a photo of the TV.'),
+    guide(
+      '3',
+      'Find the invite code',
+      'code',
+      'The invite code has six letters and numbers. Ask your loved one to read it to you, or take a photo of the TV.',
+    ),
   ],
   switch_install: {
     init: [
-      [{ text1: 'You’re all set for your Virtual Install Call.', text2: 'During a Virtual Install Call, one of our specialists sets up VelmoraTV with you, step by step.' }],
-      [{ text1: 'Before the call, let’s make sure that everything is ready.', text2: 'First, let’s make sure that everything is ready.' }],
+      [
+        {
+          text1: 'You’re all set for your Virtual Install Call.',
+          text2: 'During a Virtual Install Call, one of our specialists sets up VelmoraTV with you, step by step.',
+        },
+      ],
+      [
+        {
+          text1: 'Before the call, let’s make sure that everything is ready.',
+          text2: 'First, let’s make sure that everything is ready.',
+        },
+      ],
     ],
     makeSure: [
-      [{ text: 'VelmoraTV works together with the device that brings the picture to your TV, called the source device.', type: 'desctext' }],
+      [
+        {
+          text: 'VelmoraTV works together with the device that brings the picture to your TV, called the source device.',
+          type: 'desctext',
+        },
+      ],
       [{ text: 'Any of these will do:', type: 'bolddesctext' }],
       [{ text: 'A cable or satellite box' }],
-      [{ text: 'A streaming player', subText: ['It needs its own HDMI cable.', 'A streaming app built into the TV isn’t enough.'] }],
-      [{ text: 'Not sure? ', type: 'desctext' }, { text: 'See pictures of source devices', type: 'link', link: '/pages/source-devices' }],
+      [
+        {
+          text: 'A streaming player',
+          subText: ['It needs its own HDMI cable.', 'A streaming app built into the TV isn’t enough.'],
+        },
+      ],
+      [
+        { text: 'Not sure? ', type: 'desctext' },
+        { text: 'See pictures of source devices', type: 'link', link: '/pages/source-devices' },
+      ],
     ],
     connect: [
-      [{ text: 'Connect the source device to ' }, { text: 'Input 1', type: 'bold' }, { text: ' of the Console with an HDMI cable.' }],
+      [
+        { text: 'Connect the source device to ' },
+        { text: 'Input 1', type: 'bold' },
+        { text: ' of the Console with an HDMI cable.' },
+      ],
       [{ text: 'Connect the ' }, { text: 'Output', type: 'bold' }, { text: ' of the Console to the TV.' }],
       [{ text: 'Plug in the Console and turn on the TV.' }],
     ],
@@ -60,7 +103,11 @@ export const accountTexts: Record<string, unknown> = {
   },
   feedback: {
     feedback_dialog: { title: 'How are you enjoying VelmoraTV?', question: 'What is your feedback about?' },
-    thanks_dialog: { title: 'Thank you!', texts: ['We read every comment. Yours helps us make VelmoraTV better for everyone.'], button_text: 'Done' },
+    thanks_dialog: {
+      title: 'Thank you!',
+      texts: ['We read every comment. Yours helps us make VelmoraTV better for everyone.'],
+      button_text: 'Done',
+    },
     review_dealers: ['VelmoraTV Direct'],
   },
   general_feedback_regarding: [
@@ -83,14 +130,24 @@ export const accountTexts: Record<string, unknown> = {
   },
   delete_account: {
     title: 'Delete your account?',
-    title_body: 'You’re about to delete the account of ${linkedRelativeEmail}. You’ll no longer be connected to:\n${linked_accs}',
+    title_body:
+      'You’re about to delete the account of ${linkedRelativeEmail}. You’ll no longer be connected to:\n${linked_accs}',
     title_body_bold: '${linkedRelativeEmail}',
     sub_heading: 'When your account is deleted:',
     body: [
       row('You can no longer call, message or see your loved ones with VelmoraTV.'),
       row('Your photos and videos are removed from their TVs.'),
-      row('Your loved ones lose their primary admin. Your service plan doesn’t end by itself, so please cancel it first.', true),
-      { type: 'link', text: 'Questions? We’re happy to help. ', linkText: 'Contact Support', link: '/pages/support', admin: false },
+      row(
+        'Your loved ones lose their primary admin. Your service plan doesn’t end by itself, so please cancel it first.',
+        true,
+      ),
+      {
+        type: 'link',
+        text: 'Questions? We’re happy to help. ',
+        linkText: 'Contact Support',
+        link: '/pages/support',
+        admin: false,
+      },
     ],
   },
   admin_delete_link: {
@@ -117,25 +174,33 @@ export const accountTexts: Record<string, unknown> = {
   },
   delete_own_link_multi_res: {
     title: 'Disconnect from ${residentName}?',
-    title_body: 'You will no longer be connected to ${residentName}. Your account and your other connections stay as they are.',
+    title_body:
+      'You will no longer be connected to ${residentName}. Your account and your other connections stay as they are.',
     title_body_bold: '${residentName}',
     sub_heading: 'Once you’re disconnected:',
     body: [
       row('You can no longer call or message ${residentName}.'),
       row('The photos and videos that you sent are removed from the TV.'),
-      row('${residentName} loses the primary admin. Please cancel the service plan first if it is no longer needed.', true),
+      row(
+        '${residentName} loses the primary admin. Please cancel the service plan first if it is no longer needed.',
+        true,
+      ),
     ],
   },
   delete_own_link_single_res: {
     title: 'Disconnect from ${residentName}?',
-    title_body: '${residentName} is the only person you’re connected to, so your account (${linkedRelativeEmail}) will be deleted too.',
+    title_body:
+      '${residentName} is the only person you’re connected to, so your account (${linkedRelativeEmail}) will be deleted too.',
     title_body_bold: 'your account,will be deleted too',
     sub_heading: 'Once you’re disconnected:',
     body: [
       row('You can no longer call or message ${residentName}.'),
       row('The photos and videos that you sent are removed from the TV.'),
       row('You’ll be signed out. To come back, you’ll need a new invite code.'),
-      row('${residentName} loses the primary admin. Please cancel the service plan first if it is no longer needed.', true),
+      row(
+        '${residentName} loses the primary admin. Please cancel the service plan first if it is no longer needed.',
+        true,
+      ),
     ],
   },
 };

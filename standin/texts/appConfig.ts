@@ -3,17 +3,32 @@ import { callFlags } from '../world/community';
 const accountMenu = [
   { id: 'heading', name: '$email_id', heading: true },
   {
-    id: 'make_announcement', name: 'Quick Announcement', pic_key: 'alert_line',
+    id: 'make_announcement',
+    name: 'Quick Announcement',
+    pic_key: 'alert_line',
     permission: { role: 'send_special_announcement', module: 'Announcement' },
   },
   {
-    id: 'start_broadcast', name: 'Start a Broadcast', pic_key: 'video',
+    id: 'start_broadcast',
+    name: 'Start a Broadcast',
+    pic_key: 'video',
     permission: { role: 'broadcast', facility: 'show_broadcast', module: 'Broadcast' },
   },
-  { id: 'manage_community', name: 'Community Settings', pic_key: 'community', permission: { role: 'facility_settings' } },
+  {
+    id: 'manage_community',
+    name: 'Community Settings',
+    pic_key: 'community',
+    permission: { role: 'facility_settings' },
+  },
   { id: 'switch_community', name: 'Switch Community', pic_key: 'switch_community' },
   { id: 'manage_account', name: 'Manage Account', pic_key: 'profile_fill' },
-  { id: 'membership_service_plan', name: 'Membership & Service Plan', pic_key: 'business', primary_admin: true, is_dth: true },
+  {
+    id: 'membership_service_plan',
+    name: 'Membership & Service Plan',
+    pic_key: 'business',
+    primary_admin: true,
+    is_dth: true,
+  },
   { id: 'usage_mode', name: 'Usage Mode', pic_key: 'tv_2', contact_admin: true },
   { id: 'learning_hub', name: 'Learning Hub', pic_key: 'info_v2' },
   { id: 'help_and_support', name: 'Help & Support', pic_key: 'question' },
@@ -27,7 +42,8 @@ const callers = [
   { name: 'Family', word: 'FAMILY', permission: { module: 'Family' } },
 ];
 
-const communityHasItOff = (who: string) => `Calls ${who} are turned off for the whole community. An administrator can turn them on in Community Settings.`;
+const communityHasItOff = (who: string) =>
+  `Calls ${who} are turned off for the whole community. An administrator can turn them on in Community Settings.`;
 
 const callPreferences = [
   {
@@ -91,7 +107,10 @@ export const appConfig = (site: string) => ({
   vantix_fallback_btn: false,
   use_xirsys: false,
   ffMpeg: { videoFormat: 'h264', quality: 1080, bitrate: '3M' },
-  share: { urlNotSupportedMsg: 'This link can’t be played on the TV. Try sharing a photo, a video or a link to a streaming app.' },
+  share: {
+    urlNotSupportedMsg:
+      'This link can’t be played on the TV. Try sharing a photo, a video or a link to a streaming app.',
+  },
   csvInstructions: {
     heading: 'Add a menu from a spreadsheet',
     description: 'Fill in the sample file with your meals, save it as a CSV file, then upload it here.',
@@ -144,4 +163,11 @@ export const firmware = {
 };
 
 /** Features marked as new until the user has opened them. */
-export const newFeatures = { share_video: false, manage_video: true, feedback: false, feed_disclaimer: true, activity_timeline: false, activity_feed: false };
+export const newFeatures = {
+  share_video: false,
+  manage_video: true,
+  feedback: false,
+  feed_disclaimer: true,
+  activity_timeline: false,
+  activity_feed: false,
+};

@@ -1,9 +1,18 @@
 const logo = (name: string) => `/pictures/logo-${name.toLowerCase().replace(/[^a-z0-9]+/g, '-')}.svg`;
 
 const stations: [number: number, letters: string, name: string][] = [
-  [2, 'NWSC', 'News Center 2'], [4, 'HMTV', 'Hometown TV'], [7, 'WDOC', 'Discover World'], [9, 'CLSX', 'Classic Movies'],
-  [11, 'GRDN', 'Garden & Home'], [13, 'MUSE', 'Music Hall'], [16, 'SPRT', 'Sports Live'], [21, 'COOK', 'Kitchen Channel'],
-  [24, 'WTHR', 'Weather Now'], [30, 'GAME', 'Quiz & Game Shows'], [35, 'FAIT', 'Sunday Service'], [42, 'TRVL', 'Travel Time'],
+  [2, 'NWSC', 'News Center 2'],
+  [4, 'HMTV', 'Hometown TV'],
+  [7, 'WDOC', 'Discover World'],
+  [9, 'CLSX', 'Classic Movies'],
+  [11, 'GRDN', 'Garden & Home'],
+  [13, 'MUSE', 'Music Hall'],
+  [16, 'SPRT', 'Sports Live'],
+  [21, 'COOK', 'Kitchen Channel'],
+  [24, 'WTHR', 'Weather Now'],
+  [30, 'GAME', 'Quiz & Game Shows'],
+  [35, 'FAIT', 'Sunday Service'],
+  [42, 'TRVL', 'Travel Time'],
 ];
 
 export const channels = stations.map(([channel_number, call_letters, full_name]) => ({

@@ -8,9 +8,22 @@ const cleared = [
 ];
 
 const sample = (id: number, title: string, status: string | undefined, fields = {}) => ({
-  id, title, status, last_checkin_date: '2026-01-11T08:40:00', notify: true, previous_exec_status: 'RESIDENT_ACKNOWLEDGED',
-  last_exec_time: '2026-01-12T10:00:00', last_exec_time_utc: '2026-01-12T15:00:00', next_exec_time: '2026-01-13T10:00:00', alert: 120,
-  photo_ack: false, photo_status: '', picture: { url: '', thumbnail_url: '' }, dci_owner_email: 'home@example.com', created_by_name: 'Claire Ellis', ...fields,
+  id,
+  title,
+  status,
+  last_checkin_date: '2026-01-11T08:40:00',
+  notify: true,
+  previous_exec_status: 'RESIDENT_ACKNOWLEDGED',
+  last_exec_time: '2026-01-12T10:00:00',
+  last_exec_time_utc: '2026-01-12T15:00:00',
+  next_exec_time: '2026-01-13T10:00:00',
+  alert: 120,
+  photo_ack: false,
+  photo_status: '',
+  picture: { url: '', thumbnail_url: '' },
+  dci_owner_email: 'home@example.com',
+  created_by_name: 'Claire Ellis',
+  ...fields,
 });
 
 /** Daily Check-In and Wellness Check. */
@@ -23,8 +36,11 @@ export const checkInTexts: Record<string, unknown> = {
     photoIncludeOptions: [
       { id: 'notInclude', name: 'Without a photo', desc: 'One press of the remote is all it takes.' },
       {
-        id: 'include', name: 'With a photo', desc: 'You’ll see a smile along with the check-in.',
-        disclaimer: 'When ${RESIDENT_NAME} presses the button, the camera on the TV takes one photo and sends it to you.',
+        id: 'include',
+        name: 'With a photo',
+        desc: 'You’ll see a smile along with the check-in.',
+        disclaimer:
+          'When ${RESIDENT_NAME} presses the button, the camera on the TV takes one photo and sends it to you.',
         disclaimer_confirm: 'Please ask first whether that’s all right.',
       },
     ],
@@ -43,7 +59,12 @@ export const checkInTexts: Record<string, unknown> = {
     'While a check-in is open, we remind your contacts at this interval.',
     'The reminders stop as soon as your loved one answers or a contact clears the check-in.',
   ],
-  alert_interval_options: [[30, '30 minutes'], [60, '1 hour'], [120, '2 hours'], [240, '4 hours']].map(([id, name]) => ({ id, name })),
+  alert_interval_options: [
+    [30, '30 minutes'],
+    [60, '1 hour'],
+    [120, '2 hours'],
+    [240, '4 hours'],
+  ].map(([id, name]) => ({ id, name })),
   whats_daily_checkin: [
     'Every morning, a friendly message appears on your loved one’s TV.',
     'IMG:a',
@@ -62,10 +83,20 @@ export const checkInTexts: Record<string, unknown> = {
     sample(1, 'Just turned on', undefined, { last_checkin_date: '', previous_exec_status: '' }),
     sample(2, 'Waiting', 'FIRST_ALERT_NOTIFIED'),
     sample(3, 'Overdue', 'NOTIFIED'),
-    sample(4, 'Answered with the remote', 'RESIDENT_ACKNOWLEDGED', { cleared_at: '2026-01-12T08:42:00', cleared_by: { name: 'Joan Ellis' } }),
-    sample(5, 'Cleared by a contact', 'ADMIN_ACKNOWLEDGED', { cleared_at: '2026-01-12T10:25:00', cleared_by: { name: 'Claire Ellis' }, message: 'I talked to them' }),
+    sample(4, 'Answered with the remote', 'RESIDENT_ACKNOWLEDGED', {
+      cleared_at: '2026-01-12T08:42:00',
+      cleared_by: { name: 'Joan Ellis' },
+    }),
+    sample(5, 'Cleared by a contact', 'ADMIN_ACKNOWLEDGED', {
+      cleared_at: '2026-01-12T10:25:00',
+      cleared_by: { name: 'Claire Ellis' },
+      message: 'I talked to them',
+    }),
     sample(6, 'Answered with a photo', 'RESIDENT_ACKNOWLEDGED', {
-      cleared_at: '2026-01-12T08:42:00', cleared_by: { name: 'Joan Ellis' }, photo_ack: true, photo_status: 'captured',
+      cleared_at: '2026-01-12T08:42:00',
+      cleared_by: { name: 'Joan Ellis' },
+      photo_ack: true,
+      photo_status: 'captured',
       picture: { url: '/pictures/joan-ellis.svg', thumbnail_url: '/pictures/joan-ellis.svg' },
     }),
   ],

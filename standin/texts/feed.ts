@@ -4,22 +4,41 @@ const frequencies = (chosen: 'never' | 'once' | 'every_time', each = 'Every time
   { id: 'every_time', name: each, selected: chosen === 'every_time' },
 ];
 
-const aboutPhotos = ['The camera on the TV takes one photo.', 'Only ${RESIDENT_NAME}’s contacts can see it, and it is deleted after 30 days.'];
+const aboutPhotos = [
+  'The camera on the TV takes one photo.',
+  'Only ${RESIDENT_NAME}’s contacts can see it, and it is deleted after 30 days.',
+];
 
 const wellnessEvents = [
   { id: 'tv_on', img: 'tv_2', heading: 'TV turned on', about: 'the TV is turned on', vision: false },
-  { id: 'user_entered_room', img: 'couch', heading: 'Someone entered the room', about: 'someone enters the room', vision: true },
+  {
+    id: 'user_entered_room',
+    img: 'couch',
+    heading: 'Someone entered the room',
+    about: 'someone enters the room',
+    vision: true,
+  },
 ];
 
 const perEvent = (question: (about: string) => string, boldText: string) =>
   wellnessEvents.map(({ id, img, heading, about, vision }) => ({
-    id, img, heading, question: question(about), question_bold: [boldText], velmora_vision_required: vision, options: frequencies('never'),
+    id,
+    img,
+    heading,
+    question: question(about),
+    question_bold: [boldText],
+    velmora_vision_required: vision,
+    options: frequencies('never'),
   }));
 
 const notificationStep = (heading: string, id: string, question: string) => ({
   heading,
   sub_heading: 'We’ll send a notification to this phone.',
-  settings: { notificationOptions: [{ id, heading: question, boldText: ['let you know'], info_modal_body: [], options: frequencies('once') }] },
+  settings: {
+    notificationOptions: [
+      { id, heading: question, boldText: ['let you know'], info_modal_body: [], options: frequencies('once') },
+    ],
+  },
   sub_info: 'You can change this at any time in the settings of the Activity Feed.',
   info: 'Each of ${RESIDENT_NAME}’s contacts chooses their own notifications.',
 });
@@ -32,8 +51,17 @@ const photoStep = (id: string, title: string, heading: string) => ({
   info: 'Please ask ${RESIDENT_NAME} first whether that’s all right.',
 });
 
-const sittingTimes = [['0', 'Off'], ['60', '1 hour'], ['90', '1.5 hours'], ['120', '2 hours'], ['180', '3 hours']].map(([id, name]) => ({
-  id, name, desc: name, selected: id === '120',
+const sittingTimes = [
+  ['0', 'Off'],
+  ['60', '1 hour'],
+  ['90', '1.5 hours'],
+  ['120', '2 hours'],
+  ['180', '3 hours'],
+].map(([id, name]) => ({
+  id,
+  name,
+  desc: name,
+  selected: id === '120',
 }));
 
 const sittingStep = (heading: string, question: string, rest = {}) => ({
@@ -42,14 +70,20 @@ const sittingStep = (heading: string, question: string, rest = {}) => ({
   setting: { id: 'user_sitting_prolonged', question, options: frequencies('never'), ...rest },
 });
 
-const tvMessage = { msg_title: 'Time to stretch?', msg_desc: 'You’ve been sitting for a while. A short walk will do you good.' };
+const tvMessage = {
+  msg_title: 'Time to stretch?',
+  msg_desc: 'You’ve been sitting for a while. A short walk will do you good.',
+};
 
 const summaryMail = {
   title: 'Daily summary by email',
   description: 'Each morning, a short look back at the day before.',
 };
 
-const offlineHelp = (what: string) => [{ text: what }, { list: [{ text: 'Check that it’s plugged in.' }, { text: 'Check that the internet is working.' }] }];
+const offlineHelp = (what: string) => [
+  { text: what },
+  { list: [{ text: 'Check that it’s plugged in.' }, { text: 'Check that the internet is working.' }] },
+];
 
 export const feedTexts: Record<string, unknown> = {
   activity_feed_v2: {
@@ -60,21 +94,42 @@ export const feedTexts: Record<string, unknown> = {
       On: { description: 'The TV was turned on.' },
       Off: { description: 'The TV was turned off.' },
       Unknown: { description: 'We can’t tell whether the TV is on.' },
-      vtv_vision_enabled: { title: 'VelmoraTV Vision was turned on', description: 'The feed now shows when someone is in the room.' },
-      vtv_vision_disabled: { title: 'VelmoraTV Vision was turned off', description: 'The feed shows the TV and the remote only.' },
-      activity_unknown: { title: 'Activity Unknown', description: 'The camera can’t tell whether someone is in the room.' },
+      vtv_vision_enabled: {
+        title: 'VelmoraTV Vision was turned on',
+        description: 'The feed now shows when someone is in the room.',
+      },
+      vtv_vision_disabled: {
+        title: 'VelmoraTV Vision was turned off',
+        description: 'The feed shows the TV and the remote only.',
+      },
+      activity_unknown: {
+        title: 'Activity Unknown',
+        description: 'The camera can’t tell whether someone is in the room.',
+      },
       user_entered_room: { title: 'Entered Room', description: 'Someone came into the room.' },
       user_idle_prolonged_start: { title: 'Resting', description: 'Someone has been resting since' },
       user_idle_prolonged_end: { title: 'Moving Again', description: 'Someone is moving again.' },
       no_one: { title: 'No One Present', description: 'No one is in the room.' },
       one_person: { title: '1 Person Present', description: 'One person is in the room.' },
       two_people_present: { title: '2+ People Present', description: 'There’s company in the room.' },
-      pose_activity_unknown: { title: 'Activity Unknown', description: 'We can’t tell how many people are in the room.' },
+      pose_activity_unknown: {
+        title: 'Activity Unknown',
+        description: 'We can’t tell how many people are in the room.',
+      },
     },
     activity_info_texts: {
-      velmoraTvRemote: ['This shows when a button on the VelmoraTV remote was pressed.', 'Other remotes aren’t counted.'],
-      plugOffline: ['The smart plug has lost its connection, so we can’t tell whether the TV is on.', 'Plugging it in again usually helps. If it doesn’t, please contact'],
-      velmoraOffline: ['The Console is offline, so nothing can be shown for this time.', 'Check its power and the Wi-Fi. If that doesn’t help, please'],
+      velmoraTvRemote: [
+        'This shows when a button on the VelmoraTV remote was pressed.',
+        'Other remotes aren’t counted.',
+      ],
+      plugOffline: [
+        'The smart plug has lost its connection, so we can’t tell whether the TV is on.',
+        'Plugging it in again usually helps. If it doesn’t, please contact',
+      ],
+      velmoraOffline: [
+        'The Console is offline, so nothing can be shown for this time.',
+        'Check its power and the Wi-Fi. If that doesn’t help, please',
+      ],
       tvPowerUnknown: ['We can’t tell whether the TV was on at this time.', 'If this happens often, please'],
       unknown: ['The camera can’t always tell what’s going on, for example when it’s dark.'],
       two_present: ['Two or more people were in the room.', 'The camera counts people. It doesn’t know who they are.'],
@@ -85,7 +140,8 @@ export const feedTexts: Record<string, unknown> = {
     zorvek: {
       heading: 'See how ${RESIDENT_NAME}’s day is going',
       para1: 'The Activity Feed shows you when ${RESIDENT_NAME} is up and about, without a call or a question.',
-      para2: 'It uses the camera on the TV to notice people. The pictures stay in the Console unless you turn on photos.',
+      para2:
+        'It uses the camera on the TV to notice people. The pictures stay in the Console unless you turn on photos.',
       para2bold: ['The pictures stay in the Console'],
       para3: 'You’ll see when:',
       points: ['someone enters the room', 'the TV is turned on or off', 'the remote is used'],
@@ -100,11 +156,19 @@ export const feedTexts: Record<string, unknown> = {
   },
   activity_feed_key: {
     tv_state: {
-      tv_on: 'TV on', tv_off: 'TV off', tv_power_unknown: 'TV power unknown', console_offline: 'Console offline', no_data_available: 'No data available',
+      tv_on: 'TV on',
+      tv_off: 'TV off',
+      tv_power_unknown: 'TV power unknown',
+      console_offline: 'Console offline',
+      no_data_available: 'No data available',
     },
     activity: {
-      no_one_present: 'No one present', one_person_present: '1 person present', one_person_stationary: '1 person, resting',
-      two_plus_people: '2 or more people', activity_unknown: 'Activity unknown', no_data_available: 'No data available',
+      no_one_present: 'No one present',
+      one_person_present: '1 person present',
+      one_person_stationary: '1 person, resting',
+      two_plus_people: '2 or more people',
+      activity_unknown: 'Activity unknown',
+      no_data_available: 'No data available',
     },
     info: {
       console_offline: offlineHelp('The Console had no connection at this time.'),
@@ -113,28 +177,55 @@ export const feedTexts: Record<string, unknown> = {
   },
   activiy_feed_settings: [
     {
-      id: 'velmora_tv_setting', title: 'VelmoraTV Vision', type: 'Uses the camera', badge: true,
-      info: 'The camera notices people in the room. The pictures stay in the Console.', isZorvek: true,
-      description: [{ title: 'What it does', sub_desc: 'With Vision, the feed shows:•when someone enters the room•how many people are there•when #{RESIDENT_NAME} has been resting for long', sub_desc1: 'You can turn it off at any time.' }],
-      settings: [{ id: 'sneeze_detection', title: 'Sneezes and coughs', description: 'Listens for them and counts them.' }],
+      id: 'velmora_tv_setting',
+      title: 'VelmoraTV Vision',
+      type: 'Uses the camera',
+      badge: true,
+      info: 'The camera notices people in the room. The pictures stay in the Console.',
+      isZorvek: true,
+      description: [
+        {
+          title: 'What it does',
+          sub_desc:
+            'With Vision, the feed shows:•when someone enters the room•how many people are there•when #{RESIDENT_NAME} has been resting for long',
+          sub_desc1: 'You can turn it off at any time.',
+        },
+      ],
+      settings: [
+        { id: 'sneeze_detection', title: 'Sneezes and coughs', description: 'Listens for them and counts them.' },
+      ],
     },
     {
-      id: 'recv_daily_summary_email', title: 'Daily summary', type: '', info: '',
-      description: [{ title: 'By email', sub_desc: 'A short look back at the day before.', sub_desc1: '' }], settings: [],
+      id: 'recv_daily_summary_email',
+      title: 'Daily summary',
+      type: '',
+      info: '',
+      description: [{ title: 'By email', sub_desc: 'A short look back at the day before.', sub_desc1: '' }],
+      settings: [],
     },
   ],
   activity_feed_event_actions_landing: {},
   activity_feed_wellness_event_screen: {
-    heading: 'Photos', desc: 'When would you like a photo of #{RESIDENT_NAME}’s room?', setting_info: 'Who can see the photos?',
+    heading: 'Photos',
+    desc: 'When would you like a photo of #{RESIDENT_NAME}’s room?',
+    setting_info: 'Who can see the photos?',
     info_modal_body: 'Only the contacts of your loved one. Photos are deleted after 30 days.',
     picture_settings: wellnessEvents.map(({ id, img, heading, about, vision }) => ({
-      id, img, heading, question: `Take a photo when ${about}?`, link_text: 'How does this work?', info_modal_body: aboutPhotos,
-      velmora_vision_required: vision, options: frequencies('never'),
+      id,
+      img,
+      heading,
+      question: `Take a photo when ${about}?`,
+      link_text: 'How does this work?',
+      info_modal_body: aboutPhotos,
+      velmora_vision_required: vision,
+      options: frequencies('never'),
     })),
     bottom_text: 'Please ask ${RESIDENT_NAME} first whether that’s all right.',
   },
   activity_feed_wellness_event_notifications_screenV2: {
-    heading: 'Notifications', desc: 'When should we let you know?', setting_info: 'These settings are yours alone',
+    heading: 'Notifications',
+    desc: 'When should we let you know?',
+    setting_info: 'These settings are yours alone',
     info_modal_body: 'Every contact chooses their own notifications. Yours don’t change what others get.',
     notification_settings: perEvent((about) => `Should we let you know when ${about}?`, 'let you know'),
     bottom_text: 'Notifications about ${RESIDENT_NAME} arrive on this phone.',
@@ -149,57 +240,136 @@ export const feedTexts: Record<string, unknown> = {
     heading: 'VelmoraTV Vision',
     sub_heading: 'The camera on the TV can notice when someone is in the room.',
     setting: {
-      title: 'Turn on VelmoraTV Vision', default: true,
+      title: 'Turn on VelmoraTV Vision',
+      default: true,
       desc: [
-        { title: 'What it notices', notes: ['People entering and leaving', 'How many people are there', 'Long times without movement'] },
-        { title: 'Your loved one’s privacy', notes: ['The pictures stay in the Console.', 'It doesn’t recognize faces.', 'Only contacts see the feed.'] },
+        {
+          title: 'What it notices',
+          notes: ['People entering and leaving', 'How many people are there', 'Long times without movement'],
+        },
+        {
+          title: 'Your loved one’s privacy',
+          notes: ['The pictures stay in the Console.', 'It doesn’t recognize faces.', 'Only contacts see the feed.'],
+        },
       ],
     },
   },
   activity_feed_daily_summary_screen: {
-    heading: 'Your daily summary', desc: 'Would you like to start the day with good news?', setting: { ...summaryMail, default: true },
+    heading: 'Your daily summary',
+    desc: 'Would you like to start the day with good news?',
+    setting: { ...summaryMail, default: true },
   },
   activity_feed_wellness_event_screenV2: {
     settings: [
       {
-        heading: 'Photos', head_info_modal_body: 'The camera on the TV takes one photo. Only contacts can see it, and it is deleted after 30 days.',
+        heading: 'Photos',
+        head_info_modal_body:
+          'The camera on the TV takes one photo. Only contacts can see it, and it is deleted after 30 days.',
         options: wellnessEvents.map(({ id, heading, about, vision }) => ({
-          id, title: heading, type: '', description: `A photo when ${about}`, show_setting: true, VTV_vision_dependent: vision,
+          id,
+          title: heading,
+          type: '',
+          description: `A photo when ${about}`,
+          show_setting: true,
+          VTV_vision_dependent: vision,
         })),
-        sub_bottom_text: '', bottom_text: 'Please ask ${RESIDENT_NAME} first whether that’s all right.',
+        sub_bottom_text: '',
+        bottom_text: 'Please ask ${RESIDENT_NAME} first whether that’s all right.',
       },
       {
-        heading: 'More', head_info_modal_body: 'These settings are for the whole room.',
+        heading: 'More',
+        head_info_modal_body: 'These settings are for the whole room.',
         options: [
-          { id: 'recv_daily_summary_email', title: summaryMail.title, type: '', description: summaryMail.description, show_setting: true },
-          { id: 'sneeze_detection', title: 'Sneezes and coughs', type: '', badge: true, description: 'Count them in the feed', show_setting: true, isZorvek: true },
+          {
+            id: 'recv_daily_summary_email',
+            title: summaryMail.title,
+            type: '',
+            description: summaryMail.description,
+            show_setting: true,
+          },
+          {
+            id: 'sneeze_detection',
+            title: 'Sneezes and coughs',
+            type: '',
+            badge: true,
+            description: 'Count them in the feed',
+            show_setting: true,
+            isZorvek: true,
+          },
         ],
-        sub_bottom_text: '', bottom_text: '',
+        sub_bottom_text: '',
+        bottom_text: '',
       },
     ],
   },
   activity_feed_wellness_actions_notifications_screen: {},
   activity_level_notification: {
-    heading: 'Long sitting', desc: 'Should we let you know when #{RESIDENT_NAME} has been sitting for long?',
-    settings: [{ id: 'user_sitting_prolonged', img: 'couch', setting_info: '', heading: 'Sitting for long', question: 'Let you know?', velmora_vision_required: true, options: frequencies('never') }],
+    heading: 'Long sitting',
+    desc: 'Should we let you know when #{RESIDENT_NAME} has been sitting for long?',
+    settings: [
+      {
+        id: 'user_sitting_prolonged',
+        img: 'couch',
+        setting_info: '',
+        heading: 'Sitting for long',
+        question: 'Let you know?',
+        velmora_vision_required: true,
+        options: frequencies('never'),
+      },
+    ],
   },
   event_type_to_name: {
-    tv_on: 'TV turned on', user_entered_room: 'Entered the room', user_presence: 'In the room', user_sitting_prolonged: 'Sitting for ${sittingTime}',
-    user_idle_prolonged_start: 'Resting', user_idle_prolonged_end: 'Moving again',
+    tv_on: 'TV turned on',
+    user_entered_room: 'Entered the room',
+    user_presence: 'In the room',
+    user_sitting_prolonged: 'Sitting for ${sittingTime}',
+    user_idle_prolonged_start: 'Resting',
+    user_idle_prolonged_end: 'Moving again',
   },
   intro_to_wellness_event_actions: {},
-  setup_tv_on_photo_settings_v5: photoStep('tv_on', 'Photo when the TV is turned on', 'Would you like a photo when the TV is turned on?'),
-  setup_tv_on_notification_settings_v2: notificationStep('Know when the TV is on', 'tv_on', 'Should we let you know when the TV is turned on?'),
-  setup_tv_on_photo_settings_zorvek: photoStep('user_entered_room', 'Photo when someone enters', 'Would you like a photo when someone enters the room?'),
-  setup_room_entered_notification_settings_v2: notificationStep('Know when someone is up', 'user_entered_room', 'Should we let you know when someone enters the room?'),
+  setup_tv_on_photo_settings_v5: photoStep(
+    'tv_on',
+    'Photo when the TV is turned on',
+    'Would you like a photo when the TV is turned on?',
+  ),
+  setup_tv_on_notification_settings_v2: notificationStep(
+    'Know when the TV is on',
+    'tv_on',
+    'Should we let you know when the TV is turned on?',
+  ),
+  setup_tv_on_photo_settings_zorvek: photoStep(
+    'user_entered_room',
+    'Photo when someone enters',
+    'Would you like a photo when someone enters the room?',
+  ),
+  setup_room_entered_notification_settings_v2: notificationStep(
+    'Know when someone is up',
+    'user_entered_room',
+    'Should we let you know when someone enters the room?',
+  ),
   intro_to_activity_level_event_actions: {},
   setup_length_of_sitting_time: {
     heading: 'How long is too long?',
-    setting: { id: 'sitting_time', type: 'dropdown', question: 'When should ${RESIDENT_NAME} get up for a moment?', options: sittingTimes },
+    setting: {
+      id: 'sitting_time',
+      type: 'dropdown',
+      question: 'When should ${RESIDENT_NAME} get up for a moment?',
+      options: sittingTimes,
+    },
   },
-  setup_photo_for_prolonged_sitting_screen: sittingStep('A photo after ${sittingHours}?', 'Take a photo when the time is up?'),
-  setup_notification_for_prolonged_sitting_screen: sittingStep('A notification after ${sittingHours}?', 'Should we let you know when the time is up?'),
-  setup_message_for_prolonged_sitting_screen: sittingStep('A message on the TV after ${sittingHours}?', 'Show a friendly message on the TV?', tvMessage),
+  setup_photo_for_prolonged_sitting_screen: sittingStep(
+    'A photo after ${sittingHours}?',
+    'Take a photo when the time is up?',
+  ),
+  setup_notification_for_prolonged_sitting_screen: sittingStep(
+    'A notification after ${sittingHours}?',
+    'Should we let you know when the time is up?',
+  ),
+  setup_message_for_prolonged_sitting_screen: sittingStep(
+    'A message on the TV after ${sittingHours}?',
+    'Show a friendly message on the TV?',
+    tvMessage,
+  ),
   report_false_detection: {
     desc: 'Thank you for helping us get better. What did we get wrong?',
     title: 'You’re reporting this event:',
@@ -207,7 +377,13 @@ export const feedTexts: Record<string, unknown> = {
     agree_to_share: 'I agree to share this photo with the VelmoraTV team.',
     reasons: {
       0: ['Someone was in the room', 'Someone was partly hidden', 'It was dark', 'Something else'],
-      1: ['No one was in the room', 'There was more than one person', 'It was a pet', 'It was a picture or the TV', 'Something else'],
+      1: [
+        'No one was in the room',
+        'There was more than one person',
+        'It was a pet',
+        'It was a picture or the TV',
+        'Something else',
+      ],
       2: ['Only one person was there', 'No one was in the room', 'It was a mirror or the TV', 'Something else'],
     },
   },

@@ -9,12 +9,22 @@ const actionBox = (heading: string, desc: string[], button: string, url: string)
   btn_txt: button,
   btnColor: 'teal_5',
   btn_url: url,
-  dismiss_modal: { heading: 'Have you taken care of this?', desc: ['We’ll remove this note once it’s done.'], btnTxt1: 'Not Yet', btnTxt2: 'Yes, It’s Done' },
+  dismiss_modal: {
+    heading: 'Have you taken care of this?',
+    desc: ['We’ll remove this note once it’s done.'],
+    btnTxt1: 'Not Yet',
+    btnTxt2: 'Yes, It’s Done',
+  },
 });
 
 const notify = [
   { id: 'TV_ON', name: 'Turn on the TV', desc: 'The TV turns on if it’s off.' },
-  { id: 'RINGTONE_PLAYBACK', name: 'Play a chime', desc: 'The TV plays a chime before the message appears.', preview: true },
+  {
+    id: 'RINGTONE_PLAYBACK',
+    name: 'Play a chime',
+    desc: 'The TV plays a chime before the message appears.',
+    preview: true,
+  },
 ];
 
 /** The resident's home, calls and broadcasts. */
@@ -30,8 +40,14 @@ export const homeTexts: Record<string, unknown> = {
     text2: 'Still offline after a few minutes?',
   },
   find_remote_info: {
-    find_remote: { title: 'The remote is chiming', desc: 'Follow the sound. Pressing any button on the remote stops it.' },
-    remote_disconn: { title: 'The remote doesn’t answer', desc: 'It may be too far from the Console, or its batteries may be empty. Please try again later.' },
+    find_remote: {
+      title: 'The remote is chiming',
+      desc: 'Follow the sound. Pressing any button on the remote stops it.',
+    },
+    remote_disconn: {
+      title: 'The remote doesn’t answer',
+      desc: 'It may be too far from the Console, or its batteries may be empty. Please try again later.',
+    },
   },
   smart_plug_offline: {
     title: 'The smart plug is offline',
@@ -52,18 +68,39 @@ export const homeTexts: Record<string, unknown> = {
   generic_action_required_box_info: {
     changeRokuAcceess: actionBox(
       'One setting to change',
-      ['VelmoraTV can’t control #{RESIDENT_NAME}’s Roku yet.', 'On the Roku, open Settings, System, Advanced, Control by mobile apps, and choose Enabled.'],
-      'Show Me How', '/pages/roku',
+      [
+        'VelmoraTV can’t control #{RESIDENT_NAME}’s Roku yet.',
+        'On the Roku, open Settings, System, Advanced, Control by mobile apps, and choose Enabled.',
+      ],
+      'Show Me How',
+      '/pages/roku',
     ),
-    generic_nudge: actionBox('Please check the TV', ['#{RESIDENT_NAME}’s TV needs a small update to its setup.'], 'See What to Do', '/pages/support'),
+    generic_nudge: actionBox(
+      'Please check the TV',
+      ['#{RESIDENT_NAME}’s TV needs a small update to its setup.'],
+      'See What to Do',
+      '/pages/support',
+    ),
   },
   broadcast: { notifyOptions: notify },
   announcement: {
-    notifyOptions: [...notify, { id: 'SMS_OTHER', name: 'Also send a text message', desc: 'To one more mobile number.', enableTextBox: true }],
+    notifyOptions: [
+      ...notify,
+      { id: 'SMS_OTHER', name: 'Also send a text message', desc: 'To one more mobile number.', enableTextBox: true },
+    ],
   },
   generic: {
-    no_mic_camera_mob: { title: 'Turn on your camera and microphone', text: 'To make video calls, please allow VelmoraTV to use the camera and the microphone of this phone.' },
-    no_camera_mob: { title: 'Turn on your camera', text: 'To be seen during the call, please allow VelmoraTV to use the camera of this phone.' },
-    no_mic_mob: { title: 'Turn on your microphone', text: 'To be heard during the call, please allow VelmoraTV to use the microphone of this phone.' },
+    no_mic_camera_mob: {
+      title: 'Turn on your camera and microphone',
+      text: 'To make video calls, please allow VelmoraTV to use the camera and the microphone of this phone.',
+    },
+    no_camera_mob: {
+      title: 'Turn on your camera',
+      text: 'To be seen during the call, please allow VelmoraTV to use the camera of this phone.',
+    },
+    no_mic_mob: {
+      title: 'Turn on your microphone',
+      text: 'To be heard during the call, please allow VelmoraTV to use the microphone of this phone.',
+    },
   },
 };

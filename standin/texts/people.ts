@@ -1,4 +1,17 @@
-const relations = ['Mom', 'Dad', 'Grandma', 'Grandpa', 'Parents', 'Grandparents', 'Aunt', 'Uncle', 'Spouse', 'Sibling', 'Friend', 'Other'];
+const relations = [
+  'Mom',
+  'Dad',
+  'Grandma',
+  'Grandpa',
+  'Parents',
+  'Grandparents',
+  'Aunt',
+  'Uncle',
+  'Spouse',
+  'Sibling',
+  'Friend',
+  'Other',
+];
 
 /** Contacts, assist tiles and the community's settings. */
 export const peopleTexts: Record<string, unknown> = {
@@ -9,7 +22,8 @@ export const peopleTexts: Record<string, unknown> = {
       {
         text: {
           dci_owner: 'They also own the Daily Check-In of ${residentName}. You will own it from now on.',
-          mirun_dci_owner: 'They also own the Daily Check-In of ${residentName}. It pauses until another admin turns it on.',
+          mirun_dci_owner:
+            'They also own the Daily Check-In of ${residentName}. It pauses until another admin turns it on.',
         },
         admin: true,
       },

@@ -9,5 +9,12 @@ import { usageModeTexts } from './usageModes';
 
 /** Texts and lists of the app's screens, by the key that each screen asks for. */
 export const screenTexts: Record<string, unknown> = {
-  ...accountTexts, ...homeTexts, ...peopleTexts, ...checkInTexts, ...feedTexts, ...tvControlTexts, ...usageModeTexts, ...servicePlanTexts,
+  ...accountTexts,
+  ...homeTexts,
+  ...peopleTexts,
+  ...checkInTexts,
+  ...feedTexts,
+  ...tvControlTexts,
+  ...usageModeTexts,
+  ...servicePlanTexts,
 };

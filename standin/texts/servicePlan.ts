@@ -1,4 +1,11 @@
-const reasons = ['#{RESIDENT_NAME} no longer needs it', 'We don’t use it enough', 'It costs too much', 'Something didn’t work', 'We found another service', 'Another reason'];
+const reasons = [
+  '#{RESIDENT_NAME} no longer needs it',
+  'We don’t use it enough',
+  'It costs too much',
+  'Something didn’t work',
+  'We found another service',
+  'Another reason',
+];
 
 const plan = { type: 'plan', change_cancel_plan: true, delete_membership: false };
 
@@ -66,8 +73,14 @@ export const servicePlanTexts: Record<string, unknown> = {
       line2_del_mem: 'To delete the membership, type DELETE below.',
       line2_bold: ['CANCEL PLAN', 'DELETE'],
     },
-    plan_cancelled_success_modal: { title: 'Your plan was canceled', desc: 'You can use VelmoraTV until #{BILLING_END_DATE}. Thank you for the time together.' },
-    delete_membership_modal: { title: 'Your membership was deleted', desc: 'Thank you for the time together. You’re always welcome back.' },
+    plan_cancelled_success_modal: {
+      title: 'Your plan was canceled',
+      desc: 'You can use VelmoraTV until #{BILLING_END_DATE}. Thank you for the time together.',
+    },
+    delete_membership_modal: {
+      title: 'Your membership was deleted',
+      desc: 'Thank you for the time together. You’re always welcome back.',
+    },
   },
   membership_service_plan_information: {
     contact_text: 'Questions about your plan? We’re happy to help.',

@@ -74,16 +74,19 @@ let opened = 0;
 export const serveLiveView = (app: FastifyInstance, service: Service) => {
   app.get('/webrtc', (_request, reply) => reply.type('text/html; charset=utf-8').send(page));
 
-  app.get<{ Querystring: Record<'box' | 'token' | 'kind' | 'takesFrom', string> }>('/webrtc/session', (request, reply) => {
-    const { box, token, kind, takesFrom } = request.query;
-    const account = accountFor(service.world, service.sessions.emailOf(token) ?? '');
-    if (!account || !reach.switch_id?.(service.world, account, box)) return reply.code(403).send();
-    reply.hijack();
-    reply.raw.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-cache' });
-    const say = (message: Message) => void reply.raw.write(`data: ${JSON.stringify(message)}\n\n`);
-    const viewer = { id: `viewer-${(opened += 1)}`, box, email: account.email, kind, say };
-    service.liveViews.open(viewer, takesFrom);
-    request.raw.on('close', () => service.liveViews.close(viewer));
-    return undefined;
-  });
+  app.get<{ Querystring: Record<'box' | 'token' | 'kind' | 'takesFrom', string> }>(
+    '/webrtc/session',
+    (request, reply) => {
+      const { box, token, kind, takesFrom } = request.query;
+      const account = accountFor(service.world, service.sessions.emailOf(token) ?? '');
+      if (!account || !reach.switch_id?.(service.world, account, box)) return reply.code(403).send();
+      reply.hijack();
+      reply.raw.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-cache' });
+      const say = (message: Message) => void reply.raw.write(`data: ${JSON.stringify(message)}\n\n`);
+      const viewer = { id: `viewer-${(opened += 1)}`, box, email: account.email, kind, say };
+      service.liveViews.open(viewer, takesFrom);
+      request.raw.on('close', () => service.liveViews.close(viewer));
+      return undefined;
+    },
+  );
 };

@@ -1,7 +1,11 @@
 import { connectLocally } from '../../src/platform/webVideo/local';
 import type { Connection } from '../../src/platform/webVideo/connection.types';
 import type { SessionKey } from '../../src/platform/videoSession.types';
-import type { LiveViewOrder, webRtcPageMessage, webRtcSessionConfig } from '../../src/tv_control/shared/live_view/messages.logic';
+import type {
+  LiveViewOrder,
+  webRtcPageMessage,
+  webRtcSessionConfig,
+} from '../../src/tv_control/shared/live_view/messages.logic';
 
 type Told = webRtcPageMessage | { type: 'start'; session: SessionKey };
 

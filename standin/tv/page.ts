@@ -8,7 +8,12 @@ import type { TvOrder, TvState } from './tvs';
 type Call = NonNullable<TvState['call']>;
 
 const place = (id: string) => document.getElementById(id)!;
-const [far, own, words, remote] = ['far', 'own', 'words', 'remote'].map(place) as [HTMLElement, HTMLElement, HTMLElement, HTMLElement];
+const [far, own, words, remote] = ['far', 'own', 'words', 'remote'].map(place) as [
+  HTMLElement,
+  HTMLElement,
+  HTMLElement,
+  HTMLElement,
+];
 const box = new URLSearchParams(location.search).get('box') ?? '';
 const socket = io('/tv', { auth: { box }, transports: ['websocket'] });
 const order = (wanted: TvOrder) => socket.emit('order', wanted);
@@ -33,7 +38,13 @@ const openPicture: OpenVideo = (settings) =>
   });
 
 let session: { id: string; connection: Connection; update(settings: Publishing): void } | undefined;
-const camera = { hasCamera: true, publishAudio: true, cameraPosition: 'front', resolution: '1280x720', frameRate: 30 } as const;
+const camera = {
+  hasCamera: true,
+  publishAudio: true,
+  cameraPosition: 'front',
+  resolution: '1280x720',
+  frameRate: 30,
+} as const;
 const settingsOf = ({ cameraOn }: Call): Publishing => ({ ...camera, publishVideo: cameraOn });
 
 function join(call: Call) {
@@ -83,8 +94,12 @@ const buttonsFor = ({ call, people }: TvState) => {
   if (call.ongoing) {
     return [
       button('Hang Up', { do: 'hangUp' }, 'end'),
-      ...(call.cameraAsked ? [button('Allow Video', { do: 'camera', on: true }), button('Not Now', { do: 'camera', on: false }, 'quiet')] : []),
-      ...(call.cameraAsked ? [] : [button(call.cameraOn ? 'Camera Off' : 'Camera On', { do: 'camera', on: !call.cameraOn }, 'quiet')]),
+      ...(call.cameraAsked
+        ? [button('Allow Video', { do: 'camera', on: true }), button('Not Now', { do: 'camera', on: false }, 'quiet')]
+        : []),
+      ...(call.cameraAsked
+        ? []
+        : [button(call.cameraOn ? 'Camera Off' : 'Camera On', { do: 'camera', on: !call.cameraOn }, 'quiet')]),
       button('No Network for 1 Second', { do: 'loseNetwork', seconds: 1 }, 'quiet'),
       button('No Network for 3 Seconds', { do: 'loseNetwork', seconds: 3 }, 'quiet'),
     ];
@@ -103,7 +118,11 @@ const wordsFor = ({ call, box: { resident, room, online }, volume }: TvState) =>
   if (!call) return [`${resident}’s TV, ${room}`, `Volume ${volume}`];
   if (call.broadcast) return [call.name];
   if (call.ongoing) return [call.cameraAsked ? `${call.name} would like to see you.` : '', `Volume ${volume}`];
-  return [call.outgoing ? `Calling ${call.name} …` : `${call.name} is calling${call.autoConnect ? ' and will be connected' : ''}.`];
+  return [
+    call.outgoing
+      ? `Calling ${call.name} …`
+      : `${call.name} is calling${call.autoConnect ? ' and will be connected' : ''}.`,
+  ];
 };
 
 socket.on('state', (state: TvState) => {
@@ -114,7 +133,9 @@ socket.on('state', (state: TvState) => {
   else if (call) session?.update(settingsOf(call));
   words.replaceChildren(
     ...(call && !call.ongoing && call.picture ? [Object.assign(new Image(), { src: call.picture })] : []),
-    ...wordsFor(state).filter(Boolean).map((text) => Object.assign(document.createElement('div'), { textContent: text })),
+    ...wordsFor(state)
+      .filter(Boolean)
+      .map((text) => Object.assign(document.createElement('div'), { textContent: text })),
   );
   remote.replaceChildren(...buttonsFor(state));
 });

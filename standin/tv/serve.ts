@@ -6,7 +6,12 @@ import type { Service } from '../service';
 
 const SOCKET = 'node_modules/socket.io-client/dist/socket.io.esm.min.js';
 /** What the pages run: their own scripts, and the app's code for calls between pages. */
-const SCRIPTS = ['standin/tv/page', 'standin/tv/lookIn', 'src/platform/webVideo/local', 'src/platform/webVideo/ownMedia'];
+const SCRIPTS = [
+  'standin/tv/page',
+  'standin/tv/lookIn',
+  'src/platform/webVideo/local',
+  'src/platform/webVideo/ownMedia',
+];
 
 const ROOT = resolve(__dirname, '../..');
 
@@ -14,7 +19,9 @@ const toBrowser = async (file: string) => {
   const { default: typescript } = await import('typescript');
   const { ModuleKind, ScriptTarget } = typescript;
   const source = await readFile(resolve(ROOT, `${file}.ts`), 'utf8');
-  return typescript.transpileModule(source, { compilerOptions: { target: ScriptTarget.ES2022, module: ModuleKind.ESNext } }).outputText;
+  return typescript.transpileModule(source, {
+    compilerOptions: { target: ScriptTarget.ES2022, module: ModuleKind.ESNext },
+  }).outputText;
 };
 
 export const scriptTag = (name: 'page' | 'lookIn') =>
@@ -38,8 +45,11 @@ main{max-width:960px}
 export const serveTv = (app: FastifyInstance, service: Service) => {
   app.get<{ Params: { '*': string } }>('/tv/scripts/*', async (request, reply) => {
     const name = request.params['*'];
-    if (name !== 'socket.io-client' && !SCRIPTS.includes(name)) return reply.code(404).send({ error: 'No such script' });
-    return reply.type('text/javascript; charset=utf-8').send(name === 'socket.io-client' ? await readFile(resolve(ROOT, SOCKET), 'utf8') : await toBrowser(name));
+    if (name !== 'socket.io-client' && !SCRIPTS.includes(name))
+      return reply.code(404).send({ error: 'No such script' });
+    return reply
+      .type('text/javascript; charset=utf-8')
+      .send(name === 'socket.io-client' ? await readFile(resolve(ROOT, SOCKET), 'utf8') : await toBrowser(name));
   });
 
   app.get<{ Querystring: { box?: string } }>('/tv', (request, reply) => {

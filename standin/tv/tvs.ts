@@ -69,7 +69,8 @@ export const openTvs = (io: Server, service: Service) => {
   const later = (milliseconds: number, work: () => void) => void setTimeout(work, milliseconds).unref();
   const boxesWith = (id: string) => [...calls.entries()].filter(([, call]) => call.id === id).map(([box]) => box);
   const messageOf = (id: string): Message => service.world.messages.get(id) ?? notFound();
-  const report = (id: string, status: string, extra?: Record<string, unknown>) => setCallStatus({ service, world: service.world }, messageOf(id), status, extra);
+  const report = (id: string, status: string, extra?: Record<string, unknown>) =>
+    setCallStatus({ service, world: service.world }, messageOf(id), status, extra);
   const limitRinging = (id: string) =>
     later(RING_LIMIT, () => boxesWith(id).some((box) => !calls.get(box)?.ongoing) && report(id, 'timeout'));
   const tellCallers = (id: string, type: string, payload: object = {}) =>
@@ -86,12 +87,19 @@ export const openTvs = (io: Server, service: Service) => {
   const stateOf = (box: Box): TvState => {
     const { world } = service;
     const resident = world.residents.find({ room_id: box.room_id });
-    const family = world.links.where({ resident_id: resident?.id ?? '' }).flatMap((link) => world.accounts.get(link.account_id) ?? []);
+    const family = world.links
+      .where({ resident_id: resident?.id ?? '' })
+      .flatMap((link) => world.accounts.get(link.account_id) ?? []);
     const community = world.communities.get(box.community_id);
     const call = calls.get(box.id);
     const session = call && sessionFor(service, call.id);
     return {
-      box: { id: box.id, room: world.subRooms.get(box.sub_room_id)?.name ?? '', resident: resident?.name ?? '', online: box.online },
+      box: {
+        id: box.id,
+        room: world.subRooms.get(box.sub_room_id)?.name ?? '',
+        resident: resident?.name ?? '',
+        online: box.online,
+      },
       people: [
         ...family.map((one) => ({ id: one.id, name: fullName(one) || one.email, picture: one.picture })),
         { id: '', name: `${community?.name ?? ''} Staff`, picture: community?.picture ?? '' },
@@ -130,7 +138,8 @@ export const openTvs = (io: Server, service: Service) => {
   const setCamera = (boxId: string, on: boolean) => {
     const call = calls.get(boxId);
     if (!call) return;
-    if (call.cameraAsked) tellCallers(call.id, 'CAMERA_ACK', { command: 'camera_ack', op: on ? 'accepted' : 'declined' });
+    if (call.cameraAsked)
+      tellCallers(call.id, 'CAMERA_ACK', { command: 'camera_ack', op: on ? 'accepted' : 'declined' });
     change(boxId, { cameraOn: on, cameraAsked: false });
   };
 
@@ -139,12 +148,23 @@ export const openTvs = (io: Server, service: Service) => {
     const { world } = service;
     const contact = to ? familyContactId(to.id) : staffContactId(resident.community_id);
     const room = privateRoom(world, resident.community_id, [contact, residentContactId(resident.id)]);
-    const message = say(service, room, { chat_contact_id: residentContactId(resident.id), message_type: 'video_call', video_call_status: 'ringing' });
+    const message = say(service, room, {
+      chat_contact_id: residentContactId(resident.id),
+      message_type: 'video_call',
+      video_call_status: 'ringing',
+    });
     const box = boxesIn(world, resident.room_id)[0];
     if (box) {
       calls.set(box.id, {
-        id: message.id, outgoing: true, withId: to?.id ?? '', name: to ? fullName(to) : (world.communities.get(resident.community_id)?.name ?? ''), picture: to?.picture ?? '',
-        ongoing: false, autoConnect: false, cameraOn: true, cameraAsked: false,
+        id: message.id,
+        outgoing: true,
+        withId: to?.id ?? '',
+        name: to ? fullName(to) : (world.communities.get(resident.community_id)?.name ?? ''),
+        picture: to?.picture ?? '',
+        ongoing: false,
+        autoConnect: false,
+        cameraOn: true,
+        cameraAsked: false,
       });
       show(box.id);
       limitRinging(message.id);
@@ -210,21 +230,34 @@ export const openTvs = (io: Server, service: Service) => {
     ring: ({ caller, recipients, payload }: videoSessionRequest) => {
       const { world } = service;
       const resident = residentOfContact(world, recipients[0]?.id ?? '') ?? world.residents.get(recipients[0]?.id);
-      const boxes = boxesIn(world, resident?.room_id ?? '').filter((box) => box.online && (!payload.switch_id || payload.switch_id === box.id));
+      const boxes = boxesIn(world, resident?.room_id ?? '').filter(
+        (box) => box.online && (!payload.switch_id || payload.switch_id === box.id),
+      );
       const autoConnect = payload.emergency === true;
       const callerId = caller.id.replace('User_', '');
       for (const box of boxes) {
         const current = calls.get(box.id);
         if (!current || current.broadcast) continue;
-        if (!autoConnect) return report(payload.msg_id, 'busyonanothercall', { reason: 'video_call', activeId: `call_${current.withId}` });
+        if (!autoConnect)
+          return report(payload.msg_id, 'busyonanothercall', {
+            reason: 'video_call',
+            activeId: `call_${current.withId}`,
+          });
         report(current.id, 'completed', { reason: 'auto_connect', activeId: `call_${callerId}` });
       }
       if (boxes.length === 0) return undefined;
 
       for (const box of boxes) {
         calls.set(box.id, {
-          id: payload.msg_id, outgoing: false, withId: callerId, name: payload.caller_name, picture: payload.caller_img_url ?? '', ongoing: false, autoConnect,
-          cameraOn: payload.turn_on_webcam === true, cameraAsked: false,
+          id: payload.msg_id,
+          outgoing: false,
+          withId: callerId,
+          name: payload.caller_name,
+          picture: payload.caller_img_url ?? '',
+          ongoing: false,
+          autoConnect,
+          cameraOn: payload.turn_on_webcam === true,
+          cameraAsked: false,
         });
         show(box.id);
       }
@@ -233,7 +266,10 @@ export const openTvs = (io: Server, service: Service) => {
       if (!autoConnect) return undefined;
       tellCallers(payload.msg_id, 'START_AUTO_CONNECT_TIMER');
       const [first] = boxes;
-      later(payload.connect_immediately ? 0 : AUTO_CONNECT, () => first && calls.get(first.id)?.id === payload.msg_id && answer(first.id));
+      later(
+        payload.connect_immediately ? 0 : AUTO_CONNECT,
+        () => first && calls.get(first.id)?.id === payload.msg_id && answer(first.id),
+      );
       return undefined;
     },
 
@@ -245,8 +281,16 @@ export const openTvs = (io: Server, service: Service) => {
         const current = calls.get(box.id);
         if (!box.online || (current && !current.broadcast)) continue;
         calls.set(box.id, {
-          id: payload.msg_id, outgoing: false, withId: caller.id, name: payload.topic, picture: '', ongoing: true, broadcast: true, autoConnect: false,
-          cameraOn: false, cameraAsked: false,
+          id: payload.msg_id,
+          outgoing: false,
+          withId: caller.id,
+          name: payload.topic,
+          picture: '',
+          ongoing: true,
+          broadcast: true,
+          autoConnect: false,
+          cameraOn: false,
+          cameraAsked: false,
         });
         show(box.id);
       }
@@ -266,7 +310,8 @@ export const openTvs = (io: Server, service: Service) => {
       const entry = [...calls.entries()].find(([, call]) => callRoom(call.id) === room);
       if (!entry) return;
       const [boxId, call] = entry;
-      if (command === 'control') volumes.set(boxId, (volumes.get(boxId) ?? 10) + (data?.op === 'IncreaseVolume' ? 1 : -1));
+      if (command === 'control')
+        volumes.set(boxId, (volumes.get(boxId) ?? 10) + (data?.op === 'IncreaseVolume' ? 1 : -1));
       else if (data?.op === 'enable') {
         change(boxId, { cameraAsked: true });
         if (call.autoConnect) later(AUTO_CONNECT, () => calls.get(boxId)?.cameraAsked && setCamera(boxId, true));

@@ -19,14 +19,21 @@ export const relayVideo = (io: Server, onLeft: Left) => {
 
   namespace.use((socket, next) => {
     const one = socket.handshake.auth as Participant;
-    next(one.session_id && one.name && (offline.get(seat(one)) ?? 0) < Date.now() ? undefined : new Error('No network'));
+    next(
+      one.session_id && one.name && (offline.get(seat(one)) ?? 0) < Date.now() ? undefined : new Error('No network'),
+    );
   });
 
   namespace.on('connection', (socket) => {
     const one = socket.handshake.auth as Participant;
     const { session_id, name } = one;
-    const others = [...namespace.sockets.values()].map((other) => other.handshake.auth as Participant).filter((other) => other.session_id === session_id && other.name !== name);
-    socket.emit('peers', others.map((other) => other.name));
+    const others = [...namespace.sockets.values()]
+      .map((other) => other.handshake.auth as Participant)
+      .filter((other) => other.session_id === session_id && other.name !== name);
+    socket.emit(
+      'peers',
+      others.map((other) => other.name),
+    );
     socket.to(session_id).emit('joined', name);
     void socket.join([session_id, seat(one)]);
 

@@ -42,13 +42,20 @@ export const assistRequestFor = (world: World, request: AssistRequest) => {
       name: `${tile?.name ?? ''} · ${resident?.name ?? ''}`,
       unread_messages: chatRoom ? countersOf(world, chatRoom, reader).unread_messages : 0,
       unresolved_callback_requests: chatRoom
-        ? messagesIn(world, chatRoom).filter((message) => message.message_type === 'callback_request' && message.resolved_by === '').length
+        ? messagesIn(world, chatRoom).filter(
+            (message) => message.message_type === 'callback_request' && message.resolved_by === '',
+          ).length
         : 0,
     },
   };
 };
 
-export const addAssistRequest = (world: World, residentId: string, tile: AssistTile, fields: Partial<AssistRequest> = {}): AssistRequest => {
+export const addAssistRequest = (
+  world: World,
+  residentId: string,
+  tile: AssistTile,
+  fields: Partial<AssistRequest> = {},
+): AssistRequest => {
   const resident = world.residents.get(residentId);
   const moment = iso(now());
   const chatRoom = addChatRoom(world, {

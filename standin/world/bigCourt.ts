@@ -1,8 +1,41 @@
 import { addBox, addResident, addRoom } from './build';
 import { roads } from './roads';
 
-const FIRST = ['Ada', 'Ben', 'Clara', 'David', 'Edith', 'Frank', 'Gloria', 'Harold', 'Ida', 'James', 'Karen', 'Louis', 'Mabel', 'Norman', 'Olive', 'Paul'];
-const LAST = ['Adams', 'Baker', 'Clark', 'Diaz', 'Evans', 'Foster', 'Green', 'Hughes', 'Ito', 'Jensen', 'Kelly', 'Lopez', 'Moore', 'Nolan', 'Ortiz'];
+const FIRST = [
+  'Ada',
+  'Ben',
+  'Clara',
+  'David',
+  'Edith',
+  'Frank',
+  'Gloria',
+  'Harold',
+  'Ida',
+  'James',
+  'Karen',
+  'Louis',
+  'Mabel',
+  'Norman',
+  'Olive',
+  'Paul',
+];
+const LAST = [
+  'Adams',
+  'Baker',
+  'Clark',
+  'Diaz',
+  'Evans',
+  'Foster',
+  'Green',
+  'Hughes',
+  'Ito',
+  'Jensen',
+  'Kelly',
+  'Lopez',
+  'Moore',
+  'Nolan',
+  'Ortiz',
+];
 
 /** A community of 2,000 apartments with a TV box in each, to measure with. */
 export const bigCourt = () => {

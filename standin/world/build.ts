@@ -3,7 +3,12 @@ import { callFlags, packages } from './community';
 import { pictureOf } from '../pictures/pictures';
 import type { World } from './world';
 
-export const addCommunity = (world: World, name: string, kind: keyof typeof packages, settings: Record<string, unknown> = {}): Community =>
+export const addCommunity = (
+  world: World,
+  name: string,
+  kind: keyof typeof packages,
+  settings: Record<string, unknown> = {},
+): Community =>
   world.communities.add({
     name,
     zone: 'EST',
@@ -12,10 +17,18 @@ export const addCommunity = (world: World, name: string, kind: keyof typeof pack
     ...structuredClone(packages[kind]),
     telsStatus: 'disconnected',
     settings: {
-      address: '', zipcode: '', email: '', phone_number: '',
-      dnd_start: '21:00', dnd_end: '07:00', dnd_disabled: false, dnd_calls_from: 'FAMILY',
+      address: '',
+      zipcode: '',
+      email: '',
+      phone_number: '',
+      dnd_start: '21:00',
+      dnd_end: '07:00',
+      dnd_disabled: false,
+      dnd_calls_from: 'FAMILY',
       allow_auto_connect: 'FAMILY',
-      assist_report_time: 61200, assist_reportee_types: 'ALL_ADMINS', assist_reportee_emails: [],
+      assist_report_time: 61200,
+      assist_reportee_types: 'ALL_ADMINS',
+      assist_reportee_emails: [],
       lineup: '',
       ...Object.fromEntries(Object.keys(callFlags).map((flag) => [flag, true])),
       ...settings,
@@ -41,7 +54,14 @@ export const addAccount = (world: World, name: string, email: string, fields: Pa
   });
 };
 
-export const addStaff = (world: World, community: Community, role: Exclude<Role, 'relative'>, name: string, email: string, fields?: Partial<Account>) => {
+export const addStaff = (
+  world: World,
+  community: Community,
+  role: Exclude<Role, 'relative'>,
+  name: string,
+  email: string,
+  fields?: Partial<Account>,
+) => {
   const account = world.accounts.find({ email }) ?? addAccount(world, name, email, fields);
   world.memberships.add({ community_id: community.id, account_id: account.id, role });
   return account;
@@ -61,9 +81,21 @@ export const addRoom = (world: World, community: Community, number: string, fiel
   });
 
 export const addSpace = (world: World, community: Community, name: string, fields: Partial<Room> = {}): Room =>
-  addRoom(world, community, '', { type: 'Community', display_name: name, picture: pictureOf(name), notification_preferences: 'TV_ON', ...fields });
+  addRoom(world, community, '', {
+    type: 'Community',
+    display_name: name,
+    picture: pictureOf(name),
+    notification_preferences: 'TV_ON',
+    ...fields,
+  });
 
-export const addResident = (world: World, community: Community, name: string, room?: Room, fields: Partial<Resident> = {}): Resident => {
+export const addResident = (
+  world: World,
+  community: Community,
+  name: string,
+  room?: Room,
+  fields: Partial<Resident> = {},
+): Resident => {
   const id = fields.id ?? String(201 + world.residents.all().length);
   return world.residents.add({
     id,
@@ -90,7 +122,13 @@ export const addResident = (world: World, community: Community, name: string, ro
 };
 
 /** A TV box, online and in order; `state` says what is different about it. */
-export const addBox = (world: World, room: Room, place: string, state: Record<string, unknown> = {}, fields: Partial<Box> = {}): Box => {
+export const addBox = (
+  world: World,
+  room: Room,
+  place: string,
+  state: Record<string, unknown> = {},
+  fields: Partial<Box> = {},
+): Box => {
   const subRoom = world.subRooms.add({ room_id: room.id, name: place, type: room.type });
   const number = 501 + world.boxes.all().length;
   const mac = `02:5e:10:00:0${Math.floor(number / 100)}:${String(number % 100).padStart(2, '0')}`;
@@ -103,8 +141,13 @@ export const addBox = (world: World, room: Room, place: string, state: Record<st
     name: `${place} TV`,
     sn: `ZK2-26-${number}77`,
     mac_ethernet: mac,
-    pin: String(number * 1013).padStart(6, '0').slice(-6),
-    devices: [{ port: 0, device_name: 'Roku', category: 'streaming' }, { port: 1, device_name: 'Cable box', category: 'STB' }],
+    pin: String(number * 1013)
+      .padStart(6, '0')
+      .slice(-6),
+    devices: [
+      { port: 0, device_name: 'Roku', category: 'streaming' },
+      { port: 1, device_name: 'Cable box', category: 'STB' },
+    ],
     ...fields,
     state: { ...healthyState(number, mac), ...state },
   });
@@ -123,10 +166,21 @@ const healthyState = (number: number, mac: string) => ({
   video_camera_connected: 1,
   camera_info: { model: 'VelmoraTV Cam', serial_number: `VC${number}021` },
   remote_battery_level: 84,
-  remote_control_details: { rcu_conn_state: 5, rcu_variant: 9, bt_address: mac.replace('02:5e', '02:5f'), rcu_sw_version: '3.1.8', battery_level: 84 },
+  remote_control_details: {
+    rcu_conn_state: 5,
+    rcu_variant: 9,
+    bt_address: mac.replace('02:5e', '02:5f'),
+    rcu_sw_version: '3.1.8',
+    battery_level: 84,
+  },
   network_info: {
-    nw_name: 'MapleCourt', nw_strength: 4, mac_id: mac, ip_address: `10.20.3.${number % 250}`, nw_gateway: '10.20.3.1',
-    nw_dns_servers: '10.20.3.1', nw_netmask: '255.255.255.0',
+    nw_name: 'MapleCourt',
+    nw_strength: 4,
+    mac_id: mac,
+    ip_address: `10.20.3.${number % 250}`,
+    nw_gateway: '10.20.3.1',
+    nw_dns_servers: '10.20.3.1',
+    nw_netmask: '255.255.255.0',
   },
   devices: [
     { device_port: 0, device_id: 'roku', device_name: 'Roku' },

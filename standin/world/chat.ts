@@ -23,7 +23,8 @@ const roomOfContact = (world: World, contactId: string): Room | undefined =>
 
 export const contactOf = (world: World, contactId: string): ChatContact => {
   const resident = residentOfContact(world, contactId);
-  if (resident) return { id: contactId, name: resident.name, profile_picture: { url: resident.picture }, type: 'Resident' };
+  if (resident)
+    return { id: contactId, name: resident.name, profile_picture: { url: resident.picture }, type: 'Resident' };
   const room = roomOfContact(world, contactId);
   if (room) return { id: contactId, name: room.display_name, profile_picture: { url: room.picture }, type: 'Room' };
   const account = world.accounts.get(contactId.replace('User_', ''));
@@ -31,15 +32,28 @@ export const contactOf = (world: World, contactId: string): ChatContact => {
     return { id: contactId, name: fullName(account), profile_picture: { url: account.picture }, type: 'User' };
   }
   const community = world.communities.get(contactId.replace('Facility_', ''));
-  return { id: contactId, name: community?.name ?? '', profile_picture: { url: community?.picture ?? '' }, type: 'Facility' };
+  return {
+    id: contactId,
+    name: community?.name ?? '',
+    profile_picture: { url: community?.picture ?? '' },
+    type: 'Facility',
+  };
 };
 
 export const privateRoom = (world: World, communityId: string, members: string[]): ChatRoom =>
-  world.chatRooms.all().find(
-    (room) => room.type === 'Private' && room.members.length === members.length && members.every((id) => room.members.includes(id)),
-  ) ?? addChatRoom(world, { community_id: communityId, members });
+  world.chatRooms
+    .all()
+    .find(
+      (room) =>
+        room.type === 'Private' &&
+        room.members.length === members.length &&
+        members.every((id) => room.members.includes(id)),
+    ) ?? addChatRoom(world, { community_id: communityId, members });
 
-export const addChatRoom = (world: World, fields: Partial<ChatRoom> & Pick<ChatRoom, 'community_id' | 'members'>): ChatRoom =>
+export const addChatRoom = (
+  world: World,
+  fields: Partial<ChatRoom> & Pick<ChatRoom, 'community_id' | 'members'>,
+): ChatRoom =>
   world.chatRooms.add({
     type: 'Private',
     creator_type: 'ChatContact',
@@ -56,7 +70,13 @@ export const groupRoom = (world: World, group: Group): ChatRoom => {
   const members = [staffContactId(group.community_id), ...group.members.map(residentContactId)];
   const room =
     world.chatRooms.find({ creator_type: 'Group', subject_id: group.id }) ??
-    addChatRoom(world, { community_id: group.community_id, members, type: 'Group', creator_type: 'Group', subject_id: group.id });
+    addChatRoom(world, {
+      community_id: group.community_id,
+      members,
+      type: 'Group',
+      creator_type: 'Group',
+      subject_id: group.id,
+    });
   return Object.assign(room, { members, name: group.name });
 };
 
@@ -79,7 +99,10 @@ export const missedCallsIn = (world: World, room: ChatRoom, reader: string): Mes
 export const countersOf = (world: World, room: ChatRoom, reader: string) => {
   const unread = messagesIn(world, room).filter(
     (message) =>
-      !isFromApp(message.chat_contact_id) && message.chat_contact_id !== reader && Number(message.id) > (room.read[reader] ?? 0) && !message.is_deleted,
+      !isFromApp(message.chat_contact_id) &&
+      message.chat_contact_id !== reader &&
+      Number(message.id) > (room.read[reader] ?? 0) &&
+      !message.is_deleted,
   );
   return {
     unread_messages: unread.filter((message) => COUNTED.includes(message.message_type)).length,
@@ -96,9 +119,16 @@ export const chatRoomInfo = (world: World, room: ChatRoom, reader: string) => {
       id: room.id,
       type: room.type,
       creator_type: room.creator_type,
-      name: room.name || room.members.filter((id) => id !== reader).map((id) => contactOf(world, id).name).join(', '),
+      name:
+        room.name ||
+        room.members
+          .filter((id) => id !== reader)
+          .map((id) => contactOf(world, id).name)
+          .join(', '),
       ...counters,
-      unresolved_callback_requests: messages.filter((message) => message.message_type === 'callback_request' && message.resolved_by === '').length,
+      unresolved_callback_requests: messages.filter(
+        (message) => message.message_type === 'callback_request' && message.resolved_by === '',
+      ).length,
       last_activity: messages.at(-1)?.created_at ?? 0,
     },
     contacts: room.members.map((id) => contactOf(world, id)),

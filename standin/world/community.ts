@@ -10,10 +10,32 @@ export const callFlags: Record<string, string> = {
   calls_from_family: 'FROM_FAMILY',
 };
 
-const EVERYONE = ['VideoCall', 'AutoconnectVideoCall', 'Chat', 'Family', 'Reminder', 'RemoteRemote', 'ResidentFavs', 'Resident', 'Room', 'Community'];
+const EVERYONE = [
+  'VideoCall',
+  'AutoconnectVideoCall',
+  'Chat',
+  'Family',
+  'Reminder',
+  'RemoteRemote',
+  'ResidentFavs',
+  'Resident',
+  'Room',
+  'Community',
+];
 const STAFFED = [
-  'ToAdminVideoCall', 'AdminToResidentMessage', 'ResidentResidentVideoCall', 'GlobalReminder', 'GlobalWellnessCheck', 'Announcement',
-  'Broadcast', 'AssistRequest', 'Group', 'Event', 'Communication', 'RoomFavs', 'CommunityFavs',
+  'ToAdminVideoCall',
+  'AdminToResidentMessage',
+  'ResidentResidentVideoCall',
+  'GlobalReminder',
+  'GlobalWellnessCheck',
+  'Announcement',
+  'Broadcast',
+  'AssistRequest',
+  'Group',
+  'Event',
+  'Communication',
+  'RoomFavs',
+  'CommunityFavs',
 ];
 
 /** A senior-living community with its own staff, and a community of families who have the service at home. */
@@ -21,15 +43,29 @@ export const packages = {
   staffed: {
     modules: [...EVERYONE, ...STAFFED],
     flags: {
-      show_dth_setup: false, show_reminders: true, show_events: true, show_wellness_trigger: true, show_broadcast: true,
-      show_ugc_controls: true, show_drop_in: false, show_control_phone: false, mirun_talk: false,
+      show_dth_setup: false,
+      show_reminders: true,
+      show_events: true,
+      show_wellness_trigger: true,
+      show_broadcast: true,
+      show_ugc_controls: true,
+      show_drop_in: false,
+      show_control_phone: false,
+      mirun_talk: false,
     },
   },
   atHome: {
     modules: EVERYONE,
     flags: {
-      show_dth_setup: true, show_reminders: true, show_events: false, show_wellness_trigger: false, show_broadcast: false,
-      show_ugc_controls: true, show_drop_in: true, show_control_phone: true, mirun_talk: true,
+      show_dth_setup: true,
+      show_reminders: true,
+      show_events: false,
+      show_wellness_trigger: false,
+      show_broadcast: false,
+      show_ugc_controls: true,
+      show_drop_in: true,
+      show_control_phone: true,
+      mirun_talk: true,
     },
   },
 };

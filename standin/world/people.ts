@@ -8,7 +8,9 @@ export const accountFor = (world: World, value: string): Account | undefined => 
   const wanted = addressKey(value);
   return wanted === ''
     ? undefined
-    : world.accounts.all().find((account) => [account.email, account.mobile_number].some((address) => addressKey(address) === wanted));
+    : world.accounts
+        .all()
+        .find((account) => [account.email, account.mobile_number].some((address) => addressKey(address) === wanted));
 };
 
 export const linksOf = (world: World, account: Account): Link[] => world.links.where({ account_id: account.id });
@@ -23,7 +25,8 @@ export const staffRole = (world: World, account: Account, communityId: string) =
 export const communitiesOf = (world: World, account: Account): { community: Community; role: Role }[] => {
   const relativeIn = new Set(residentsOf(world, account).map((resident) => resident.community_id));
   return world.communities.all().flatMap((community) => {
-    const role: Role | undefined = staffRole(world, account, community.id) ?? (relativeIn.has(community.id) ? 'relative' : undefined);
+    const role: Role | undefined =
+      staffRole(world, account, community.id) ?? (relativeIn.has(community.id) ? 'relative' : undefined);
     return role ? [{ community, role }] : [];
   });
 };

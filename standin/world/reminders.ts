@@ -3,7 +3,11 @@ import type { Execution, Reminder, RepeatRule } from './careRecords';
 import { fromWallClock, iso, wallClock } from './clock';
 import type { World } from './world';
 
-const EVERY_DAYS: Partial<Record<RepeatRule['type'], number>> = { 'Every Day': 1, 'Every Week': 7, 'Every 2 Weeks': 14 };
+const EVERY_DAYS: Partial<Record<RepeatRule['type'], number>> = {
+  'Every Day': 1,
+  'Every Week': 7,
+  'Every 2 Weeks': 14,
+};
 const SEARCHED_DAYS = 400;
 
 const runsOn = (rule: RepeatRule, start: DateTime, day: DateTime): boolean => {
@@ -27,7 +31,8 @@ const runsAround = ({ fields }: Reminder, zone: string, now = DateTime.now()) =>
   const search = (step: 1 | -1, fits: (run: DateTime) => boolean) => {
     for (let days = 0; days <= SEARCHED_DAYS; days++) {
       const run = today.plus({ days: days * step });
-      if (fits(run) && run >= start.startOf('minute') && (!end || run <= end) && runsOn(fields.repeat_new, start, run)) return run;
+      if (fits(run) && run >= start.startOf('minute') && (!end || run <= end) && runsOn(fields.repeat_new, start, run))
+        return run;
     }
     return undefined;
   };
@@ -93,6 +98,10 @@ export const executionFor = (world: World, execution: Execution) => {
 /** A resident's newest wellness check: "required" while nobody has answered or cleared it. */
 export const wellnessOf = (world: World, residentId: string, onlyAnswered = false) => {
   const checks = world.reminders.all().filter(({ fields }) => fields.wellness_check === true && !fields.daily_checkin);
-  const newest = executionsOf(world, checks.map((check) => check.id), residentId).find((one) => !onlyAnswered || one.cleared_at !== '');
+  const newest = executionsOf(
+    world,
+    checks.map((check) => check.id),
+    residentId,
+  ).find((one) => !onlyAnswered || one.cleared_at !== '');
   return newest && { ...executionFor(world, newest), wellness_check_required: newest.cleared_at === '' };
 };

@@ -6,7 +6,9 @@ import type { World } from './world';
 /** The chat room of a resident with this account, or with the staff when the account works there. */
 const chatRoomWith = (world: World, resident: Resident, account: Account) => {
   const members = [contactIdOf(world, account, resident.community_id), residentContactId(resident.id)];
-  return world.chatRooms.all().find((room) => room.type === 'Private' && members.every((id) => room.members.includes(id)));
+  return world.chatRooms
+    .all()
+    .find((room) => room.type === 'Private' && members.every((id) => room.members.includes(id)));
 };
 
 export const residentCounters = (world: World, resident: Resident, account: Account) => {
@@ -14,12 +16,15 @@ export const residentCounters = (world: World, resident: Resident, account: Acco
   const room = chatRoomWith(world, resident, account);
   return {
     id: room?.id ?? '',
-    ...(room ? countersOf(world, room, reader) : { unread_messages: 0, missed_callback_requests: 0, missed_video_calls: 0 }),
+    ...(room
+      ? countersOf(world, room, reader)
+      : { unread_messages: 0, missed_callback_requests: 0, missed_video_calls: 0 }),
     unresolved_assist_requests: openAssistRequests(world, resident.id),
   };
 };
 
-const openAssistRequests = (world: World, residentId: string) => world.assistRequests.where({ resident_id: residentId, closed: false }).length;
+const openAssistRequests = (world: World, residentId: string) =>
+  world.assistRequests.where({ resident_id: residentId, closed: false }).length;
 
 /** A resident as an account sees it, with the name and relation that a relative gave. */
 export const residentFor = (world: World, resident: Resident, account: Account) => {
@@ -33,7 +38,8 @@ export const residentFor = (world: World, resident: Resident, account: Account) 
     nick_name: link?.nick_name ?? '',
     relation_family: link?.relation_family ?? '',
     profile_picture: { url: picture },
-    care_setting_id: world.groups.where({ care_setting: true }).find((group) => group.members.includes(resident.id))?.id ?? '',
+    care_setting_id:
+      world.groups.where({ care_setting: true }).find((group) => group.members.includes(resident.id))?.id ?? '',
     unresolved_assist_requests: openAssistRequests(world, resident.id),
   };
 };

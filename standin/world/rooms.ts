@@ -11,7 +11,9 @@ export const roomsFor = (world: World, rooms: Room[]) => {
     ...extras,
     facility_id: community_id,
     profile_picture: { url: picture },
-    residents: residentsIn(fields.id).map((resident) => resident.name).join(', '),
+    residents: residentsIn(fields.id)
+      .map((resident) => resident.name)
+      .join(', '),
     unresolved_assist_requests: requestsIn(fields.id).filter((request) => !request.closed).length,
   }));
 };

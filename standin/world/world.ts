@@ -1,4 +1,15 @@
-import type { AssistRequest, AssistTile, Document, Execution, FeedItem, Goal, Group, Reminder, TileResponse, WebPage } from './careRecords';
+import type {
+  AssistRequest,
+  AssistTile,
+  Document,
+  Execution,
+  FeedItem,
+  Goal,
+  Group,
+  Reminder,
+  TileResponse,
+  WebPage,
+} from './careRecords';
 import type { Account, Box, ChatRoom, Community, Link, Membership, Message, Resident, Room, SubRoom } from './records';
 import { Table } from './table';
 

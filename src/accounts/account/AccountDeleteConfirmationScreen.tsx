@@ -25,20 +25,31 @@ export function AccountDeleteConfirmationScreen() {
       <PageColumn width="form">
         {texts ? (
           <>
-            <MirunText style={textStyles.dialogHeading} role="heading">{texts.title}</MirunText>
-            <MirunTextV2 style={textStyles.body} toBold={texts.bold}>{texts.paragraph}</MirunTextV2>
+            <MirunText style={textStyles.dialogHeading} role="heading">
+              {texts.title}
+            </MirunText>
+            <MirunTextV2 style={textStyles.body} toBold={texts.bold}>
+              {texts.paragraph}
+            </MirunTextV2>
             <MirunText style={textStyles.body}>{texts.subHeading}</MirunText>
             {texts.rows.map(({ text, ...row }, index) => (
               <MirunText key={text} style={textStyles.body}>
                 {`${index + 1}. ${text}`}
                 {'linkText' in row && row.linkText ? (
-                  <MirunText role="link" style={textStyles.link} onPress={() => void outside.openUrl(row.link ?? '')}>{` ${row.linkText}`}</MirunText>
+                  <MirunText
+                    role="link"
+                    style={textStyles.link}
+                    onPress={() => void outside.openUrl(row.link ?? '')}
+                  >{` ${row.linkText}`}</MirunText>
                 ) : null}
               </MirunText>
             ))}
           </>
         ) : null}
-        <MirunTextV2 style={textStyles.body} toBold={[CONFIRMATION]}>{`To continue type DELETE below and press “${deletion.called}”.`}</MirunTextV2>
+        <MirunTextV2
+          style={textStyles.body}
+          toBold={[CONFIRMATION]}
+        >{`To continue type DELETE below and press “${deletion.called}”.`}</MirunTextV2>
         <MirunTextbox
           accessibilityLabel="Type DELETE to continue"
           onChangeText={setTyped}

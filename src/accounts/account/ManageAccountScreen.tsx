@@ -42,9 +42,13 @@ export function ManageAccountScreen() {
   return (
     <Screen dark loading={loading || reporting} headerTitle="Manage My Account" onGoBack={leave}>
       <PageColumn width="form">
-        {staff ? null : <MirunButton title="Add VelmoraTV User" kind="second" onPress={() => navigateTo('ACCOUNT_ADD_MIRUN_USER')} />}
+        {staff ? null : (
+          <MirunButton title="Add VelmoraTV User" kind="second" onPress={() => navigateTo('ACCOUNT_ADD_MIRUN_USER')} />
+        )}
         <View>
-          <MirunText style={textStyles.section} role="heading">Tile Preview</MirunText>
+          <MirunText style={textStyles.section} role="heading">
+            Tile Preview
+          </MirunText>
           <MirunText style={textStyles.small}>How you appear on the TV</MirunText>
           <ProfilePhotoInput name={profile?.first_name ?? ''} imgUri={picture} onSelect={pickPhoto} />
         </View>
@@ -58,8 +62,21 @@ export function ManageAccountScreen() {
             return (
               <>
                 <View>
-                  <AppFormField name="firstName" inputLabel="First Name" placeholder="First Name" required val={initialValues.firstName} {...plainBox} />
-                  <AppFormField name="lastName" inputLabel="Last Name" placeholder="Last Name" val={initialValues.lastName} {...plainBox} />
+                  <AppFormField
+                    name="firstName"
+                    inputLabel="First Name"
+                    placeholder="First Name"
+                    required
+                    val={initialValues.firstName}
+                    {...plainBox}
+                  />
+                  <AppFormField
+                    name="lastName"
+                    inputLabel="Last Name"
+                    placeholder="Last Name"
+                    val={initialValues.lastName}
+                    {...plainBox}
+                  />
                   <AppFormField
                     name="mobileNumber"
                     inputLabel="Mobile Number"
@@ -70,21 +87,44 @@ export function ManageAccountScreen() {
                   />
                   {appConfig?.opentok_settings === true ? (
                     <>
-                      <AppFormDropSelector name="preferred_resolution" inputLabel="Preferred Resolution" data={resolutions} valueField="id" selectedId={initialValues.preferred_resolution} onChange={() => {}} />
-                      <AppFormDropSelector name="preferred_framerate" inputLabel="Preferred Framerate" data={frameRates} valueField="id" selectedId={initialValues.preferred_framerate} onChange={() => {}} />
+                      <AppFormDropSelector
+                        name="preferred_resolution"
+                        inputLabel="Preferred Resolution"
+                        data={resolutions}
+                        valueField="id"
+                        selectedId={initialValues.preferred_resolution}
+                        onChange={() => {}}
+                      />
+                      <AppFormDropSelector
+                        name="preferred_framerate"
+                        inputLabel="Preferred Framerate"
+                        data={frameRates}
+                        valueField="id"
+                        selectedId={initialValues.preferred_framerate}
+                        onChange={() => {}}
+                      />
                     </>
                   ) : null}
                 </View>
                 {phone ? null : save}
                 <View style={styles.links}>
-                  <MirunButton title="Notification Settings" kind="link" onPress={() => navigateTo('ACCOUNT_NOTIFICATION_SETTINGS')} />
+                  <MirunButton
+                    title="Notification Settings"
+                    kind="link"
+                    onPress={() => navigateTo('ACCOUNT_NOTIFICATION_SETTINGS')}
+                  />
                   <MirunButton title="Log Out" kind="link" onPress={logOut} />
                   {isRelative(profile?.role) && !primaryAdmin ? (
                     <MirunButton
                       title="Delete my account"
                       color="transparent"
                       txtColor="remote_3"
-                      onPress={() => navigateTo('ACCOUNT_DELETE_CONFIRMATION_SCREEN', { ctx: 'delete_account', linkedRelativeEmail: profile?.email })}
+                      onPress={() =>
+                        navigateTo('ACCOUNT_DELETE_CONFIRMATION_SCREEN', {
+                          ctx: 'delete_account',
+                          linkedRelativeEmail: profile?.email,
+                        })
+                      }
                     />
                   ) : null}
                   {staff ? <RecentsRemoval /> : null}

@@ -19,7 +19,8 @@ import { InfoButton } from '@/ui/widgets/InfoButton';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-const FEATURES = '• Features that you have “Notify Me” turned on (for example, Daily Check-Ins, Reminders, Wellness Checks).• Activity Feed Notifications that you have turned on.';
+const FEATURES =
+  '• Features that you have “Notify Me” turned on (for example, Daily Check-Ins, Reminders, Wellness Checks).• Activity Feed Notifications that you have turned on.';
 const PUSH = `To receive important updates and alerts make sure you have push notifications enabled on the device you want to receive VelmoraTV notifications. Push notifications are sent for:• Missed video calls• New messages${FEATURES}• Stay in Touch reminders• Assist requests (community staff only)• Callback requests (community staff only)• and more...`;
 const SMS = `In addition to sending push notifications, VelmoraTV can also send text messages for important updates and alerts. If enabled, SMS notifications are sent for:• Missed video calls${FEATURES}• Assist requests (community staff only)• Callback requests (community staff only)`;
 const EMAIL = `In addition to sending push notifications, VelmoraTV can also send emails for important updates and alerts. If enabled, emails are sent for:• Missed video calls${FEATURES}• Assist Requests (community staff only) • Callback Requests (community staff only)`;
@@ -39,7 +40,9 @@ function Channel({ name, info, text, warning, control, children }: ChannelProps)
   return (
     <Card>
       <View style={styles.head}>
-        <MirunText style={textStyles.card} role="heading">{name}</MirunText>
+        <MirunText style={textStyles.card} role="heading">
+          {name}
+        </MirunText>
         <InfoButton size={20} label={name} onPress={() => showInfo(info)} />
         <View style={styles.control}>{control}</View>
       </View>
@@ -53,7 +56,10 @@ function Channel({ name, info, text, warning, control, children }: ChannelProps)
 export function NotificationSettingScreen() {
   const { profile, pushNotificationEnabled: push, appConfig } = useAppSelector(({ user }) => user);
   const offered = { sms: appConfig?.notify_sms === true, email: appConfig?.notify_email === true };
-  const [wanted, setWanted] = useState({ sms: profile?.receive_sms_missed_call ?? false, email: profile?.receive_email_missed_call ?? false });
+  const [wanted, setWanted] = useState({
+    sms: profile?.receive_sms_missed_call ?? false,
+    email: profile?.receive_email_missed_call ?? false,
+  });
   const [device, setDevice] = useState('');
   const [loading, setLoading] = useState(false);
   useEffect(() => void getBrowserInfo().then(({ name }) => setDevice(name)), []);
@@ -63,7 +69,10 @@ export function NotificationSettingScreen() {
     const now = { ...wanted, ...change };
     setWanted(now);
     setLoading(true);
-    const fields = { receive_sms_missed_call: offered.sms && now.sms, receive_email_missed_call: offered.email && now.email };
+    const fields = {
+      receive_sms_missed_call: offered.sms && now.sms,
+      receive_email_missed_call: offered.email && now.email,
+    };
     const { ok } = await dashboardApi.updateUserDetails(fields);
     setLoading(false);
     if (ok) session.updateUser(fields);
@@ -79,15 +88,32 @@ export function NotificationSettingScreen() {
           warning={!push}
           text={`Push notifications are ${push ? 'enabled' : 'disabled'} on your current device (${device}).`}
         >
-          {push ? null : <MirunButton title="Allow push notifications" kind="link" style={styles.link} onPress={() => void permissions.openNotificationSettings()} />}
+          {push ? null : (
+            <MirunButton
+              title="Allow push notifications"
+              kind="link"
+              style={styles.link}
+              onPress={() => void permissions.openNotificationSettings()}
+            />
+          )}
         </Channel>
         {offered.sms ? (
           <Channel
             name="SMS"
             info={SMS}
             warning={!number}
-            text={(number && readablePhone(number)) || 'To enable SMS notifications, please provide a mobile phone number on the "Manage My Account" screen.'}
-            control={<MirunSwitch accessibilityLabel="SMS" value={Boolean(number) && wanted.sms} disabled={!number} toggleSwitch={(sms) => void handleSubmit({ sms })} />}
+            text={
+              (number && readablePhone(number)) ||
+              'To enable SMS notifications, please provide a mobile phone number on the "Manage My Account" screen.'
+            }
+            control={
+              <MirunSwitch
+                accessibilityLabel="SMS"
+                value={Boolean(number) && wanted.sms}
+                disabled={!number}
+                toggleSwitch={(sms) => void handleSubmit({ sms })}
+              />
+            }
           />
         ) : null}
         {offered.email ? (
@@ -95,7 +121,13 @@ export function NotificationSettingScreen() {
             name="Email"
             info={EMAIL}
             text={profile?.email}
-            control={<MirunSwitch accessibilityLabel="Email" value={wanted.email} toggleSwitch={(email) => void handleSubmit({ email })} />}
+            control={
+              <MirunSwitch
+                accessibilityLabel="Email"
+                value={wanted.email}
+                toggleSwitch={(email) => void handleSubmit({ email })}
+              />
+            }
           />
         ) : null}
       </PageColumn>

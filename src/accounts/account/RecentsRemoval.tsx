@@ -29,7 +29,12 @@ export function RecentsRemoval() {
   return (
     <>
       <MirunButton title="Remove me from all resident recents" kind="link" onPress={start} />
-      <MirunModal isVisible={open} onBackdropPress={() => setOpen(false)} containerStyle={styles.box} accessibilityLabel="Remove from Recents">
+      <MirunModal
+        isVisible={open}
+        onBackdropPress={() => setOpen(false)}
+        containerStyle={styles.box}
+        accessibilityLabel="Remove from Recents"
+      >
         <MirunText style={textStyles.message}>
           {only
             ? `Remove yourself from all resident recents in ${only.name} Community?`
@@ -37,15 +42,19 @@ export function RecentsRemoval() {
         </MirunText>
         {only
           ? null
-          : [...communities].sort((a, b) => a.name.localeCompare(b.name)).map(({ id, name }) => (
-              <CheckBoxItem
-                key={id}
-                id={id}
-                name={name}
-                selected={selected.includes(id)}
-                onValueChange={(_, on) => setSelected([...selected.filter((other) => other !== id), ...(on ? [id] : [])])}
-              />
-            ))}
+          : [...communities]
+              .sort((a, b) => a.name.localeCompare(b.name))
+              .map(({ id, name }) => (
+                <CheckBoxItem
+                  key={id}
+                  id={id}
+                  name={name}
+                  selected={selected.includes(id)}
+                  onValueChange={(_, on) =>
+                    setSelected([...selected.filter((other) => other !== id), ...(on ? [id] : [])])
+                  }
+                />
+              ))}
         <View style={styles.buttons}>
           <MirunButton title="Remove from Recents" onPress={remove} />
           <MirunButton title="Cancel" kind="quiet" onPress={() => setOpen(false)} />

@@ -8,7 +8,8 @@ export interface AccountForm {
   preferred_framerate: number;
 }
 
-const choices = <Value extends string | number>(values: readonly Value[]) => values.map((id) => ({ id, name: String(id) }));
+const choices = <Value extends string | number>(values: readonly Value[]) =>
+  values.map((id) => ({ id, name: String(id) }));
 
 export const resolutions = choices(['1920x1080', '1280x720', '640x480', '352x288']);
 export const frameRates = choices([30, 15, 7, 1]);

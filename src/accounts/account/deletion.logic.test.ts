@@ -1,6 +1,11 @@
 import { fillTexts } from './deletion.logic';
 
-const params = { ctx: 'delete_other_link', residentName: 'Ann $& Lee', linkedRelativeName: 'Bob', linkedRelativeEmail: 'bob@example.com' } as const;
+const params = {
+  ctx: 'delete_other_link',
+  residentName: 'Ann $& Lee',
+  linkedRelativeName: 'Bob',
+  linkedRelativeEmail: 'bob@example.com',
+} as const;
 
 test('names people in the server’s texts, and keeps from others what only the primary admin is told', () => {
   const info = {

@@ -44,11 +44,17 @@ const account: Deletion = {
   heading: 'Account deleted',
   done: () => 'You successfully deleted your account.',
 };
-const link = { header: 'Delete Linked Contact', button: 'Delete linked contact', called: 'Delete Linked Contact', heading: 'Link Deleted' };
+const link = {
+  header: 'Delete Linked Contact',
+  button: 'Delete linked contact',
+  called: 'Delete Linked Contact',
+  heading: 'Link Deleted',
+};
 const othersLink: Deletion = {
   ...link,
   next: 'back',
-  done: ({ linkedRelativeEmail, residentName }) => `You successfully deleted the link between ${linkedRelativeEmail} and ${residentName}`,
+  done: ({ linkedRelativeEmail, residentName }) =>
+    `You successfully deleted the link between ${linkedRelativeEmail} and ${residentName}`,
 };
 
 export const deletions: Record<DeletionContext, Deletion> = {
@@ -74,11 +80,19 @@ export function fillTexts(info: deleteAccountInfo, params: DeletionParams, resid
       .replace('${linkedRelativeEmail}', () => linkedRelativeEmail);
   return {
     title: fill(info.title),
-    paragraph: fill(info.title_body?.replaceAll('${residentName}', () => residentName)).replace('${linked_accs}', () => residents.join(' \n')),
-    bold: fill(info.title_body_bold).replace('${linked_accs}', () => residents.join(',')).split(',').map((phrase) => phrase.trim()).filter(Boolean),
+    paragraph: fill(info.title_body?.replaceAll('${residentName}', () => residentName)).replace('${linked_accs}', () =>
+      residents.join(' \n'),
+    ),
+    bold: fill(info.title_body_bold)
+      .replace('${linked_accs}', () => residents.join(','))
+      .split(',')
+      .map((phrase) => phrase.trim())
+      .filter(Boolean),
     subHeading: info.sub_heading ?? '',
     rows: (info.body ?? [])
       .filter(({ admin }) => primaryAdmin || admin === false)
-      .map((row) => (row.type === 'text' ? { text: fill(row.text) } : { text: row.text, linkText: row.linkText, link: row.link })),
+      .map((row) =>
+        row.type === 'text' ? { text: fill(row.text) } : { text: row.text, linkText: row.linkText, link: row.link },
+      ),
   };
 }

@@ -33,7 +33,9 @@ async function removeNumber() {
  * Saves step by step and tells what went wrong. "saved": all is done. "verify": all but the new number, to which a code
  * is on its way. Nothing: the form is to stay as it was typed.
  */
-export async function saveAccount(form: AccountForm): Promise<{ outcome: 'saved' | 'verify'; number: string } | undefined> {
+export async function saveAccount(
+  form: AccountForm,
+): Promise<{ outcome: 'saved' | 'verify'; number: string } | undefined> {
   const user = getState().user.profile;
   const number = await inE164(form.mobileNumber);
   const known = await inE164(user?.mobile_number);

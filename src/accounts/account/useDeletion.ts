@@ -23,9 +23,16 @@ async function loadTexts(params: DeletionParams): Promise<Texts | undefined> {
   const info = await appServerApi.getPrefsOptions<deleteAccountInfo>(ctx);
   if (!info.ok) return void log.error('error loading delete_account_info');
   const byAccount = ctx === 'delete_account';
-  const owner = await (byAccount ? residentApi.userIsprimaryAdmin() : residentApi.primaryAdminForResident({ uuid, resident_id: residentId }));
+  const owner = await (byAccount
+    ? residentApi.userIsprimaryAdmin()
+    : residentApi.primaryAdminForResident({ uuid, resident_id: residentId }));
   if (!owner.ok) return void log.error(`error loading ${byAccount ? 'userIsprimaryAdmin' : 'primaryAdminForResident'}`);
-  return fillTexts(info.data, params, getState().resident.residents.map(({ name }) => name), owner.data.is_primary_admin === true);
+  return fillTexts(
+    info.data,
+    params,
+    getState().resident.residents.map(({ name }) => name),
+    owner.data.is_primary_admin === true,
+  );
 }
 
 /** Tells the lists of contacts that are open elsewhere. */
@@ -65,9 +72,15 @@ export function useDeletion(params: DeletionParams) {
 
   const deleteRelative = async () => {
     setLoading(true);
-    const { ok } = await (ctx === 'delete_account' ? dashboardApi.deleteUser() : residentApi.deleteRelative({ uuid, version: 2 }));
+    const { ok } = await (ctx === 'delete_account'
+      ? dashboardApi.deleteUser()
+      : residentApi.deleteRelative({ uuid, version: 2 }));
     setLoading(false);
-    if (!ok) return tell('Delete Account', 'Error deleting account. Please try again later', { type: 'error', id: 'deleteAccError' });
+    if (!ok)
+      return tell('Delete Account', 'Error deleting account. Please try again later', {
+        type: 'error',
+        id: 'deleteAccError',
+      });
     finish[deletion.next]();
     tell(deletion.heading, deletion.done(params), { id: 'linkDeleted', submitTxt: 'Continue' });
   };

@@ -45,9 +45,12 @@ export function AddMirunUserScreen() {
     <Screen dark loading={loading || !texts} headerTitle="Add VelmoraTV User">
       <PageColumn width="form">
         <Card>
-          <MirunText style={textStyles.card} role="heading">Direct Subscription</MirunText>
+          <MirunText style={textStyles.card} role="heading">
+            Direct Subscription
+          </MirunText>
           <MirunText style={[textStyles.body, styles.text]}>
-            If your loved one has access to VelmoraTV independent of a senior living community, please enter their VelmoraTV Invite Code below.
+            If your loved one has access to VelmoraTV independent of a senior living community, please enter their
+            VelmoraTV Invite Code below.
           </MirunText>
           <MirunOtpView otp={code} onCodeChanged={change} error={Boolean(error)} />
           <ErrorText text={error} />
@@ -57,7 +60,9 @@ export function AddMirunUserScreen() {
           </View>
         </Card>
         <Card>
-          <MirunText style={[textStyles.card, styles.title]} role="heading">Community Subscription</MirunText>
+          <MirunText style={[textStyles.card, styles.title]} role="heading">
+            Community Subscription
+          </MirunText>
           <CommunityTexts texts={texts} />
         </Card>
       </PageColumn>

@@ -11,5 +11,7 @@ export const useCommunityTexts = () => useNeededTexts<CommunityInstructionTexts>
 
 /** How a community connects its families. */
 export const CommunityTexts = ({ texts }: { texts: CommunityInstructionTexts | undefined }) => (
-  <MirunTextV2 style={textStyles.body} toBold={texts?.boldText}>{texts?.description ?? ''}</MirunTextV2>
+  <MirunTextV2 style={textStyles.body} toBold={texts?.boldText}>
+    {texts?.description ?? ''}
+  </MirunTextV2>
 );

@@ -46,7 +46,13 @@ export function NickNameUpdateView() {
       <ResidentPicture resident={resident} size={120} />
       <MirunText style={textStyles.message}>{`${name} has been added to your contacts. `}</MirunText>
       <MirunText style={textStyles.message}>{`If you call ${name} by another name, please enter it here. `}</MirunText>
-      <LabelledBox label={`${name}'s Nickname`} required placeholder={name} onChangeText={setNickName} autoCapitalize="words" />
+      <LabelledBox
+        label={`${name}'s Nickname`}
+        required
+        placeholder={name}
+        onChangeText={setNickName}
+        autoCapitalize="words"
+      />
       <MirunButton title="Continue" loading={loading} onPress={residentNickNameUpdate} />
     </View>
   );

@@ -5,6 +5,8 @@ import { MirunText } from '@/ui/widgets/MirunText';
 export const NoCodeYet = () => (
   <MirunText style={textStyles.body}>
     {'Don’t have a code? '}
-    <MirunText role="link" style={textStyles.link} onPress={() => navigateTo('SETUP_PAGED_INSTRUCTION')}>See Instructions</MirunText>
+    <MirunText role="link" style={textStyles.link} onPress={() => navigateTo('SETUP_PAGED_INSTRUCTION')}>
+      See Instructions
+    </MirunText>
   </MirunText>
 );

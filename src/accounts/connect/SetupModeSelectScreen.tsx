@@ -42,7 +42,9 @@ export function SetupModeSelectScreen() {
               <MirunText type="semibold">{email}</MirunText>
               {' isn’t associated with a VelmoraTV account. '}
             </MirunText>
-            <MirunText style={textStyles.message}>If this seems like a mistake, please check that the email you entered is correct.</MirunText>
+            <MirunText style={textStyles.message}>
+              If this seems like a mistake, please check that the email you entered is correct.
+            </MirunText>
           </>
         )}
         <MirunTextV2 style={textStyles.message} toBold={[HOW]}>

@@ -29,7 +29,8 @@ export function SetupOTPSelectScreen() {
     setLoading(true);
     const response = await residentApi.fromConnectCode(connectCode);
     setLoading(false);
-    if (response.ok) dispatch(navigationActions.setConnectFlowObj({ ...getState().navigation.connectFlowObj, connectCode }));
+    if (response.ok)
+      dispatch(navigationActions.setConnectFlowObj({ ...getState().navigation.connectFlowObj, connectCode }));
     const found = residentOf(response);
     if ('error' in found) return setError(found.error);
     setError('');
@@ -47,7 +48,10 @@ export function SetupOTPSelectScreen() {
     <BorderScreen showVersion loading={loading}>
       <MirunText style={styles.heading}>
         Please enter your loved one’s six-digit
-        <MirunText type="semibold" style={styles.strong}> VelmoraTV Invite Code.</MirunText>
+        <MirunText type="semibold" style={styles.strong}>
+          {' '}
+          VelmoraTV Invite Code.
+        </MirunText>
       </MirunText>
       <MirunOtpView otp={code} onCodeChanged={change} error={Boolean(error)} />
       <ErrorText text={error} />

@@ -32,7 +32,9 @@ function Description({ description = '', icon_1, icon_2 }: InviteCodeInstruction
       {pieces.slice(0, pieces.length === 3 ? 3 : 2).map((piece, index) => (
         <MirunText key={index}>
           {piece}
-          {icons[index] && index < pieces.length - 1 ? <MirunImage source={onServer(icons[index])} style={styles.icon} /> : null}
+          {icons[index] && index < pieces.length - 1 ? (
+            <MirunImage source={onServer(icons[index])} style={styles.icon} />
+          ) : null}
         </MirunText>
       ))}
     </MirunText>
@@ -63,13 +65,25 @@ export function SetupPagedInstructionScreen() {
       <Description {...page} />
       <View style={styles.arrows}>
         <MirunIcon
-          name="chevron-left" size={64} width={56} height={56} bgColor={colors.teal_8} iconColor={colors.winter_green_3}
-          accessibilityLabel="Previous step" onPress={() => (index ? setIndex(index - 1) : navigation.goBack())}
+          name="chevron-left"
+          size={64}
+          width={56}
+          height={56}
+          bgColor={colors.teal_8}
+          iconColor={colors.winter_green_3}
+          accessibilityLabel="Previous step"
+          onPress={() => (index ? setIndex(index - 1) : navigation.goBack())}
         />
         {last ? null : (
           <MirunIcon
-            name="chevron-right" size={64} width={56} height={56} bgColor={colors.teal} iconColor={colors.winter_green_1}
-            accessibilityLabel="Next step" onPress={() => setIndex(index + 1)}
+            name="chevron-right"
+            size={64}
+            width={56}
+            height={56}
+            bgColor={colors.teal}
+            iconColor={colors.winter_green_1}
+            accessibilityLabel="Next step"
+            onPress={() => setIndex(index + 1)}
           />
         )}
       </View>

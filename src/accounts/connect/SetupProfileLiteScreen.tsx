@@ -20,7 +20,9 @@ export function SetupProfileLiteScreen() {
     <BorderScreen showVersion loading={loading}>
       <MirunText style={styles.heading}>{'The code you entered will connect you with: '}</MirunText>
       <ResidentPicture resident={resident} size={167} />
-      <MirunText style={[textStyles.person, styles.name]} role="heading">{resident?.name}</MirunText>
+      <MirunText style={[textStyles.person, styles.name]} role="heading">
+        {resident?.name}
+      </MirunText>
       <ErrorText text={error} />
       <View style={styles.buttons}>
         <MirunButton title="Connect" onPress={connectAndCreate} />

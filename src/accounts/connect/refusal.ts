@@ -12,4 +12,5 @@ export function residentOf(response: ServerResponse<Resident>): { resident: Resi
   return { error: response.data.error || UNPROCESSED };
 }
 
-export const refusalOf = (response: ServerResponse<unknown>) => (response.ok ? undefined : response.data.error) || UNPROCESSED;
+export const refusalOf = (response: ServerResponse<unknown>) =>
+  (response.ok ? undefined : response.data.error) || UNPROCESSED;

@@ -23,7 +23,8 @@ export function ProfileCreatedScreen() {
   const staff = isUserAnAdmin(user?.role);
 
   const updateProfileData = async () => {
-    if (!staff) return ctx === 'res' ? navigateTo('RESIDENT_RELATION_SCREEN', { ctx }) : navigateTo('SET_RELATION_SCREEN');
+    if (!staff)
+      return ctx === 'res' ? navigateTo('RESIDENT_RELATION_SCREEN', { ctx }) : navigateTo('SET_RELATION_SCREEN');
     setLoading(true);
     await clientApi.profileSetupComplete();
     return handleNavigationGuard();
@@ -32,9 +33,16 @@ export function ProfileCreatedScreen() {
   return (
     <BorderScreen loading={loading} style={styles.page}>
       <MirunHeading style={styles.heading}>Welcome!</MirunHeading>
-      <ProfileImage id={user?.id} url={user?.profile_picture?.uri} name={`${user?.first_name ?? ''} ${user?.last_name ?? ''}`.trimStart()} style={styles.picture} />
+      <ProfileImage
+        id={user?.id}
+        url={user?.profile_picture?.uri}
+        name={`${user?.first_name ?? ''} ${user?.last_name ?? ''}`.trimStart()}
+        style={styles.picture}
+      />
       <MirunText style={[textStyles.message, styles.centred]}>
-        {staff ? 'Your profile is complete!' : 'Now, let’s answer some questions to personalize your VelmoraTV experience.'}
+        {staff
+          ? 'Your profile is complete!'
+          : 'Now, let’s answer some questions to personalize your VelmoraTV experience.'}
       </MirunText>
       <MirunButton title="Continue" onPress={updateProfileData} />
     </BorderScreen>

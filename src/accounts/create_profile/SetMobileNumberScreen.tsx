@@ -20,7 +20,13 @@ import { useSetMobileNumber } from './useSetMobileNumber';
 const EMAILS =
   'VelmoraTV sends push notifications for important updates and alerts. If email notifications are enabled, VelmoraTV will also send emails for important updates and alerts such as:• Missed video calls•Features that you have “Notify Me” turned on (for example, Daily Check-Ins, Reminders, Wellness Checks).';
 
-type AlertProps = { label: string; value: boolean; onChange: (on: boolean) => void; disabled?: boolean; onInfo?: () => void };
+type AlertProps = {
+  label: string;
+  value: boolean;
+  onChange: (on: boolean) => void;
+  disabled?: boolean;
+  onInfo?: () => void;
+};
 
 const Alert = ({ label, value, onChange, disabled, onInfo }: AlertProps) => (
   <View style={styles.alert}>
@@ -52,7 +58,12 @@ export function SetMobileNumberScreen() {
     <BorderScreen showVersion loading={loading}>
       <MirunText style={textStyles.label}>Email</MirunText>
       <MirunText style={textStyles.strong}>{email}</MirunText>
-      <Alert label="Receive email notifications" value={byEmail} onChange={setByEmail} onInfo={() => showInfo(EMAILS)} />
+      <Alert
+        label="Receive email notifications"
+        value={byEmail}
+        onChange={setByEmail}
+        onInfo={() => showInfo(EMAILS)}
+      />
       <LabelledBox
         label="Mobile Number"
         value={number}
@@ -69,7 +80,9 @@ export function SetMobileNumberScreen() {
         <MirunText style={textStyles.small}>{`${number.length} of ${DIGITS} digits entered`}</MirunText>
       </View>
       {offersSms ? <Alert label="Receive SMS alerts" value={sms} onChange={setSms} disabled={!complete} /> : null}
-      <MirunText style={textStyles.body}>Including your mobile number will allow you to use it to sign in to the app.</MirunText>
+      <MirunText style={textStyles.body}>
+        Including your mobile number will allow you to use it to sign in to the app.
+      </MirunText>
       <View style={styles.buttons}>
         <MirunButton title="Verify mobile number" disabled={!complete} onPress={() => handleSubmit(number)} />
         <MirunButton title="Go Back" kind="quiet" onPress={navigation.goBack} />

@@ -15,7 +15,13 @@ import { LabelledBox } from '../shared/LabelledBox';
 
 const LONGEST = 20;
 
-type NameProps = { label: string; required?: boolean; value: string; onChangeText: (text: string) => void; autoFocus?: boolean };
+type NameProps = {
+  label: string;
+  required?: boolean;
+  value: string;
+  onChangeText: (text: string) => void;
+  autoFocus?: boolean;
+};
 
 const NameBox = (props: NameProps) => (
   <View>

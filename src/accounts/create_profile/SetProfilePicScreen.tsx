@@ -30,7 +30,9 @@ export function SetProfilePicScreen() {
     <BorderScreen showVersion>
       <MirunHeading style={styles.heading}>Add your Profile Picture</MirunHeading>
       <MirunText style={textStyles.body}>Your picture makes it easier for your loved one to know it’s you.</MirunText>
-      {picture ? <MirunImage source={{ uri: picture.uri }} style={styles.picture} accessibilityLabel="Your picture" /> : null}
+      {picture ? (
+        <MirunImage source={{ uri: picture.uri }} style={styles.picture} accessibilityLabel="Your picture" />
+      ) : null}
       <View style={styles.buttons}>
         <CameraInput {...input} buttonText={picture ? 'Retake picture' : 'Take a picture'} />
         <GalleryInput {...input} buttonText={picture ? 'Upload a new picture' : 'Upload a picture'} />
@@ -45,6 +47,13 @@ export function SetProfilePicScreen() {
 
 const styles = StyleSheet.create({
   heading: { marginBottom: 8 },
-  picture: { width: 200, height: 200, borderRadius: 12, alignSelf: 'center', marginTop: 24, backgroundColor: colors.light_ochre_8 },
+  picture: {
+    width: 200,
+    height: 200,
+    borderRadius: 12,
+    alignSelf: 'center',
+    marginTop: 24,
+    backgroundColor: colors.light_ochre_8,
+  },
   buttons: { gap: 12, marginTop: 24 },
 });

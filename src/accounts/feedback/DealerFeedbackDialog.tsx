@@ -28,8 +28,16 @@ export function DealerFeedbackDialog({ isVisible, dealer, closeHandler }: Props)
   return (
     <MirunModal isVisible={isVisible} containerStyle={styles.box} accessibilityLabel={texts?.titles?.[0]}>
       <Stars rating={5} />
-      {texts?.titles?.map((title) => <MirunText key={title} style={[textStyles.dialogHeading, styles.centred]} role="heading">{title}</MirunText>)}
-      {texts?.texts?.map((text) => <MirunText key={text} style={textStyles.message}>{text}</MirunText>)}
+      {texts?.titles?.map((title) => (
+        <MirunText key={title} style={[textStyles.dialogHeading, styles.centred]} role="heading">
+          {title}
+        </MirunText>
+      ))}
+      {texts?.texts?.map((text) => (
+        <MirunText key={text} style={textStyles.message}>
+          {text}
+        </MirunText>
+      ))}
       {texts?.button_text ? <MirunButton title={texts.button_text} onPress={review} /> : null}
       <MirunButton title="Maybe later" kind="quiet" onPress={closeHandler} />
     </MirunModal>

@@ -24,7 +24,9 @@ export function GeneralFeedbackScreen() {
     <>
       <Screen dark loading={feedback.loading} headerTitle="Feedback">
         <PageColumn>
-          <MirunText style={textStyles.section} role="heading">{texts?.feedback_dialog?.title}</MirunText>
+          <MirunText style={textStyles.section} role="heading">
+            {texts?.feedback_dialog?.title}
+          </MirunText>
           <View>
             <Stars rating={rating} onRate={feedback.setRating} />
             <View style={styles.ends}>
@@ -32,7 +34,9 @@ export function GeneralFeedbackScreen() {
               <MirunText style={textStyles.small}>Great</MirunText>
             </View>
           </View>
-          <MirunText style={textStyles.section} role="heading">{texts?.feedback_dialog?.question}</MirunText>
+          <MirunText style={textStyles.section} role="heading">
+            {texts?.feedback_dialog?.question}
+          </MirunText>
           <MirunDropdown
             data={topics}
             labelField="value"
@@ -62,12 +66,22 @@ export function GeneralFeedbackScreen() {
           <MirunButton title="Submit feedback" disabled={!featureName || !rating} onPress={feedback.onSubmitHandle} />
           <MirunText style={textStyles.body}>
             {"Please don't use this form for technical issues. If you're having technical issues, please "}
-            <MirunText role="link" style={textStyles.link} onPress={openSupport}>Contact Support</MirunText>
+            <MirunText role="link" style={textStyles.link} onPress={openSupport}>
+              Contact Support
+            </MirunText>
           </MirunText>
         </PageColumn>
       </Screen>
-      <ThanksForFeedbackDialog isVisible={feedback.thanks === 'thanks'} content={texts?.thanks_dialog} continueHandler={feedback.finish} />
-      <DealerFeedbackDialog isVisible={feedback.thanks === 'dealer'} dealer={feedback.dealer} closeHandler={feedback.finish} />
+      <ThanksForFeedbackDialog
+        isVisible={feedback.thanks === 'thanks'}
+        content={texts?.thanks_dialog}
+        continueHandler={feedback.finish}
+      />
+      <DealerFeedbackDialog
+        isVisible={feedback.thanks === 'dealer'}
+        dealer={feedback.dealer}
+        closeHandler={feedback.finish}
+      />
     </>
   );
 }

@@ -28,8 +28,8 @@ const BEST = 5;
 /** Feedback on the app, filed for the resident whose home is open. */
 export function useGeneralFeedback() {
   const navigation = useNavigation();
-  const residentId = useAppSelector(({ navigation: { resident: task }, resident }) =>
-    residentSelector(resident, task?.residentObj?.id)?.id,
+  const residentId = useAppSelector(
+    ({ navigation: { resident: task }, resident }) => residentSelector(resident, task?.residentObj?.id)?.id,
   );
   const { texts: topics } = useServerTexts<FeedbackTopic[]>('general_feedback_regarding');
   const { texts } = useServerTexts<FeedbackTexts>('feedback');
@@ -49,7 +49,13 @@ export function useGeneralFeedback() {
 
   const onSubmitHandle = async () => {
     setLoading(true);
-    const { ok } = await clientApi.submitFeedback({ residentId: residentId ?? '', featureName, reasons: '', comments, rating });
+    const { ok } = await clientApi.submitFeedback({
+      residentId: residentId ?? '',
+      featureName,
+      reasons: '',
+      comments,
+      rating,
+    });
     setLoading(false);
     if (ok) setSent(true);
     else tellError('Your feedback was not sent. Please check your internet connection and try again.');

@@ -57,7 +57,9 @@ export function DuringCall({ rows }: { rows: Instructions | undefined }) {
       <MirunButton title="Take a picture" imgName={appImages.capture} onPress={takePicture} />
       {capturedPhotos.length ? (
         <View style={styles.grid}>
-          {capturedPhotos.map((uri, index) => <MirunImage key={index} source={{ uri }} style={styles.photo} />)}
+          {capturedPhotos.map((uri, index) => (
+            <MirunImage key={index} source={{ uri }} style={styles.photo} />
+          ))}
         </View>
       ) : null}
       <NoCameraAccessDialog isVisible={refused} type="photos" cancelHandler={() => setRefused(false)} />

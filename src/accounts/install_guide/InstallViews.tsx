@@ -12,8 +12,16 @@ import type { InstallGuide } from './useInstallGuide';
 
 /** Opens the pages about the TV box that is being set up. */
 export const InstructionsButton = ({ zorvek }: Pick<InstallGuide, 'zorvek'>) => {
-  const url = useAppSelector(({ user }) => user.appConfig?.[zorvek ? 'install_instrucn_zorvek' : 'install_instrucn_v5']);
-  return <MirunButton title="View Install Instructions" kind="link" onPress={() => void outside.openUrl(String(url ?? ''))} />;
+  const url = useAppSelector(
+    ({ user }) => user.appConfig?.[zorvek ? 'install_instrucn_zorvek' : 'install_instrucn_v5'],
+  );
+  return (
+    <MirunButton
+      title="View Install Instructions"
+      kind="link"
+      onPress={() => void outside.openUrl(String(url ?? ''))}
+    />
+  );
 };
 
 /** The installation can't be planned before its questions are answered. */
@@ -26,7 +34,8 @@ export function QueNotFinished({ texts, installation }: InstallGuide) {
   return (
     <>
       <MirunText style={textStyles.body}>
-        It looks like you haven’t answered all the questions about setting up your VelmoraTV. It’s important you do so before your VelmoraTV is set up. Select “Continue” to finish answering them now.
+        It looks like you haven’t answered all the questions about setting up your VelmoraTV. It’s important you do so
+        before your VelmoraTV is set up. Select “Continue” to finish answering them now.
       </MirunText>
       <MirunButton title="Continue" disabled={!template} onPress={goOn} />
     </>

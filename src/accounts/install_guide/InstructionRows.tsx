@@ -14,7 +14,9 @@ const isBold = ({ type }: InstructionSegment) => type === 'bold' || type === 'bo
 
 const Segment = ({ segment }: { segment: InstructionSegment }) =>
   segment.type === 'link' ? (
-    <MirunText role="link" style={textStyles.link} onPress={() => void outside.openUrl(segment.link ?? '')}>{segment.text}</MirunText>
+    <MirunText role="link" style={textStyles.link} onPress={() => void outside.openUrl(segment.link ?? '')}>
+      {segment.text}
+    </MirunText>
   ) : (
     <MirunText type={isBold(segment) ? 'semibold' : 'regular'}>
       {segment.text}
@@ -25,7 +27,9 @@ const Segment = ({ segment }: { segment: InstructionSegment }) =>
 const Pin = ({ segment }: { segment: InstructionSegment }) => (
   <View style={styles.pin}>
     <MirunText style={textStyles.small}>{segment.pinText}</MirunText>
-    <MirunText type="semibold" style={styles.figures}>{segment.pin}</MirunText>
+    <MirunText type="semibold" style={styles.figures}>
+      {segment.pin}
+    </MirunText>
   </View>
 );
 
@@ -46,14 +50,22 @@ export const InstructionRows = ({ rows = [], bulleted = false, withoutPin = fals
       return (
         <View key={index} style={[styles.lines, first.subtext ? styles.indented : null]}>
           <Line bulleted={bulleted && !PLAIN.includes(first.type ?? '')}>
-            {segments.map((segment, at) => <Segment key={at} segment={segment} />)}
+            {segments.map((segment, at) => (
+              <Segment key={at} segment={segment} />
+            ))}
           </Line>
-          {segments.flatMap(({ subText }) => subText ?? []).map((line) => (
-            <View key={line} style={styles.indented}>
-              <Line bulleted>{line}</Line>
-            </View>
-          ))}
-          {segments.filter(({ type }) => type === 'pinText').map((segment) => <Pin key={segment.pin} segment={segment} />)}
+          {segments
+            .flatMap(({ subText }) => subText ?? [])
+            .map((line) => (
+              <View key={line} style={styles.indented}>
+                <Line bulleted>{line}</Line>
+              </View>
+            ))}
+          {segments
+            .filter(({ type }) => type === 'pinText')
+            .map((segment) => (
+              <Pin key={segment.pin} segment={segment} />
+            ))}
         </View>
       );
     })}
@@ -73,6 +85,12 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   text: { flex: 1 },
   indented: { marginLeft: 24 },
-  pin: { alignItems: 'center', marginVertical: 8, padding: 16, borderRadius: 12, backgroundColor: colors.light_ochre_8 },
+  pin: {
+    alignItems: 'center',
+    marginVertical: 8,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: colors.light_ochre_8,
+  },
   figures: { fontSize: 32, lineHeight: 40, color: colors.heading, letterSpacing: 4 },
 });

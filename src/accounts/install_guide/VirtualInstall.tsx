@@ -35,7 +35,9 @@ export function VirtualInstall({ texts, booking, zorvek }: InstallGuide) {
   const [opening, ...others] = texts.makeSure ?? [];
   const buttons = (
     <View style={styles.buttons}>
-      {installStep === 'duringCall' ? null : <MirunButton title="Next" kind={booking ? 'main' : 'second'} onPress={go(1)} />}
+      {installStep === 'duringCall' ? null : (
+        <MirunButton title="Next" kind={booking ? 'main' : 'second'} onPress={go(1)} />
+      )}
       {at > 0 ? <MirunButton title="Go Back" kind="quiet" onPress={go(-1)} /> : null}
     </View>
   );
@@ -44,9 +46,17 @@ export function VirtualInstall({ texts, booking, zorvek }: InstallGuide) {
   return (
     <>
       <BookingCard booking={booking} zorvek={zorvek} calling={installStep === 'duringCall'} />
-      {heading ? <MirunText style={textStyles.section} role="heading">{heading}</MirunText> : null}
+      {heading ? (
+        <MirunText style={textStyles.section} role="heading">
+          {heading}
+        </MirunText>
+      ) : null}
       {installStep === 'init' ? (
-        <InstructionRows rows={texts.init?.map((row) => row.map((segment) => ({ ...segment, text: booking ? segment.text1 : segment.text2 })))} />
+        <InstructionRows
+          rows={texts.init?.map((row) =>
+            row.map((segment) => ({ ...segment, text: booking ? segment.text1 : segment.text2 })),
+          )}
+        />
       ) : null}
       {installStep === 'makeSure' ? <InstructionRows rows={opening && [opening]} bulleted /> : null}
       {installStep === 'connect' ? (
@@ -65,7 +75,9 @@ export function VirtualInstall({ texts, booking, zorvek }: InstallGuide) {
 type BookingProps = Pick<InstallGuide, 'booking' | 'zorvek'> & { calling: boolean };
 
 function BookingCard({ booking, zorvek, calling }: BookingProps) {
-  const overview = useAppSelector(({ user }) => user.appConfig?.[zorvek ? 'install_overview_zorvek' : 'install_overview_v5']);
+  const overview = useAppSelector(
+    ({ user }) => user.appConfig?.[zorvek ? 'install_overview_zorvek' : 'install_overview_v5'],
+  );
   if (booking) {
     const start = DateLib(String(booking.start_time));
     const sender = envConfig.bookingSender;
@@ -83,7 +95,9 @@ function BookingCard({ booking, zorvek, calling }: BookingProps) {
   return (
     <Card style={styles.card}>
       <MirunText style={textStyles.card}>Have you scheduled your Virtual Install?</MirunText>
-      <MirunText style={textStyles.body}>If you have, a confirmation of your install time was sent to the email you used for scheduling.</MirunText>
+      <MirunText style={textStyles.body}>
+        If you have, a confirmation of your install time was sent to the email you used for scheduling.
+      </MirunText>
       <MirunButton
         title="Schedule Virtual Install"
         kind={calling ? 'second' : 'main'}
@@ -92,9 +106,14 @@ function BookingCard({ booking, zorvek, calling }: BookingProps) {
       {calling ? null : (
         <>
           <MirunTextV2 style={textStyles.body} toBold={['This takes about an hour.']}>
-            Important: You will need to connect the TV and source devices to the Console before the Virtual Install starts. This takes about an hour.
+            Important: You will need to connect the TV and source devices to the Console before the Virtual Install
+            starts. This takes about an hour.
           </MirunTextV2>
-          <MirunButton title="View Install Overview" kind="second" onPress={() => void outside.openUrl(String(overview ?? ''))} />
+          <MirunButton
+            title="View Install Overview"
+            kind="second"
+            onPress={() => void outside.openUrl(String(overview ?? ''))}
+          />
         </>
       )}
     </Card>

@@ -13,5 +13,7 @@ test('a name can’t change the links that it is written into', () => {
   expect(questionsUrl('https://x.example${STEP}?id=${INST_ID}&${USER_DETAILS}', '/tv box', 'a&b', user)).toBe(
     'https://x.example/tv%20box?id=a%26b&first_name=Ann%20%26%20%24%26%20Bob&last_name=%231&email=a%2Bb%40example.com',
   );
-  expect(bookingUrl('https://call.example', user)).toBe('https://call.example?name=Ann%26x%3D1&email=a%2Bb%40example.com');
+  expect(bookingUrl('https://call.example', user)).toBe(
+    'https://call.example?name=Ann%26x%3D1&email=a%2Bb%40example.com',
+  );
 });

@@ -28,13 +28,18 @@ export function chooseView({ step, installation_type: type }: SwitchInstallation
 }
 
 const query = (fields: Record<string, string | undefined>) =>
-  Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`).join('&');
+  Object.entries(fields)
+    .map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`)
+    .join('&');
 
 /** The page that goes on with the questions where the user left off. */
 export const questionsUrl = (template: string, step = '', installation: string, user: profile | null) =>
   template
     .replace('${STEP}', () => encodeURI(step))
     .replace('${INST_ID}', () => encodeURIComponent(installation))
-    .replace('${USER_DETAILS}', () => query({ first_name: user?.first_name, last_name: user?.last_name, email: user?.email }));
+    .replace('${USER_DETAILS}', () =>
+      query({ first_name: user?.first_name, last_name: user?.last_name, email: user?.email }),
+    );
 
-export const bookingUrl = (page: string, user: profile | null) => `${page}?${query({ name: user?.user_name, email: user?.email })}`;
+export const bookingUrl = (page: string, user: profile | null) =>
+  `${page}?${query({ name: user?.user_name, email: user?.email })}`;

@@ -20,19 +20,24 @@ import { firstRoute, startOn } from '../shared/navigationGuard';
 import type { Instructions, SwitchInstallationInfo } from './installGuide.logic';
 
 type Step = 'init' | 'makeSure' | 'connect' | 'duringCall' | 'professional' | 'makeSureSelfInstall';
-type InstallGuideTexts = Partial<Record<Step, Instructions>> & { url?: Partial<Record<EnvName, { finishAnswering?: string }>> };
+type InstallGuideTexts = Partial<Record<Step, Instructions>> & {
+  url?: Partial<Record<EnvName, { finishAnswering?: string }>>;
+};
 
 /** Its TV boxes tell which instructions fit. */
 async function loadControlCenters(residentId: string) {
   const response = await residentApi.getSwitches(residentId);
-  if (response.ok && response.data.switches?.length) dispatch(navigationActions.setResident({ controlCenters: response.data.switches }));
+  if (response.ok && response.data.switches?.length)
+    dispatch(navigationActions.setResident({ controlCenters: response.data.switches }));
   else log.debug('loadControlCenters Failure');
 }
 
 /** What the guide shows; it ends by itself when the TV box is ready. */
 export function useInstallGuide() {
   const { firstTime = false } = useRouteParams('SWITCH_INSTALL_DEVICE');
-  const { profile, switchInstId, switchInSetupResident, switchInSetupSwId, appVisibilityState } = useAppSelector(({ user }) => user);
+  const { profile, switchInstId, switchInSetupResident, switchInSetupSwId, appVisibilityState } = useAppSelector(
+    ({ user }) => user,
+  );
   const { isZorvekSwitch } = useResident();
   const active = appVisibilityState === 'active';
 
@@ -43,7 +48,9 @@ export function useInstallGuide() {
   // Whoever answered the questions in the browser finds the result on coming back.
   useEffect(() => {
     if (!active || !switchInstId) return;
-    void clientApi.getInstallationDetails({ id: switchInstId }).then((answer) => answer.ok && setInstallation(answer.data));
+    void clientApi
+      .getInstallationDetails({ id: switchInstId })
+      .then((answer) => answer.ok && setInstallation(answer.data));
   }, [active, switchInstId]);
   useEffect(() => {
     if (switchInSetupResident) void loadControlCenters(switchInSetupResident);

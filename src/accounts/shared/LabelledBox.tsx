@@ -24,7 +24,9 @@ export const LabelledBox = ({ label, required, error, clearable, containerStyle,
       autoCorrect={false}
       autoCapitalize="none"
       onFocusUnderPadding
-      {...(clearable && box.value ? { icon: 'close', iconSize: 44, iconLabel: 'Clear', onPress: () => box.onChangeText?.('') } : null)}
+      {...(clearable && box.value
+        ? { icon: 'close', iconSize: 44, iconLabel: 'Clear', onPress: () => box.onChangeText?.('') }
+        : null)}
       {...box}
       containerStyle={[styles.box, containerStyle, error ? styles.wrong : null]}
     />

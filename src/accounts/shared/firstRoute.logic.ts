@@ -11,7 +11,13 @@ export interface SetupState {
 }
 
 /** The screen that a user starts on, by how far their set-up has come. */
-export function chooseFirstRoute({ launchCount, primaryAdmin, installing, usageModePrompt, firstBox }: SetupState): RouteKey {
+export function chooseFirstRoute({
+  launchCount,
+  primaryAdmin,
+  installing,
+  usageModePrompt,
+  firstBox,
+}: SetupState): RouteKey {
   if (String(launchCount) !== '0') return 'ADMIN_NAVIGATOR';
   if (primaryAdmin && installing) return 'SWITCH_INSTALL_NAVIGATOR';
   if (primaryAdmin && String(usageModePrompt) === '2' && firstBox === 'Zorvek') return 'USAGE_MODE_SETUP_NAVIGATOR';

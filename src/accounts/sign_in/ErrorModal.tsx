@@ -9,14 +9,22 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 /** Tells who can't be sent an invitation how to get one. */
 export const ErrorModal = ({ visible, onClose }: { visible: boolean; onClose: () => void }) => (
-  <MirunModal isVisible={visible} onBackdropPress={onClose} containerStyle={styles.card} accessibilityLabel="Cannot send Invite">
+  <MirunModal
+    isVisible={visible}
+    onBackdropPress={onClose}
+    containerStyle={styles.card}
+    accessibilityLabel="Cannot send Invite"
+  >
     <ScrollView contentContainerStyle={styles.texts}>
       <View style={styles.head}>
-        <MirunText style={[textStyles.dialogHeading, styles.heading]} role="heading">Cannot send Invite</MirunText>
+        <MirunText style={[textStyles.dialogHeading, styles.heading]} role="heading">
+          Cannot send Invite
+        </MirunText>
         <MirunBackNavigation visible onPress={onClose} style={styles.close} />
       </View>
       <MirunText style={textStyles.message}>
-        This email address has not been invited to VelmoraTV. Please contact an admin at your living community to request an invite.
+        This email address has not been invited to VelmoraTV. Please contact an admin at your living community to
+        request an invite.
       </MirunText>
       <MirunText style={textStyles.card}>{"Don't have VelmoraTV?"}</MirunText>
       <MirunText style={textStyles.message}>

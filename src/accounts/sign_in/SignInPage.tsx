@@ -13,7 +13,17 @@ import { useHiddenPresses } from '@/ui/widgets/useHiddenPresses';
 import { useEnvironmentSwitch } from './useEnvironmentSwitch';
 
 /** The frame of the password screens: logo, heading and what the screen is for. */
-export function SignInPage({ heading, text, loading, children }: { heading: string; text: string; loading: boolean; children: ReactNode }) {
+export function SignInPage({
+  heading,
+  text,
+  loading,
+  children,
+}: {
+  heading: string;
+  text: string;
+  loading: boolean;
+  children: ReactNode;
+}) {
   const logoPresses = useEnvironmentSwitch(useHiddenPresses());
   return (
     <BorderScreen showVersion loading={loading}>

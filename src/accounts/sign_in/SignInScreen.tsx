@@ -29,7 +29,9 @@ export function SignInScreen() {
   const handleSubmit = ({ email: typed, password }: { email: string; password: string }) => {
     const address = typed.trim();
     return signIn(
-      isCode(password) ? { kind: 'otp', type: 'email', value: address, otp: password } : { kind: 'password', email: address, password },
+      isCode(password)
+        ? { kind: 'otp', type: 'email', value: address, otp: password }
+        : { kind: 'password', email: address, password },
     );
   };
 
@@ -49,15 +51,26 @@ export function SignInScreen() {
           onChangeText={(text) => setTypedEmail(text.trim())}
         />
         <PasswordField inputLabel="Password" />
-        <MirunButton title="Forgot Password?" kind="link" style={styles.link} onPress={() => updatePassword(typedEmail)} />
+        <MirunButton
+          title="Forgot Password?"
+          kind="link"
+          style={styles.link}
+          onPress={() => updatePassword(typedEmail)}
+        />
         <ErrorText text={error} />
         <View style={styles.buttons}>
           <SubmitButton title="Sign In" />
-          <MirunButton title="Re-send My Invite" color="darkgreen" txtColor="white" onPress={() => resendConfirmation(typedEmail)} />
+          <MirunButton
+            title="Re-send My Invite"
+            color="darkgreen"
+            txtColor="white"
+            onPress={() => resendConfirmation(typedEmail)}
+          />
         </View>
       </AppForm>
       <MirunText style={textStyles.body}>
-        Before you can sign in for first time you must have completed account setup using the link provided in your Connect Invitation. Lost your invite? Enter your email above and tap re-send invite.
+        Before you can sign in for first time you must have completed account setup using the link provided in your
+        Connect Invitation. Lost your invite? Enter your email above and tap re-send invite.
       </MirunText>
       <ErrorModal visible={notInvited} onClose={closeNotInvited} />
     </SignInPage>

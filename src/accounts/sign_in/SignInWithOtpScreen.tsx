@@ -13,16 +13,23 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { isEmail, showNumber } from '../shared/address.logic';
 import { useSignInWithOtp } from './useSignInWithOtp';
 
-const Strong = ({ children }: { children: string }) => <MirunText type="semibold" style={styles.strong}>{children}</MirunText>;
+const Strong = ({ children }: { children: string }) => (
+  <MirunText type="semibold" style={styles.strong}>
+    {children}
+  </MirunText>
+);
 
 function CodeEntry({ verifyNumber }: { verifyNumber: boolean }) {
-  const { destination, firstTime, otp, requests, error, loading, changeCode, sendOtp, leave, skip } = useSignInWithOtp(verifyNumber);
+  const { destination, firstTime, otp, requests, error, loading, changeCode, sendOtp, leave, skip } =
+    useSignInWithOtp(verifyNumber);
   const sender = useAppSelector(({ user }) => user.appConfig?.otp_email_sender as string | undefined);
   const byEmail = isEmail(destination);
   return (
     <BorderScreen showVersion loading={loading}>
       <MirunHeading style={styles.heading}>
-        {verifyNumber ? 'Verify Your Mobile Number' : `Check your ${byEmail ? 'email' : 'mobile phone'} and enter your code`}
+        {verifyNumber
+          ? 'Verify Your Mobile Number'
+          : `Check your ${byEmail ? 'email' : 'mobile phone'} and enter your code`}
       </MirunHeading>
       <MirunText style={styles.text}>
         {'We sent a one-time code to \n'}

@@ -33,13 +33,24 @@ export function SignInWithPasswordScreen() {
   };
 
   return (
-    <SignInPage heading="Sign In with Password" text="Enter your password below to access your VelmoraTV account." loading={loading}>
-      <AppForm initialValues={{ password: '' }} validationSchema={schema} onSubmit={({ password }) => signIn({ kind: 'password', email, password })}>
+    <SignInPage
+      heading="Sign In with Password"
+      text="Enter your password below to access your VelmoraTV account."
+      loading={loading}
+    >
+      <AppForm
+        initialValues={{ password: '' }}
+        validationSchema={schema}
+        onSubmit={({ password }) => signIn({ kind: 'password', email, password })}
+      >
         <MirunText style={textStyles.label}>Email Address</MirunText>
         <MirunText style={[textStyles.strong, styles.address]}>{email}</MirunText>
         <PasswordField inputLabel="Enter your Password" submitOnEnter />
         <MirunText style={textStyles.body}>
-          Forgot Password? <MirunText role="link" style={textStyles.link} onPress={() => void updatePassword(email)}>Email me reset instructions</MirunText>
+          Forgot Password?{' '}
+          <MirunText role="link" style={textStyles.link} onPress={() => void updatePassword(email)}>
+            Email me reset instructions
+          </MirunText>
         </MirunText>
         <View style={styles.submit}>
           <ErrorText text={error} />
@@ -47,7 +58,10 @@ export function SignInWithPasswordScreen() {
         </View>
       </AppForm>
       <MirunText style={textStyles.body}>
-        Or, <MirunText role="link" style={textStyles.link} onPress={requestCode}>go back to the Sign In screen to request a one-time code</MirunText>
+        Or,{' '}
+        <MirunText role="link" style={textStyles.link} onPress={requestCode}>
+          go back to the Sign In screen to request a one-time code
+        </MirunText>
       </MirunText>
     </SignInPage>
   );

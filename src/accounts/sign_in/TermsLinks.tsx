@@ -8,7 +8,12 @@ import { MirunText } from '@/ui/widgets/MirunText';
 type Terms = Partial<Record<'terms_of_use' | 'terms_of_use_text' | 'privacy_policy' | 'privacy_policy_text', string>>;
 
 const Link = ({ text, url }: { text?: string; url: string }) => (
-  <MirunText type="semibold" role="link" style={{ color: colors.winter_green_5 }} onPress={() => void outside.openUrl(url)}>
+  <MirunText
+    type="semibold"
+    role="link"
+    style={{ color: colors.winter_green_5 }}
+    onPress={() => void outside.openUrl(url)}
+  >
     {text}
   </MirunText>
 );

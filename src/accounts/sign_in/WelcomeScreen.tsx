@@ -26,7 +26,10 @@ export function WelcomeScreen() {
       <View style={styles.greeting}>
         <MirunText style={styles.welcome}>Welcome to</MirunText>
         <PressableWithoutFeedback {...logoPresses} role="none" tabIndex={-1} style={styles.logo}>
-          <MirunImage source={appImages.welcome} style={[styles.picture, { height: Math.max(120, Math.min(room, 271)) }]} />
+          <MirunImage
+            source={appImages.welcome}
+            style={[styles.picture, { height: Math.max(120, Math.min(room, 271)) }]}
+          />
           <MirunImage source={appImages.new_logo} style={styles.name} accessibilityLabel="VelmoraTV" />
         </PressableWithoutFeedback>
         <MirunText style={styles.slogan}>Close to the people you love, right on their TV.</MirunText>

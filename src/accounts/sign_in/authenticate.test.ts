@@ -15,7 +15,14 @@ import type { Credential } from './signIn';
 
 const standin = localService();
 beforeAll(() => {
-  appStore.dispatch(userActions.setErrorMessagesConfig({ invalid_otp: 'Wrong, $ATTEMPT_REMANING left', otp_expired: 'Expired', link_expired: 'Used', invalid_password: 'No match' }));
+  appStore.dispatch(
+    userActions.setErrorMessagesConfig({
+      invalid_otp: 'Wrong, $ATTEMPT_REMANING left',
+      otp_expired: 'Expired',
+      link_expired: 'Used',
+      invalid_password: 'No match',
+    }),
+  );
 });
 afterEach(async () => {
   clearLoginError();
@@ -53,9 +60,14 @@ test.each<[string, () => Promise<Credential>]>([
   expect(signedIn()).toMatchObject({ email: 'family@example.com', role: 'relative', facility_name: 'Maple Court' });
   const token = signedIn()!.auth_token;
   expect(heard).toEqual([token, token]);
-  expect([await appStorage.getItem('prevCommunity'), await appStorage.getItem('env')]).toEqual([signedIn()!.facility_id, 'prod']);
+  expect([await appStorage.getItem('prevCommunity'), await appStorage.getItem('env')]).toEqual([
+    signedIn()!.facility_id,
+    'prod',
+  ]);
   expect(appStore.getState().user).toMatchObject({
-    selectedCommunityId: signedIn()!.facility_id, roleConfig: { stay_in_touch: true, broadcast: false }, primaryAdmin: false,
+    selectedCommunityId: signedIn()!.facility_id,
+    roleConfig: { stay_in_touch: true, broadcast: false },
+    primaryAdmin: false,
   });
 });
 
@@ -91,7 +103,11 @@ test('a sign-in whose user has left meanwhile changes nothing any more', async (
 
 test.each<[string, () => Promise<Credential>, string]>([
   ['a wrong code', () => byCode('family@example.com', '000000'), 'Wrong, 4 left'],
-  ['a code that nobody asked for', async () => ({ kind: 'otp', type: 'email', value: 'staff@example.com', otp: '246810' }), 'Expired'],
+  [
+    'a code that nobody asked for',
+    async () => ({ kind: 'otp', type: 'email', value: 'staff@example.com', otp: '246810' }),
+    'Expired',
+  ],
   ['a wrong password', async () => ({ kind: 'password', email: 'family@example.com', password: 'x' }), 'No match'],
   [
     'a used link',

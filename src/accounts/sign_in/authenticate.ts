@@ -34,7 +34,8 @@ async function loadPermissions(role: string | undefined) {
 
 /** Others connect and register with the token, unless the user has left in the meantime. */
 function announce({ auth_token: access_token = '' }: profile) {
-  if (getState().user.profile?.auth_token === access_token) messageService.send({ type: 'LOGIN', payload: { access_token } });
+  if (getState().user.profile?.auth_token === access_token)
+    messageService.send({ type: 'LOGIN', payload: { access_token } });
 }
 
 /** Signs the user in. The outcome stands in the store: the profile, or the error of the `login` record. */

@@ -65,7 +65,8 @@ export async function signIn(credential: Credential) {
   const registered = await clientApi.register(await device.uniqueId());
   const token = registered.ok && registered.data?.access_token;
   if (!token) return refused(UNREACHABLE);
-  if (runtime.env === 'prod') void countPhone(token).catch((error: unknown) => log.error('The phone was not counted', error));
+  if (runtime.env === 'prod')
+    void countPhone(token).catch((error: unknown) => log.error('The phone was not counted', error));
   const checked = await check(credential, token);
   if (!checked.ok || !checked.data?.success) {
     const unnamed = checked.status === 401 ? 'Invalid email or password.' : NO_CONNECTION;

@@ -22,7 +22,10 @@ export function usePasswordSignIn() {
   const updatePassword = async (email: string) => {
     if (!email) return tellError('Email field cannot be empty.', 'SignIn Error!!!');
     const { ok } = await covered(clientApi.forgotPassword({ email, source: 'user' }));
-    if (ok) tell('Reset Successfull', 'Please check your email, an email has been sent to reset your password.', { type: 'success' });
+    if (ok)
+      tell('Reset Successfull', 'Please check your email, an email has been sent to reset your password.', {
+        type: 'success',
+      });
     else tellError('Error sending reset password email. Please try again.');
   };
 

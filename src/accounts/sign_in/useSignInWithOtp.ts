@@ -82,5 +82,16 @@ export function useSignInWithOtp(verifyNumber: boolean) {
     else navigation.goBack();
   };
 
-  return { destination, firstTime, otp, requests, error, loading, changeCode, sendOtp, leave, skip: () => navigateTo('PROFILE_CREATED_SCREEN') };
+  return {
+    destination,
+    firstTime,
+    otp,
+    requests,
+    error,
+    loading,
+    changeCode,
+    sendOtp,
+    leave,
+    skip: () => navigateTo('PROFILE_CREATED_SCREEN'),
+  };
 }

@@ -28,8 +28,15 @@ export function VerifyEmailAccount() {
         {`For added security, we now need to verify your email address. We've sent an email to ${email} with a confirmation link.`}
       </MirunText>
       <MirunText style={textStyles.message}>Please click the link in that email to continue.</MirunText>
-      <MirunText style={textStyles.message}>{"If the email doesn't arrive soon, please check your spam folder."}</MirunText>
-      <MirunButton title="Sign in" kind="link" buttonTextStyle={styles.underlined} onPress={() => navigateTo('SIGNIN')} />
+      <MirunText style={textStyles.message}>
+        {"If the email doesn't arrive soon, please check your spam folder."}
+      </MirunText>
+      <MirunButton
+        title="Sign in"
+        kind="link"
+        buttonTextStyle={styles.underlined}
+        onPress={() => navigateTo('SIGNIN')}
+      />
     </BorderScreen>
   );
 }
@@ -41,9 +48,15 @@ export function InviteSentConfirmationScreen() {
     <BorderScreen style={styles.notice}>
       <MirunImage source={appImages.logo} style={styles.logo} />
       <MirunHeading>Invite Sent!</MirunHeading>
-      <MirunText style={textStyles.message}>{`We have sent an email invitation${email ? ` to ${email}` : ''}.`}</MirunText>
-      <MirunText style={textStyles.message}>Click the link in that email to finish creating your VelmoraTV account.</MirunText>
-      <MirunText style={textStyles.message}>{"If you don't receive the email please check your spam folder."}</MirunText>
+      <MirunText
+        style={textStyles.message}
+      >{`We have sent an email invitation${email ? ` to ${email}` : ''}.`}</MirunText>
+      <MirunText style={textStyles.message}>
+        Click the link in that email to finish creating your VelmoraTV account.
+      </MirunText>
+      <MirunText style={textStyles.message}>
+        {"If you don't receive the email please check your spam folder."}
+      </MirunText>
       <MirunButton title="Sign In" onPress={navigation.goBack} />
     </BorderScreen>
   );

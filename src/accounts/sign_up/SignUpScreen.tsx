@@ -61,13 +61,36 @@ export function SignUpScreen() {
     <Screen hideHeader loading={loading} style={styles.ground}>
       <PageColumn width="form">
         <Card style={styles.card}>
-          <MirunText style={textStyles.dialogHeading} role="heading">Create an Account</MirunText>
+          <MirunText style={textStyles.dialogHeading} role="heading">
+            Create an Account
+          </MirunText>
           <AppForm initialValues={empty} validationSchema={schema} onSubmit={handleSubmit}>
-            <AppFormField name="email" placeholder="Email address" autoFocus inputMode="email" autoComplete="email" autoCorrect={false} autoCapitalize="none" clearButtonMode="while-editing" />
-            <AppFormField name="password" placeholder="Password" secureTextEntry autoComplete="new-password" autoCapitalize="none" />
+            <AppFormField
+              name="email"
+              placeholder="Email address"
+              autoFocus
+              inputMode="email"
+              autoComplete="email"
+              autoCorrect={false}
+              autoCapitalize="none"
+              clearButtonMode="while-editing"
+            />
+            <AppFormField
+              name="password"
+              placeholder="Password"
+              secureTextEntry
+              autoComplete="new-password"
+              autoCapitalize="none"
+            />
             <AppFormField name="firstName" placeholder="First Name" autoComplete="given-name" autoCapitalize="none" />
             <AppFormField name="lastName" placeholder="Last Name" autoComplete="family-name" autoCapitalize="none" />
-            <AppFormField name="mobileNumber" placeholder="Mobile Number" inputMode="tel" autoComplete="tel" autoCapitalize="none" />
+            <AppFormField
+              name="mobileNumber"
+              placeholder="Mobile Number"
+              inputMode="tel"
+              autoComplete="tel"
+              autoCapitalize="none"
+            />
             <ErrorText text={error} />
             <View style={styles.agreement}>
               <MirunCheckbox value={agreed} onValueChange={setAgreed} accessibilityLabel="I agree" />
@@ -77,7 +100,12 @@ export function SignUpScreen() {
             </View>
             <SubmitButton title="CREATE ACCOUNT" disabled={!agreed} style={styles.button} />
           </AppForm>
-          <MirunButton title="Sign in" kind="link" buttonTextStyle={styles.underlined} onPress={() => navigateTo('SIGNIN')} />
+          <MirunButton
+            title="Sign in"
+            kind="link"
+            buttonTextStyle={styles.underlined}
+            onPress={() => navigateTo('SIGNIN')}
+          />
         </Card>
         <MirunImage source={appImages.circle_logo} style={styles.logo} />
       </PageColumn>

@@ -32,18 +32,40 @@ export function ActivityFeedNowChart({ now, tv = [], presence }: Props) {
         </View>
       </View>
       <View style={styles.hours}>
-        {[-2, -1, 0, 1].map((hours) => <MirunText key={hours} style={styles.hour}>{now.plus({ hours }).toFormat('h a')}</MirunText>)}
+        {[-2, -1, 0, 1].map((hours) => (
+          <MirunText key={hours} style={styles.hour}>
+            {now.plus({ hours }).toFormat('h a')}
+          </MirunText>
+        ))}
       </View>
     </View>
   );
 }
 
-const Bar = ({ title, height, items, column, now }: { title: string; height: number; items: readonly FeedItem[]; column: FeedColumn; now: DateTime }) => (
+const Bar = ({
+  title,
+  height,
+  items,
+  column,
+  now,
+}: {
+  title: string;
+  height: number;
+  items: readonly FeedItem[];
+  column: FeedColumn;
+  now: DateTime;
+}) => (
   <View>
     <MirunText style={styles.title}>{title}</MirunText>
     <View style={[styles.bar, { height }]}>
       {stripSegments(items, column, now).map(({ id, from, minutes, color }) => (
-        <View key={id} style={[styles.segment, { left: percent(from), width: percent(minutes), backgroundColor: color && colors[color] }]} />
+        <View
+          key={id}
+          style={[
+            styles.segment,
+            { left: percent(from), width: percent(minutes), backgroundColor: color && colors[color] },
+          ]}
+        />
       ))}
     </View>
   </View>
@@ -56,7 +78,15 @@ const styles = StyleSheet.create({
   bar: { marginTop: 2, borderRadius: 4, overflow: 'hidden', backgroundColor: colors.warm_white_8 },
   segment: { position: 'absolute', top: 0, bottom: 0 },
   now: { position: 'absolute', top: 16, bottom: 0, width: 1, backgroundColor: colors.warm_black_1 },
-  dot: { position: 'absolute', top: -3, left: -2.5, width: 6, height: 6, borderRadius: 3, backgroundColor: colors.warm_black_1 },
+  dot: {
+    position: 'absolute',
+    top: -3,
+    left: -2.5,
+    width: 6,
+    height: 6,
+    borderRadius: 3,
+    backgroundColor: colors.warm_black_1,
+  },
   hours: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 4 },
   hour: { fontSize: 10, lineHeight: 14, color: colors.warm_white_1 },
 });

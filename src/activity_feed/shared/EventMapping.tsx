@@ -31,10 +31,18 @@ export function EventMapping({ item }: { item: FeedItem }) {
       {row?.badge && row.color ? (
         <View style={styles.badge}>
           <Chip text={row.badge} color={row.color} />
-          {Array.isArray(info) && info.length ? <InfoButton size={20} label={row.badge} onPress={() => void explain(info, row.support)} /> : null}
+          {Array.isArray(info) && info.length ? (
+            <InfoButton size={20} label={row.badge} onPress={() => void explain(info, row.support)} />
+          ) : null}
         </View>
       ) : null}
-      {[row?.description, remoteUse(item), triggerLine(item)].map((text, index) => (text ? <MirunText key={index} style={textStyles.body}>{text}</MirunText> : null))}
+      {[row?.description, remoteUse(item), triggerLine(item)].map((text, index) =>
+        text ? (
+          <MirunText key={index} style={textStyles.body}>
+            {text}
+          </MirunText>
+        ) : null,
+      )}
       {other_info === 'tv_on' || other_info === 'tv_off' ? (
         <View style={styles.badge}>
           <MirunText style={textStyles.body}>When it came online, the TV was</MirunText>

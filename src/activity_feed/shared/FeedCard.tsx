@@ -74,7 +74,11 @@ export function FeedCard(props: Props) {
         <ActivityFeedNowChart now={now} tv={tv} presence={presence} />
         <TextButton title="Key" onPress={() => setKeyOpen(true)} />
       </View>
-      <ActivityFeedKeyDialog isVisible={keyOpen} showActivity={presence !== undefined} onClose={() => setKeyOpen(false)} />
+      <ActivityFeedKeyDialog
+        isVisible={keyOpen}
+        showActivity={presence !== undefined}
+        onClose={() => setKeyOpen(false)}
+      />
     </Card>
   );
 }
@@ -84,16 +88,27 @@ function useFeed({ residentId: resId, room, switchId, now, refresh }: Props) {
   const watches = useWatching({ residentId: resId, room, switchId, refresh });
   const { start, end } = stripWindow(now);
   const about = { resId, facilitySubRoomId: room.id };
-  const strip = { ...about, startTimestamp: start.toUnixInteger(), endTimestamp: end.toUnixInteger(), multimedia: true, includeOngoingEvent: true };
+  const strip = {
+    ...about,
+    startTimestamp: start.toUnixInteger(),
+    endTimestamp: end.toUnixInteger(),
+    multimedia: true,
+    includeOngoingEvent: true,
+  };
   const minute = now.toMillis();
 
   const latest = useAnswer(() => roomApi.getFeedItemV2({ ...about, latest: true }), refresh, minute);
   const tv = useAnswer(() => roomApi.getFeedItemV2({ ...strip, activityType: 'non_ambient' }), refresh, minute);
   const people = useAnswer(
-    async () => (watches ? roomApi.getFeedItemV2({ ...strip, activityType: 'ambient' }) : { ok: true, status: 200, data: { data: [] } }),
-    watches, refresh, minute,
+    async () =>
+      watches
+        ? roomApi.getFeedItemV2({ ...strip, activityType: 'ambient' })
+        : { ok: true, status: 200, data: { data: [] } },
+    watches,
+    refresh,
+    minute,
   );
-  const presence = watches ? people.data?.data ?? [] : undefined;
+  const presence = watches ? (people.data?.data ?? []) : undefined;
 
   // The room's card and the choice of a room for a call say who is there.
   const lastSeen = presence && latestPresence(presence);
@@ -106,9 +121,13 @@ function useFeed({ residentId: resId, room, switchId, now, refresh }: Props) {
 
 /** Whether the room's TV box notices people: only some can, and only with the family's consent. */
 function useWatching({ residentId, room, switchId, refresh }: Omit<Props, 'now'>) {
-  const { data: enable } = useAnswer(() => roomApi.getVelmoraTvVisionSetting({ resident_id: residentId, facility_sub_room_id: room.id }), refresh);
+  const { data: enable } = useAnswer(
+    () => roomApi.getVelmoraTvVisionSetting({ resident_id: residentId, facility_sub_room_id: room.id }),
+    refresh,
+  );
   useEffect(() => {
-    if (enable !== undefined) dispatch(activityFeedActions.setIsVelmoraTvVisionEnabled({ subRoomId: room.id, enable: enable === true }));
+    if (enable !== undefined)
+      dispatch(activityFeedActions.setIsVelmoraTvVisionEnabled({ subRoomId: room.id, enable: enable === true }));
   }, [room.id, enable]);
   const canSee = useAppSelector(() => openResident.isZorvekSwitch(switchId));
   return useAppSelector(({ activityFeed }) => activityFeed.isVelmoraTvVisionEnabled[room.id] === true) && canSee;

@@ -18,9 +18,13 @@ type Place = apmtSwitches['facility_sub_room_switches'][number];
 /** The rooms whose feed was never set up. One that can't be read counts as set up: nobody should set it up twice. */
 async function findRoomsToSetup(resident_id: Id, places: readonly Place[]) {
   const answers = await Promise.all(
-    places.map(({ facility_sub_room }) => roomApi.getActivityFeedPicSettings({ resident_id, facility_sub_room_id: facility_sub_room.id })),
+    places.map(({ facility_sub_room }) =>
+      roomApi.getActivityFeedPicSettings({ resident_id, facility_sub_room_id: facility_sub_room.id }),
+    ),
   );
-  return places.map(({ facility_sub_room }) => facility_sub_room).filter((_, index) => answers[index]?.ok && answers[index].data.data.length === 0);
+  return places
+    .map(({ facility_sub_room }) => facility_sub_room)
+    .filter((_, index) => answers[index]?.ok && answers[index].data.data.length === 0);
 }
 
 async function loadSittingHours(resident_id: Id) {
@@ -31,7 +35,10 @@ async function loadSittingHours(resident_id: Id) {
 /** For each room with a TV box, what was going on there lately. */
 export function FeedCards({ residentId, refresh }: HomeSectionProps) {
   const offered = useAppSelector(({ user }) => user.appConfig?.activity_feed === true);
-  const places = useAppSelector(({ resident, room }) => room.apmtSwitchesMap[residentSelector(resident, residentId)?.room_id ?? '']?.facility_sub_room_switches);
+  const places = useAppSelector(
+    ({ resident, room }) =>
+      room.apmtSwitchesMap[residentSelector(resident, residentId)?.room_id ?? '']?.facility_sub_room_switches,
+  );
   return offered && places?.length ? <Cards residentId={residentId} places={places} refresh={refresh} /> : null;
 }
 
@@ -51,6 +58,13 @@ function Cards({ residentId, places, refresh }: { residentId: Id; places: readon
     };
   }, [residentId, places, refresh]);
   return places.map(({ facility_sub_room, switch_ids }) => (
-    <FeedCard key={facility_sub_room.id} residentId={residentId} room={facility_sub_room} switchId={switch_ids[0] ?? ''} now={now} refresh={refresh} />
+    <FeedCard
+      key={facility_sub_room.id}
+      residentId={residentId}
+      room={facility_sub_room}
+      switchId={switch_ids[0] ?? ''}
+      now={now}
+      refresh={refresh}
+    />
   ));
 }

@@ -15,7 +15,12 @@ export interface EventRow {
   description?: string;
 }
 
-const plugOff: EventRow = { badge: 'TV power state detection not working', color: 'sun_6_tint', info: 'plugOffline', support: 'Support.' };
+const plugOff: EventRow = {
+  badge: 'TV power state detection not working',
+  color: 'sun_6_tint',
+  info: 'plugOffline',
+  support: 'Support.',
+};
 
 const fixed: Readonly<Record<string, EventRow>> = {
   tv_on: { badge: 'TV On', color: 'water_4' },
@@ -55,14 +60,19 @@ const presence = (count: number | undefined): { key: string; color: ColorName; i
 const counting = (count: number, one: string, more: string) => `${count} ${count > 1 ? more : one}`;
 
 /** Nothing for a kind of event that this app doesn't know. Without the server's texts their places stay empty. */
-export function eventRow({ event_type: type, count, event_start_time }: FeedItem, texts: FeedTexts, sittingHours: number): EventRow | undefined {
+export function eventRow(
+  { event_type: type, count, event_start_time }: FeedItem,
+  texts: FeedTexts,
+  sittingHours: number,
+): EventRow | undefined {
   if (fixed[type]) return fixed[type];
   if (type === 'user_presence') {
     const { key, ...row } = presence(count);
     return { ...row, badge: texts[key]?.title, description: texts[key]?.description };
   }
   const { title, description } = texts[type] ?? {};
-  if (type === 'vtv_vision_enabled' || type === 'vtv_vision_disabled') return { description: [title, description].filter(Boolean).join('\n') };
+  if (type === 'vtv_vision_enabled' || type === 'vtv_vision_disabled')
+    return { description: [title, description].filter(Boolean).join('\n') };
   const row = described[type];
   if (!row) return undefined;
   const follow = (text: string | undefined, rest: string) => text && `${text} ${rest}`;
@@ -75,7 +85,8 @@ export function eventRow({ event_type: type, count, event_start_time }: FeedItem
       return { ...row, badge: follow(title, hours), description: follow(description, hours) };
     }
     case 'user_idle_prolonged_start': {
-      const since = event_start_time && `${DateLib(stripTZ(event_start_time)).format('hh:mm A')} (${getZone().tz ?? ''}). `;
+      const since =
+        event_start_time && `${DateLib(stripTZ(event_start_time)).format('hh:mm A')} (${getZone().tz ?? ''}). `;
       return { ...row, badge: title, description: since ? follow(description, since) : description };
     }
     default:
@@ -105,4 +116,6 @@ export function triggerLine({ event_type, triggered_by }: FeedItem) {
 }
 
 export const remoteUse = ({ event_type, count }: FeedItem) =>
-  event_type === 'remote_used' ? `${counting(count ?? 1, 'button was', 'buttons were')} pressed on the VelmoraTV remote.` : '';
+  event_type === 'remote_used'
+    ? `${counting(count ?? 1, 'button was', 'buttons were')} pressed on the VelmoraTV remote.`
+    : '';

@@ -8,15 +8,32 @@ import type { ColorName } from '@/ui/theme/colors';
 
 /** The events that last until the next one; the others are moments. */
 export const eventsToPlot: readonly FeedEventType[] = [
-  'tv_off', 'tv_on', 'tv_unknown', 'user_presence', 'cc_off', 'msp_disconnected', 'msp_not_calibrated', 'msp_not_setup',
-  'activity_unknown', 'user_idle_prolonged_start', 'vtv_vision_enabled', 'vtv_vision_disabled',
+  'tv_off',
+  'tv_on',
+  'tv_unknown',
+  'user_presence',
+  'cc_off',
+  'msp_disconnected',
+  'msp_not_calibrated',
+  'msp_not_setup',
+  'activity_unknown',
+  'user_idle_prolonged_start',
+  'vtv_vision_enabled',
+  'vtv_vision_disabled',
 ];
 
 const tvStates: readonly FeedEventType[] = ['tv_on', 'tv_off', 'tv_unknown'];
-const notByAnybody = ['msp_connected', 'network_reconnected', 'setup_completed', 'dynamic_setup_completed', 'msp_disconnected'];
+const notByAnybody = [
+  'msp_connected',
+  'network_reconnected',
+  'setup_completed',
+  'dynamic_setup_completed',
+  'msp_disconnected',
+];
 
 /** False for a state that the TV box only found out: nobody touched the TV. */
-export const keepTvEvent = ({ event_type, triggered_by = '' }: FeedItem) => !tvStates.includes(event_type) || !notByAnybody.includes(triggered_by);
+export const keepTvEvent = ({ event_type, triggered_by = '' }: FeedItem) =>
+  !tvStates.includes(event_type) || !notByAnybody.includes(triggered_by);
 
 const counted: readonly FeedEventType[] = ['remote_used', 'cough', 'sneeze'];
 const MINUTE = 'YYYY-MM-DDTHH:mm'.length;
@@ -27,7 +44,9 @@ export function aggregateFeedData(items: readonly FeedItem[]): FeedItem[] {
   for (const [index, item] of items.entries()) {
     const { event_type, event_time, heartbeat, other_info } = item;
     if (heartbeat || (event_type === 'user_idle_prolonged_end' && other_info === 'presence_count_changed')) continue;
-    const key = counted.includes(event_type) ? `${event_time.slice(0, MINUTE)}_${event_type}` : `${event_time}_${index}`;
+    const key = counted.includes(event_type)
+      ? `${event_time.slice(0, MINUTE)}_${event_type}`
+      : `${event_time}_${index}`;
     const row = rows.get(key);
     rows.set(key, row ? { ...row, count: (row.count || 1) + 1 } : { ...item });
   }
@@ -52,12 +71,16 @@ const eventColors: { [Type in FeedEventType]?: ColorName } = {
 /** The colour of an event in the charts, by the names that their key explains. */
 export function eventColorSelector({ event_type, count }: FeedItem, column: FeedColumn): ColorName | undefined {
   if (event_type === 'cc_off') return column === 'tv' ? 'console_offline' : 'no_data_available';
-  if (event_type === 'user_presence') return count === 0 ? 'no_one_present' : count === 1 ? 'one_person_present' : 'two_plus_people';
+  if (event_type === 'user_presence')
+    return count === 0 ? 'no_one_present' : count === 1 ? 'one_person_present' : 'two_plus_people';
   return eventColors[event_type];
 }
 
 /** The hours that the home's strip shows: two full ones and the present one. */
-export const stripWindow = (now: DateTime) => ({ start: now.startOf('hour').minus({ hours: 2 }), end: now.endOf('hour') });
+export const stripWindow = (now: DateTime) => ({
+  start: now.startOf('hour').minus({ hours: 2 }),
+  end: now.endOf('hour'),
+});
 
 interface StripSegment {
   id: string;
@@ -85,10 +108,17 @@ export function stripSegments(items: readonly FeedItem[], column: FeedColumn, no
     .filter(({ minutes }) => minutes > 0);
 }
 
-const aboutPresence: readonly FeedEventType[] = ['user_presence', 'activity_unknown', 'cc_off', 'vtv_vision_enabled', 'vtv_vision_disabled'];
+const aboutPresence: readonly FeedEventType[] = [
+  'user_presence',
+  'activity_unknown',
+  'cc_off',
+  'vtv_vision_enabled',
+  'vtv_vision_disabled',
+];
 
 /** The last that is known of who is in the room. */
-export const latestPresence = (items: readonly FeedItem[]) => items.find(({ heartbeat, event_type }) => !heartbeat && aboutPresence.includes(event_type));
+export const latestPresence = (items: readonly FeedItem[]) =>
+  items.find(({ heartbeat, event_type }) => !heartbeat && aboutPresence.includes(event_type));
 
 /** "Today at 08:42 AM (EST)" */
 export function dayAndTime(time: string, now: DateTime) {

@@ -16,14 +16,23 @@ test.each([
   ['x'.repeat(300), 'app', 'x'.repeat(250)],
   [undefined, 'app', ''],
 ])('%j goes to "%s"', (desc, project, summary) => {
-  const { fields } = ticketOf({ desc, projects: { beta: 'app', qa: 'qa' }, component: '', version: '1', environment: 'prod', facts: [{ a: 1 }] });
+  const { fields } = ticketOf({
+    desc,
+    projects: { beta: 'app', qa: 'qa' },
+    component: '',
+    version: '1',
+    environment: 'prod',
+    facts: [{ a: 1 }],
+  });
   expect(fields).toMatchObject({ project: { key: project }, summary });
   expect(fields.description.endsWith('{"a":1}')).toBe(true);
 });
 
 test('the user’s record goes without secrets', () => {
   const profile = { id: '1', access_token: 'SECRET', communities: [{ auth_token: 'SECRET', profile_picture: {} }] };
-  expect(userForTicket({ profile, appConfig: {}, filtersConfig: {}, errorMessagesConfig: {} })).toEqual({ profile: { id: '1', communities: [{}] } });
+  expect(userForTicket({ profile, appConfig: {}, filtersConfig: {}, errorMessagesConfig: {} })).toEqual({
+    profile: { id: '1', communities: [{}] },
+  });
 });
 
 test('without a relay it says that it can’t send; a relay that fails makes no ticket, a missing log doesn’t undo one', async () => {

@@ -5,10 +5,16 @@ import { initCommunity } from './initCommunity';
 
 /** Loads a community as soon as there are a user and a selected community, and again after every switch. */
 export function followCommunity() {
-  followStore(({ user }) => user.selectedCommunityId, (id) => {
-    if (id) void appStorage.store('prevCommunity', id);
-  });
-  followStore(({ user }) => (user.profile ? user.selectedCommunityId : ''), (id) => {
-    if (id) void initCommunity();
-  });
+  followStore(
+    ({ user }) => user.selectedCommunityId,
+    (id) => {
+      if (id) void appStorage.store('prevCommunity', id);
+    },
+  );
+  followStore(
+    ({ user }) => (user.profile ? user.selectedCommunityId : ''),
+    (id) => {
+      if (id) void initCommunity();
+    },
+  );
 }

@@ -20,7 +20,10 @@ import { userActions } from '@/core/store/user';
 import { loadAssistTiles } from '@/dashboard/shared/loadDashboard';
 
 const failedWith = ({ status }: Failure) =>
-  failWith(status === 401 ? 'Session expired. Please login again.' : 'Error loading configuration. Please try again', initCommunity);
+  failWith(
+    status === 401 ? 'Session expired. Please login again.' : 'Error loading configuration. Please try again',
+    initCommunity,
+  );
 
 /** Loads all that depends on the selected community: what is allowed there, its residents and its TV boxes. */
 export async function initCommunity() {
@@ -48,7 +51,10 @@ export async function initCommunity() {
   else if (permissions.status !== 401) failedWith(permissions);
   if (filters.ok) dispatch(userActions.setFiltersConfig(filters.data));
   else failedWith(filters);
-  if (flags.ok) dispatch(userActions.setFacilityConfig(Object.fromEntries(flags.data.data.map((flag) => [flag.config.name, flag]))));
+  if (flags.ok)
+    dispatch(
+      userActions.setFacilityConfig(Object.fromEntries(flags.data.data.map((flag) => [flag.config.name, flag]))),
+    );
   else failedWith(flags);
   if (modules.ok) dispatch(userActions.setModuleConfig(modules.data.features));
   else if (modules.status === 401) failedWith(modules);

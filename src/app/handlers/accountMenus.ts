@@ -15,7 +15,9 @@ import { nativeAlert } from '@/ui/popups/nativeAlert';
 const selected = () => getState().user.selectedCommunityId;
 
 const listCommunities = (title: string | undefined) =>
-  dispatch(userActions.openListPopup({ id: 'switchCommunity', title, items: getState().user.profile?.facilities ?? [] }));
+  dispatch(
+    userActions.openListPopup({ id: 'switchCommunity', title, items: getState().user.profile?.facilities ?? [] }),
+  );
 
 /** The account's page opens with what the server now says of the user. */
 async function manageAccount() {
@@ -47,7 +49,9 @@ const menus: Record<string, (row: ListPopupItem) => void> = {
   mobileAccountSetting: ({ id }) => userMenu[id]?.(),
   manageUserAccount: ({ id }) => userMenu[id]?.(),
   manageCommunity: ({ id }) =>
-    id === 'edit_community' ? navigateTo('FACILITY_PREFS', { id: selected() }) : listCommunities(selectedCommunitySelector(getState())?.name),
+    id === 'edit_community'
+      ? navigateTo('FACILITY_PREFS', { id: selected() })
+      : listCommunities(selectedCommunitySelector(getState())?.name),
   switchCommunity: ({ id }) => switchCommunity(String(id)),
 };
 

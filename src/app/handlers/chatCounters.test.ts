@@ -9,25 +9,62 @@ import { chatCounters } from './chatCounters';
 onBus(chatCounters);
 
 const says = (fields: object = {}, more: object = {}) =>
-  ({ type: 'RECEIVE_NEW_CHAT_MESSAGE', payload: { message: { chat_room_id: 'C', chat_contact_id: '5_resident', ...fields }, ...more } }) as BusMessage;
+  ({
+    type: 'RECEIVE_NEW_CHAT_MESSAGE',
+    payload: { message: { chat_room_id: 'C', chat_contact_id: '5_resident', ...fields }, ...more },
+  }) as BusMessage;
 const about = (type: string, chat_room_id = 'C') => ({ type, payload: { chat_room_id } }) as BusMessage;
-const three = [says(), says({ assist_tile_id: '0', assist_tile_name: '0' }), says({ message_type: 'callback_request' })];
+const three = [
+  says(),
+  says({ assist_tile_id: '0', assist_tile_name: '0' }),
+  says({ message_type: 'callback_request' }),
+];
 const asks = says({ assist_tile_id: '9', assist_tile_name: 'Laundry' });
 
 test.each<[string, BusMessage[], object]>([
   ['messages and a callback request', three, { unread_messages: 3, missed_callback_requests: 1 }],
   ['the chat read', [...three, about('READ_CHAT_MESSAGE')], { unread_messages: 1, missed_callback_requests: 1 }],
-  ['the requests read', [...three, about('READ_CALLBACK_REQUEST')], { unread_messages: 2, missed_callback_requests: 0 }],
-  ['both read', [...three, about('READ_CHAT_MESSAGE'), about('READ_CALLBACK_REQUEST')], { unread_messages: 0, missed_callback_requests: 0 }],
+  [
+    'the requests read',
+    [...three, about('READ_CALLBACK_REQUEST')],
+    { unread_messages: 2, missed_callback_requests: 0 },
+  ],
+  [
+    'both read',
+    [...three, about('READ_CHAT_MESSAGE'), about('READ_CALLBACK_REQUEST')],
+    { unread_messages: 0, missed_callback_requests: 0 },
+  ],
   ['the missed calls seen', [about('READ_MISSED_CALL')], { missed_video_calls: 0 }],
   ['an assist request', [asks], { unresolved_assist_requests: 1 }],
-  ['an assist request resolved twice', [asks, about('ASSIST_REQUEST_RESOLVED'), about('ASSIST_REQUEST_RESOLVED')], { unresolved_assist_requests: 0 }],
-  ['nothing of what the app’s users write', [says({ chat_contact_id: 'User_1' }), says({ chat_contact_id: 'Facility_1' })], {}],
-  ['nothing of groups and other rooms', [says({}, { chat_room_type: 'Group' }), says({ chat_room_id: 'E' }), about('READ_MISSED_CALL', 'D')], {}],
+  [
+    'an assist request resolved twice',
+    [asks, about('ASSIST_REQUEST_RESOLVED'), about('ASSIST_REQUEST_RESOLVED')],
+    { unresolved_assist_requests: 0 },
+  ],
+  [
+    'nothing of what the app’s users write',
+    [says({ chat_contact_id: 'User_1' }), says({ chat_contact_id: 'Facility_1' })],
+    {},
+  ],
+  [
+    'nothing of groups and other rooms',
+    [says({}, { chat_room_type: 'Group' }), says({ chat_room_id: 'E' }), about('READ_MISSED_CALL', 'D')],
+    {},
+  ],
 ])('counts for those who share a chat: %s', (_, messages, counters) => {
   const before = { missed_video_calls: 2 };
-  appStore.dispatch(chatRoomActions.setResidentChatRooms({ ann: { id: 'C', ...before }, ben: { id: 'C', ...before }, cleo: { id: 'E1', ...before } }));
+  appStore.dispatch(
+    chatRoomActions.setResidentChatRooms({
+      ann: { id: 'C', ...before },
+      ben: { id: 'C', ...before },
+      cleo: { id: 'E1', ...before },
+    }),
+  );
   for (const message of messages) messageService.send(message);
   const couple = { id: 'C', ...before, ...counters };
-  expect(appStore.getState().chatRoom.residentChatRooms).toEqual({ ann: couple, ben: couple, cleo: { id: 'E1', ...before } });
+  expect(appStore.getState().chatRoom.residentChatRooms).toEqual({
+    ann: couple,
+    ben: couple,
+    cleo: { id: 'E1', ...before },
+  });
 });

@@ -30,7 +30,9 @@ export const chatCounters: BusHandlers = {
     const sharers = sharersOf(message.chat_room_id);
     if (sharers.length === 0) return;
     if (namesTile(message)) dispatch(chatRoomActions.assistRequestRaised(sharers));
-    else for (const residentId of sharers) dispatch(chatRoomActions.receivedNewChatMessage({ residentId, messageType: message.message_type }));
+    else
+      for (const residentId of sharers)
+        dispatch(chatRoomActions.receivedNewChatMessage({ residentId, messageType: message.message_type }));
   },
   READ_CHAT_MESSAGE: ({ chat_room_id }) => forEachSharer(chat_room_id, chatRoomActions.readChatMessage),
   READ_MISSED_CALL: ({ chat_room_id }) => forEachSharer(chat_room_id, chatRoomActions.readMissedCall),

@@ -32,7 +32,13 @@ const rooms: BusHandlers = {
 
 const notices: BusHandlers = {
   PACKAGE_UPDATE: () =>
-    dispatch(userActions.openToastAlert({ txt: 'Community packages updated. Relaunch the app to update.', btn1Txt: 'OK', ctx: 'app' })),
+    dispatch(
+      userActions.openToastAlert({
+        txt: 'Community packages updated. Relaunch the app to update.',
+        btn1Txt: 'OK',
+        ctx: 'app',
+      }),
+    ),
   APP_UPDATE_FOUND: offerUpdate,
 };
 

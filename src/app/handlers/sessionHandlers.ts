@@ -17,7 +17,8 @@ export const sessionHandlers: BusHandlers = {
     if (ctx !== 'app') return;
     if (type === 'Update') appUpdate.open({ android: runtime.androidAppUrl, ios: runtime.iosAppUrl });
     // Put off once, it stays in sight; put off again, it goes: it lies over the header.
-    else if (type === 'Cancel' && toastAlert && !toastAlert.persist) dispatch(userActions.openToastAlert({ ...toastAlert, persist: true }));
+    else if (type === 'Cancel' && toastAlert && !toastAlert.persist)
+      dispatch(userActions.openToastAlert({ ...toastAlert, persist: true }));
     else dispatch(userActions.closeToastAlert());
   },
 };

@@ -31,10 +31,16 @@ export const BasicsPage = () => (
   <>
     <Sample title="Text">
       <MirunHeading>Create Profile</MirunHeading>
-      {Object.entries(textStyles).map(([name, style]) => <MirunText key={name} style={style}>{name}</MirunText>)}
+      {Object.entries(textStyles).map(([name, style]) => (
+        <MirunText key={name} style={style}>
+          {name}
+        </MirunText>
+      ))}
     </Sample>
     <Sample title="Buttons">
-      {(Object.keys(kinds) as ButtonKind[]).map((kind) => <MirunButton key={kind} kind={kind} title={kind} onPress={press} />)}
+      {(Object.keys(kinds) as ButtonKind[]).map((kind) => (
+        <MirunButton key={kind} kind={kind} title={kind} onPress={press} />
+      ))}
       <MirunButton kind="second" title="Message" imgName={appImages.chat} badgeCount={2} onPress={press} />
       <MirunButton title="Photos" isNewFeature onPress={press} />
       <MirunButton title="Save Changes" disabled onPress={press} />
@@ -78,7 +84,9 @@ export const BasicsPage = () => (
     </Sample>
     <Sample title="Icons">
       <View style={row}>
-        {(Object.keys(icons) as IconName[]).map((name) => <MirunIcon key={name} name={name} size={48} iconColor={colors.winter_green_3} />)}
+        {(Object.keys(icons) as IconName[]).map((name) => (
+          <MirunIcon key={name} name={name} size={48} iconColor={colors.winter_green_3} />
+        ))}
       </View>
       <View style={row}>
         <MirunIcon name="microphone" bgColor={colors.winter_green_3} onPress={press} />
@@ -87,7 +95,9 @@ export const BasicsPage = () => (
       </View>
     </Sample>
     <Sample title="Cards, close button, loading">
-      <Card><MirunText style={textStyles.card}>Grace Holt</MirunText></Card>
+      <Card>
+        <MirunText style={textStyles.card}>Grace Holt</MirunText>
+      </Card>
       <Card rows>
         <MirunText style={[textStyles.body, { padding: 16 }]}>First row</MirunText>
         <ListItemSeparator />

@@ -35,7 +35,12 @@ export function DatesPage() {
       </Sample>
       <Sample title="A period">
         <MirunCalendarComponent
-          markedDates={{ [`${month}-09`]: { ...period, startingDay: true }, [`${month}-10`]: period, [`${month}-11`]: { ...period, endingDay: true }, [`${month}-20`]: { disabled: true } }}
+          markedDates={{
+            [`${month}-09`]: { ...period, startingDay: true },
+            [`${month}-10`]: period,
+            [`${month}-11`]: { ...period, endingDay: true },
+            [`${month}-20`]: { disabled: true },
+          }}
           dayPressHandler={({ dateString }) => setDay(dateString)}
         />
       </Sample>

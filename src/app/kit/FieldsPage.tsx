@@ -19,7 +19,11 @@ const schema = v.object({
   email: v.pipe(v.string(), v.email('Please enter a valid email.')),
   home: v.pipe(v.string(), v.regex(/^(\d{3}-?){2}\d{4}$/, 'Home Phone should have 10 digits.')),
 });
-const settings = ['Assisted Living', 'Independent Living', 'Memory Care'].map((name, id) => ({ id, name, greyout: id === 1 }));
+const settings = ['Assisted Living', 'Independent Living', 'Memory Care'].map((name, id) => ({
+  id,
+  name,
+  greyout: id === 1,
+}));
 
 export function FieldsPage() {
   const [search, setSearch] = useState('Ann');
@@ -31,7 +35,14 @@ export function FieldsPage() {
     <>
       <Sample title="Form fields">
         <AppForm initialValues={{ email: '', home: '202-55' }} validationSchema={schema} onSubmit={done}>
-          <AppFormField name="email" inputLabel="Email" required showInputFieldInfo onInfoPress={explain} placeholder="you@example.com" />
+          <AppFormField
+            name="email"
+            inputLabel="Email"
+            required
+            showInputFieldInfo
+            onInfoPress={explain}
+            placeholder="you@example.com"
+          />
           <AppFormField name="mobile" inputLabel="Mobile Phone" val="202-555-0102" />
           <AppFormField name="home" inputLabel="Home Phone" val="202-55" />
           <AppFormField name="apartment" inputLabel="Apartment" val="101 (2 rooms)" disabled textLink="Change" />
@@ -50,8 +61,15 @@ export function FieldsPage() {
       </Sample>
       <Sample title="Dropdown">
         <MirunDropdown
-          data={settings} labelField="name" valueField="id" value={setting} placeholder="Make a selection" accessibilityLabel="Care Settings"
-          testIDPrefix="care" selectedFeature={2} onChange={({ id }) => setSetting(id)}
+          data={settings}
+          labelField="name"
+          valueField="id"
+          value={setting}
+          placeholder="Make a selection"
+          accessibilityLabel="Care Settings"
+          testIDPrefix="care"
+          selectedFeature={2}
+          onChange={({ id }) => setSetting(id)}
         />
         <MirunDropdown data={settings} labelField="name" valueField="id" value={0} disable onChange={done} />
       </Sample>

@@ -12,19 +12,48 @@ import { Sample } from './Sample';
 
 const orders = ['Last Updated', 'Date Opened', 'Resident'].map((name, id) => ({ id, name }));
 const tree: FilterNode[] = [
-  { id: 'status', name: 'Status', children: [{ id: 'open', name: 'Open' }, { id: 'late', name: 'Overdue' }] },
   {
-    id: 'requests', name: 'Assist Requests', multiselect: true, sticky: true,
-    children: [{ id: 'meal', name: 'Meal' }, { id: 'repair', name: 'Repair', children: [{ id: 'light', name: 'Light' }, { id: 'tap', name: 'Tap' }] }],
+    id: 'status',
+    name: 'Status',
+    children: [
+      { id: 'open', name: 'Open' },
+      { id: 'late', name: 'Overdue' },
+    ],
+  },
+  {
+    id: 'requests',
+    name: 'Assist Requests',
+    multiselect: true,
+    sticky: true,
+    children: [
+      { id: 'meal', name: 'Meal' },
+      {
+        id: 'repair',
+        name: 'Repair',
+        children: [
+          { id: 'light', name: 'Light' },
+          { id: 'tap', name: 'Tap' },
+        ],
+      },
+    ],
   },
   { id: 'mine', name: 'Assigned to Me' },
 ];
 const chosenAtStart: FilterNode[] = [{ id: 'meal', category: 'requests' }];
-const reasons = [{ id: 1, name: 'Saw the resident' }, { id: 2, name: 'Spoke on the phone', subName: 'Today' }, { id: 3, name: 'Other' }];
+const reasons = [
+  { id: 1, name: 'Saw the resident' },
+  { id: 2, name: 'Spoke on the phone', subName: 'Today' },
+  { id: 3, name: 'Other' },
+];
 const residents = Array.from({ length: 5000 }, (_, id) => ({ id, name: `Resident ${id + 1}` }));
-const events = [{ id: 1, name: 'Bingo' }, { id: 2, name: 'Garden Walk' }];
+const events = [
+  { id: 1, name: 'Bingo' },
+  { id: 2, name: 'Garden Walk' },
+];
 
-const EventRow = ({ data }: { data: { name: string } }) => <MirunText style={[textStyles.body, { paddingVertical: 20 }]}>{data.name}</MirunText>;
+const EventRow = ({ data }: { data: { name: string } }) => (
+  <MirunText style={[textStyles.body, { paddingVertical: 20 }]}>{data.name}</MirunText>
+);
 
 export function FiltersPage() {
   const [search, setSearch] = useState('');
@@ -34,7 +63,14 @@ export function FiltersPage() {
   return (
     <>
       <Sample title="Bars over lists">
-        <FilterAndSortV2 ctx="kit" showSearchBar showFilter searchVal={search} onChange={setSearch} onPress={() => setSearch('')} />
+        <FilterAndSortV2
+          ctx="kit"
+          showSearchBar
+          showFilter
+          searchVal={search}
+          onChange={setSearch}
+          onPress={() => setSearch('')}
+        />
         <FilterAndSortV2 ctx="kit" showSort showFilter filterActive filteredItemsCount={3} items={orders} />
         <FilterAndSortV2 ctx="kit" showSort disableShadow items={orders} id={1} sortByText="Show from: " />
       </Sample>
@@ -42,7 +78,13 @@ export function FiltersPage() {
         <MultiSelect items={tree} selectedItems={chosenAtStart} />
       </Sample>
       <Sample title="Check boxes">
-        <MultiListScreenV2 {...list} title="Reason" type="checkbox-item" hideItemSeperator onSubmit={() => setChosen([])} />
+        <MultiListScreenV2
+          {...list}
+          title="Reason"
+          type="checkbox-item"
+          hideItemSeperator
+          onSubmit={() => setChosen([])}
+        />
       </Sample>
       <Sample title="Radio buttons">
         <MultiListScreenV2 {...list} type="radio-item" hideItemSeperator />

@@ -25,11 +25,24 @@ export function FormsPage() {
   return (
     <>
       <Sample title="A form">
-        <AppForm initialValues={{ photo: null, name: '', home: '202-55', care: undefined, nick: '' }} validationSchema={schema} onSubmit={(values) => setSaved(`Saved: ${JSON.stringify(values)}`)}>
+        <AppForm
+          initialValues={{ photo: null, name: '', home: '202-55', care: undefined, nick: '' }}
+          validationSchema={schema}
+          onSubmit={(values) => setSaved(`Saved: ${JSON.stringify(values)}`)}
+        >
           <FormImagePicker name="photo" />
           <FormField name="name" inputLabel="Name" required submitOnEnter />
           <FormField name="home" inputLabel="Home Phone" val="202-55" />
-          <AppFormDropSelector name="care" inputLabel="Care Settings" required data={settings} valueField="id" selectedId={care} placeholder="Make a selection" onChange={({ id }) => setCare(id)} />
+          <AppFormDropSelector
+            name="care"
+            inputLabel="Care Settings"
+            required
+            data={settings}
+            valueField="id"
+            selectedId={care}
+            placeholder="Make a selection"
+            onChange={({ id }) => setCare(id)}
+          />
           <LabelTexField labelText="Nickname" name="nick" isForm placeholder="Mom" />
           <SubmitButton title="Save Changes" />
         </AppForm>

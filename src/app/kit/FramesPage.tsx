@@ -17,7 +17,8 @@ const residents = Array.from({ length: 5000 }, (_, id) => ({ id, name: `Resident
 export function FramesPage() {
   const [open, setOpen] = useState(false);
   const [chosen, setChosen] = useState<{ id: string | number }[]>([{ id: 1 }]);
-  const press = (id: string | number, selected: boolean) => setChosen((all) => (selected ? [...all, { id }] : all.filter((one) => one.id !== id)));
+  const press = (id: string | number, selected: boolean) =>
+    setChosen((all) => (selected ? [...all, { id }] : all.filter((one) => one.id !== id)));
   return (
     <>
       <Sample title="Dialog">
@@ -47,7 +48,15 @@ export function FramesPage() {
       </Sample>
       <Sample title="5,000 rows">
         <View style={{ height: 600 }}>
-          <MultiListScreen title="Residents" desc="Who receives it?" items={residents} selectedItems={chosen} disabledItems={[{ id: 3 }]} onPress={press} onSubmit={() => setChosen([])} />
+          <MultiListScreen
+            title="Residents"
+            desc="Who receives it?"
+            items={residents}
+            selectedItems={chosen}
+            disabledItems={[{ id: 3 }]}
+            onPress={press}
+            onSubmit={() => setChosen([])}
+          />
         </View>
       </Sample>
     </>

@@ -18,8 +18,21 @@ export const HeadersPage = () => (
   <>
     <Sample title="Over every screen">
       <HeaderV2 type="dashboard" showEllipseSetting />
-      <HeaderV2 headerTitle="Preferences" onGoBack={press} showMenuIcon menuID="kit" menuTitle="Preferences" menuItems={menuItems} />
-      <HeaderV2 headerTitle="A title that is much too long for one line of a phone" onGoBack={press} showMenuIcon menuType="setting" menuItems={menuItems} />
+      <HeaderV2
+        headerTitle="Preferences"
+        onGoBack={press}
+        showMenuIcon
+        menuID="kit"
+        menuTitle="Preferences"
+        menuItems={menuItems}
+      />
+      <HeaderV2
+        headerTitle="A title that is much too long for one line of a phone"
+        onGoBack={press}
+        showMenuIcon
+        menuType="setting"
+        menuItems={menuItems}
+      />
     </Sample>
     <Sample title="Within a screen">
       <Header />

@@ -15,7 +15,13 @@ import { KitScreen } from './KitScreen';
 const Stack = createNativeStackNavigator();
 
 // Whose headers and menus the widgets show.
-dispatch(userActions.setProfile({ id: '1', email: 'ann.lee@example.com', facilities: [{ id: '1', name: 'Maple Court', roles: ['admin'] }] }));
+dispatch(
+  userActions.setProfile({
+    id: '1',
+    email: 'ann.lee@example.com',
+    facilities: [{ id: '1', name: 'Maple Court', roles: ['admin'] }],
+  }),
+);
 dispatch(userActions.setSelectedCommunityId('1'));
 
 /** The widgets without the app around them: no account, no server. */

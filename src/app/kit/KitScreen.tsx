@@ -16,7 +16,14 @@ export function KitScreen() {
       <PageColumn>
         <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
           {kitPages.map(({ name }, index) => (
-            <MirunButton key={name} title={name} type="xsmall" kind={index === open ? 'main' : 'quiet'} onPress={() => setOpen(index)} style={{ width: 'auto', minWidth: 0, paddingHorizontal: 12 }} />
+            <MirunButton
+              key={name}
+              title={name}
+              type="xsmall"
+              kind={index === open ? 'main' : 'quiet'}
+              onPress={() => setOpen(index)}
+              style={{ width: 'auto', minWidth: 0, paddingHorizontal: 12 }}
+            />
           ))}
         </View>
         <Page />

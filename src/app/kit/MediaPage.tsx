@@ -23,7 +23,11 @@ const samples = [
 ];
 
 const refusals = ['Photos refused', 'Camera refused', 'Camera refused in the browser'] as const;
-const help = { title: 'Allow the camera', text: 'Press the camera in the address bar, then “Allow”.', link: 'https://example.com/camera' };
+const help = {
+  title: 'Allow the camera',
+  text: 'Press the camera in the address bar, then “Allow”.',
+  link: 'https://example.com/camera',
+};
 
 export function MediaPage() {
   const [refused, setRefused] = useState<(typeof refusals)[number]>();
@@ -38,11 +42,23 @@ export function MediaPage() {
         <ImageInputV2 imgUri={uri} onSelect={(image) => setUri(image.uri)} desc="Shown on the TV" />
       </Sample>
       <Sample title="When the phone says no">
-        {refusals.map((name) => <MirunButton key={name} title={name} kind="second" onPress={() => setRefused(name)} />)}
-        <PhotosPermissionDialog visible={refused === 'Photos refused'} variant="gallery" openSettingsHandler={close} cancelHandler={close} />
+        {refusals.map((name) => (
+          <MirunButton key={name} title={name} kind="second" onPress={() => setRefused(name)} />
+        ))}
+        <PhotosPermissionDialog
+          visible={refused === 'Photos refused'}
+          variant="gallery"
+          openSettingsHandler={close}
+          cancelHandler={close}
+        />
         <NoCameraAccessDialog isVisible={refused === 'Camera refused'} type="videos" cancelHandler={close} />
         <OpenWebSettingsDialog
-          visible={refused === 'Camera refused in the browser'} data={help} type="video" settingsVal={{ micSett: true }} cancelHandler={close} callAnywayHandler={close}
+          visible={refused === 'Camera refused in the browser'}
+          data={help}
+          type="video"
+          settingsVal={{ micSett: true }}
+          cancelHandler={close}
+          callAnywayHandler={close}
         />
       </Sample>
       <Sample title="Zooms with two fingers">

@@ -18,7 +18,9 @@ export const PicturesPage = () => (
         {Object.entries(appImages).map(([name, source]) => (
           <View key={name} style={cell}>
             <MirunImage source={source} style={{ width: 48, height: 48 }} />
-            <MirunText numberOfLines={1} style={textStyles.small}>{name}</MirunText>
+            <MirunText numberOfLines={1} style={textStyles.small}>
+              {name}
+            </MirunText>
           </View>
         ))}
       </View>
@@ -28,7 +30,9 @@ export const PicturesPage = () => (
         {(Object.keys(colors) as ColorName[]).map((name) => (
           <View key={name} style={{ width: 104 }}>
             <View style={{ height: 32, backgroundColor: colors[name] }} />
-            <MirunText numberOfLines={1} style={textStyles.small}>{name}</MirunText>
+            <MirunText numberOfLines={1} style={textStyles.small}>
+              {name}
+            </MirunText>
           </View>
         ))}
       </View>

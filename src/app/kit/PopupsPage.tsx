@@ -17,14 +17,34 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { Sample } from './Sample';
 
 const popups: Record<string, popupAlert> = {
-  'A question': { version: 2, heading: 'Exit without saving?', body: ["The changes you've made will be lost."], submitTxt: 'Exit', cancelTxt: "Don't Exit" },
-  'An error': { version: 2, type: 'error', heading: 'Error!!!', body: ['Resident status is inactive. Please contact admin.'], submitTxt: 'OK' },
+  'A question': {
+    version: 2,
+    heading: 'Exit without saving?',
+    body: ["The changes you've made will be lost."],
+    submitTxt: 'Exit',
+    cancelTxt: "Don't Exit",
+  },
+  'An error': {
+    version: 2,
+    type: 'error',
+    heading: 'Error!!!',
+    body: ['Resident status is inactive. Please contact admin.'],
+    submitTxt: 'OK',
+  },
   'Bullets, links, warnings': {
-    version: 2, heading: 'Before you start', body: ['You need:•the remote•a phone on the same network', 'Nothing of this at hand?'],
-    links: [null, { id: 'later', text: 'Do it later' }], warning: ['The TV will restart.'],
+    version: 2,
+    heading: 'Before you start',
+    body: ['You need:•the remote•a phone on the same network', 'Nothing of this at hand?'],
+    links: [null, { id: 'later', text: 'Do it later' }],
+    warning: ['The TV will restart.'],
   },
   'An explanation': { body: ['Any changes to name will also be reflected on the TV.'], contactSupport: true },
-  'An older question': { heading: 'Delete this reminder?', body: ['It will no longer show on the TV.'], submitTxt: 'Delete', cancelTxt: 'Cancel' },
+  'An older question': {
+    heading: 'Delete this reminder?',
+    body: ['It will no longer show on the TV.'],
+    submitTxt: 'Delete',
+    cancelTxt: 'Cancel',
+  },
   'A status': { statusVersion: true, heading: 'Search sent to the TV.', duration: 3000 },
 };
 
@@ -46,11 +66,17 @@ export function PopupsPage() {
     const row = await choose({ title: 'Maple Court', items: menu, position });
     setAnswer(row?.name ?? 'No row chosen.');
   };
-  const open = (title: string, onPress: () => void) => <MirunButton key={title} title={title} kind="second" onPress={onPress} />;
+  const open = (title: string, onPress: () => void) => (
+    <MirunButton key={title} title={title} kind="second" onPress={onPress} />
+  );
   return (
     <>
-      <MirunText style={textStyles.strong} aria-live="polite">{answer}</MirunText>
-      <Sample title="Popups">{Object.entries(popups).map(([title, popup]) => open(title, () => void askFor(popup)))}</Sample>
+      <MirunText style={textStyles.strong} aria-live="polite">
+        {answer}
+      </MirunText>
+      <Sample title="Popups">
+        {Object.entries(popups).map(([title, popup]) => open(title, () => void askFor(popup)))}
+      </Sample>
       <Sample title="Menus">
         {open('In the middle', () => void pick())}
         {open('Under its button', () => void pick({ top: 80, right: 24 }))}
@@ -73,7 +99,11 @@ export function PopupsPage() {
         </View>
       </Sample>
 
-      <MirunBottomSheet isVisible={dialog === 'sheet'} onBackdropPress={close} accessibilityLabel="How do you want to call Ann Lee?">
+      <MirunBottomSheet
+        isVisible={dialog === 'sheet'}
+        onBackdropPress={close}
+        accessibilityLabel="How do you want to call Ann Lee?"
+      >
         <MirunText style={[textStyles.dialogHeading, { marginBottom: 16 }]}>How do you want to call Ann Lee?</MirunText>
         <View style={{ gap: 8 }}>
           <MirunButton title="Video Call" onPress={close} />
@@ -89,8 +119,19 @@ export function PopupsPage() {
         buttons={[{ title: 'OK', onPress: close }]}
         onClose={close}
       />
-      <MirunGenericDialog isVisible={dialog === 'details'} onClose={close} title="Details" headings={['Sent', 'Read by']} msgs={['Today, 8:15 AM', 'Ann Lee']} />
-      <MirunMiniModal isVisible={dialog === 'small'} onClose={close} headerText="Are you sure?" bodyText="Two residents will no longer get this reminder.">
+      <MirunGenericDialog
+        isVisible={dialog === 'details'}
+        onClose={close}
+        title="Details"
+        headings={['Sent', 'Read by']}
+        msgs={['Today, 8:15 AM', 'Ann Lee']}
+      />
+      <MirunMiniModal
+        isVisible={dialog === 'small'}
+        onClose={close}
+        headerText="Are you sure?"
+        bodyText="Two residents will no longer get this reminder."
+      >
         <MirunButton title="Remove" kind="danger" onPress={close} style={{ marginTop: 24 }} />
       </MirunMiniModal>
       <StatusDialogWithIndicator isVisible={dialog === 'waiting'} status="Turning TV On" />

@@ -31,17 +31,60 @@ export function RowsPage() {
     <>
       <Sample title="Rows in a card">
         <Card rows>
-          <MirunListItem heading="Photos and Videos" imgIcon={appImages.manage_photos_v2} tile="people" linkText="" isNewFeature onPress={press} />
-          <MirunListItem heading="Assist Requests" imgIcon={appImages.alert_fill} tile="alert" badgeCount={2} linkText="" onPress={press} />
-          <MirunListItem heading="Contacts" subHeading="4 Linked Accounts" imgIcon={appImages.contacts} tile="place" isIconVisible onPress={press} />
-          <MirunListItem heading="Daily Check-In" imgIcon={appImages.iconReminder} tile="care" linkComponent={<MirunNotifyMe info_text="Who is told?" alert switchValue={on} onToggeSwitch={() => setOn(!on)} />} />
-          <MirunListItem heading="Reminders" imgIcon={appImages.notification} tile="care" disabled hideBSep onPress={press} />
+          <MirunListItem
+            heading="Photos and Videos"
+            imgIcon={appImages.manage_photos_v2}
+            tile="people"
+            linkText=""
+            isNewFeature
+            onPress={press}
+          />
+          <MirunListItem
+            heading="Assist Requests"
+            imgIcon={appImages.alert_fill}
+            tile="alert"
+            badgeCount={2}
+            linkText=""
+            onPress={press}
+          />
+          <MirunListItem
+            heading="Contacts"
+            subHeading="4 Linked Accounts"
+            imgIcon={appImages.contacts}
+            tile="place"
+            isIconVisible
+            onPress={press}
+          />
+          <MirunListItem
+            heading="Daily Check-In"
+            imgIcon={appImages.iconReminder}
+            tile="care"
+            linkComponent={
+              <MirunNotifyMe info_text="Who is told?" alert switchValue={on} onToggeSwitch={() => setOn(!on)} />
+            }
+          />
+          <MirunListItem
+            heading="Reminders"
+            imgIcon={appImages.notification}
+            tile="care"
+            disabled
+            hideBSep
+            onPress={press}
+          />
         </Card>
       </Sample>
-      <Card rows><MenuRow heading="Favorites" imgIcon={appImages.heart_3} tile="people" hideBSep onPress={press} /></Card>
+      <Card rows>
+        <MenuRow heading="Favorites" imgIcon={appImages.heart_3} tile="people" hideBSep onPress={press} />
+      </Card>
       <Sample title="Switches and marks">
         <Card rows>
-          <LabelSwitchField labelText="Do Not Disturb" linkText={on ? 'ENABLED' : 'DISABLED'} value={on} onPress={setOn} infoVisible />
+          <LabelSwitchField
+            labelText="Do Not Disturb"
+            linkText={on ? 'ENABLED' : 'DISABLED'}
+            value={on}
+            onPress={setOn}
+            infoVisible
+          />
           <LabelSwitchField labelText="Video Calls" linkText="DISABLED" disabled topSeparator />
         </Card>
         <View style={row}>
@@ -63,18 +106,40 @@ export function RowsPage() {
         </View>
         <FavCategorySelectCard name="TV Channels" desc="Channels that Ann Lee watches often" onPress={press} />
         <View style={row}>
-          <ButtonCard icon={appImages.video} text="Call" tintColor={colors.white} iconBadge={2} onPress={press} style={{ width: 140 }} />
-          <ButtonCard icon={appImages.chat} text="Message" tintColor={colors.white} badge="!" onPress={press} style={{ width: 140 }} />
+          <ButtonCard
+            icon={appImages.video}
+            text="Call"
+            tintColor={colors.white}
+            iconBadge={2}
+            onPress={press}
+            style={{ width: 140 }}
+          />
+          <ButtonCard
+            icon={appImages.chat}
+            text="Message"
+            tintColor={colors.white}
+            badge="!"
+            onPress={press}
+            style={{ width: 140 }}
+          />
         </View>
       </Sample>
       <Sample title="Rich text">
-        <MirunTextV2 style={textStyles.body} toBold={['Save']} linkText="our help pages" linkURL="https://example.com">Press Save, or read our help pages first.</MirunTextV2>
-        <MirunBulletText style={textStyles.body} text="To pair the remote:•Hold OK and Back for three seconds.•Wait until the light is green, which can take up to a minute." contactSupport />
+        <MirunTextV2 style={textStyles.body} toBold={['Save']} linkText="our help pages" linkURL="https://example.com">
+          Press Save, or read our help pages first.
+        </MirunTextV2>
+        <MirunBulletText
+          style={textStyles.body}
+          text="To pair the remote:•Hold OK and Back for three seconds.•Wait until the light is green, which can take up to a minute."
+          contactSupport
+        />
         <View style={{ flexDirection: 'row' }}>
           <MirunBullet />
           <MirunTextV2 style={textStyles.body}>A line of its own</MirunTextV2>
         </View>
-        <MirunTextLink style={{ color: colors.winter_green_5 }} onPress={press}>Resend Code</MirunTextLink>
+        <MirunTextLink style={{ color: colors.winter_green_5 }} onPress={press}>
+          Resend Code
+        </MirunTextLink>
       </Sample>
     </>
   );

@@ -8,7 +8,14 @@ import { MirunText } from '@/ui/widgets/MirunText';
 /** One group of examples under its name. */
 export const Sample = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={{ gap: 12 }}>
-    <MirunText style={[textStyles.label, { color: colors.ochre_3, borderBottomWidth: 1, borderColor: colors.light_ochre_6, paddingBottom: 4 }]}>{title}</MirunText>
+    <MirunText
+      style={[
+        textStyles.label,
+        { color: colors.ochre_3, borderBottomWidth: 1, borderColor: colors.light_ochre_6, paddingBottom: 4 },
+      ]}
+    >
+      {title}
+    </MirunText>
     {children}
   </View>
 );

@@ -65,7 +65,9 @@ function useFirstRoute() {
     const timer = setTimeout(() => {
       // A link may have brought the user here: it must not lead past an unfinished set-up.
       if (chosen !== routeNames.ADMIN_NAVIGATOR) {
-        navigation.dispatch((state) => CommonActions.reset({ ...state, routes: state.routes.map(({ key, name }) => ({ key, name })) }));
+        navigation.dispatch((state) =>
+          CommonActions.reset({ ...state, routes: state.routes.map(({ key, name }) => ({ key, name })) }),
+        );
       }
       apply(chosen);
     }, APPLY_AFTER);

@@ -10,7 +10,11 @@ export function PlaceholderScreen({ name }: { name: string }) {
   const canGoBack = navigation.canGoBack();
   return (
     <Screen dark headerTitle={name} goBack={canGoBack}>
-      <Notice text={`“${name}” is not built yet.`} button={canGoBack ? 'Go Back' : undefined} onPress={navigation.goBack} />
+      <Notice
+        text={`“${name}” is not built yet.`}
+        button={canGoBack ? 'Go Back' : undefined}
+        onPress={navigation.goBack}
+      />
     </Screen>
   );
 }

@@ -16,8 +16,16 @@ import { openRecord } from './openRecord.logic';
 
 /** What the screens of one resident hand to each other is gone when the resident is. */
 const nobody = {
-  resObj: null, residentObj: null, editedSelectedPhotos: [], selectedPhotos: [], allPhotos: [], selectedChatRoom: null,
-  chatObj: null, cntctId: undefined, callerId: undefined, controlCenters: undefined,
+  resObj: null,
+  residentObj: null,
+  editedSelectedPhotos: [],
+  selectedPhotos: [],
+  allPhotos: [],
+  selectedChatRoom: null,
+  chatObj: null,
+  cntctId: undefined,
+  callerId: undefined,
+  controlCenters: undefined,
 };
 
 /** What the screens of residents had handed to each other when another resident's covered them. */
@@ -55,7 +63,9 @@ function useOpenResident(id: Id) {
   const role = useAppSelector(({ user }) => user.profile?.role);
   const residents = useAppSelector(({ resident }) => resident.residents);
   const apmts = useAppSelector(({ room }) => room.apmts);
-  const loaded = useAppSelector(({ status }) => Boolean(status.roomsStatus && (status.residentsStatus || residents.length)));
+  const loaded = useAppSelector(({ status }) =>
+    Boolean(status.roomsStatus && (status.residentsStatus || residents.length)),
+  );
   const shownId = useAppSelector(({ navigation }) => navigation.resident?.resObj?.residentId);
 
   const resident = residents.find((other) => sameId(other.id, id));
@@ -67,7 +77,9 @@ function useOpenResident(id: Id) {
     if (!focused || !loaded || awaited) return;
     if (resident) {
       const others = shown ? {} : takeOver(id);
-      dispatch(navigationActions.setResident({ ...others, residentObj: resident, resObj: openRecord(resident, room, role) }));
+      dispatch(
+        navigationActions.setResident({ ...others, residentObj: resident, resObj: openRecord(resident, room, role) }),
+      );
       return;
     }
     const [only, another] = residents;
@@ -78,7 +90,8 @@ function useOpenResident(id: Id) {
   useEffect(
     () => () => {
       covered.delete(String(id));
-      if (sameId(getState().navigation.resident?.resObj?.residentId, id)) dispatch(navigationActions.setResident(nobody));
+      if (sameId(getState().navigation.resident?.resObj?.residentId, id))
+        dispatch(navigationActions.setResident(nobody));
     },
     [dispatch, id],
   );

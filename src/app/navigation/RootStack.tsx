@@ -8,7 +8,10 @@ import { ScreenBoundary } from './ScreenBoundary';
 export function RootStack() {
   const root = useAppSelector(({ user }) => (user.profile ? 'APP_NAVIGATOR' : 'AUTH_NAVIGATOR'));
   return (
-    <Stack.Navigator screenOptions={screenOptions} screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}>
+    <Stack.Navigator
+      screenOptions={screenOptions}
+      screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
+    >
       <Stack.Screen key={root} name={routeNames[root]} component={componentFor(root)} />
     </Stack.Navigator>
   );

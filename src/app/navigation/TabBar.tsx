@@ -25,7 +25,8 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
     const route = state.routes[index]!;
     const focused = index === state.index;
     // A stack that shows more than its first screen goes back to that one.
-    if (route.state?.index && route.state.key) navigation.dispatch({ ...StackActions.popToTop(), target: route.state.key });
+    if (route.state?.index && route.state.key)
+      navigation.dispatch({ ...StackActions.popToTop(), target: route.state.key });
     const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
     if (!focused && !event.defaultPrevented) navigation.navigate(route.name);
   };
@@ -39,10 +40,26 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
           const focused = index === state.index;
           const color = focused ? colors.darkgreen : colors.gray4;
           return (
-            <MirunPressable key={key} role="tab" aria-selected={focused} accessibilityLabel={label} testID={testID} style={styles.tab} onPress={() => press(index)}>
+            <MirunPressable
+              key={key}
+              role="tab"
+              aria-selected={focused}
+              accessibilityLabel={label}
+              testID={testID}
+              style={styles.tab}
+              onPress={() => press(index)}
+            >
               <View style={[styles.mark, focused ? styles.marked : null]} />
-              <MirunImage source={appImages[icon]} tintColor={color} style={[styles.icon, key === 'GROUPS_NAVIGATOR' ? styles.wide : null]} />
-              <MirunText type="medium" numberOfLines={1} style={{ color, ...(device === 'xs' ? styles.small : styles.large) }}>
+              <MirunImage
+                source={appImages[icon]}
+                tintColor={color}
+                style={[styles.icon, key === 'GROUPS_NAVIGATOR' ? styles.wide : null]}
+              />
+              <MirunText
+                type="medium"
+                numberOfLines={1}
+                style={{ color, ...(device === 'xs' ? styles.small : styles.large) }}
+              >
                 {device === 'xs' || device === 'sm' ? (short ?? label) : label}
               </MirunText>
             </MirunPressable>
@@ -54,11 +71,34 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { height: 60, overflow: 'hidden', alignItems: 'center', backgroundColor: colors.white, borderTopWidth: 1, borderColor: colors.light_ochre_7 },
+  bar: {
+    height: 60,
+    overflow: 'hidden',
+    alignItems: 'center',
+    backgroundColor: colors.white,
+    borderTopWidth: 1,
+    borderColor: colors.light_ochre_7,
+  },
   tabs: { flex: 1, flexDirection: 'row', width: '100%', maxWidth: commonStyles.maxScreenWidth },
   // Long names get more room than short ones.
-  tab: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto', paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  mark: { position: 'absolute', top: 0, left: 8, right: 8, height: 3, borderBottomLeftRadius: 3, borderBottomRightRadius: 3 },
+  tab: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 'auto',
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+  },
+  mark: {
+    position: 'absolute',
+    top: 0,
+    left: 8,
+    right: 8,
+    height: 3,
+    borderBottomLeftRadius: 3,
+    borderBottomRightRadius: 3,
+  },
   marked: { backgroundColor: colors.teal },
   icon: { width: 20, height: 20 },
   wide: { width: 30 },

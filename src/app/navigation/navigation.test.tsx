@@ -19,7 +19,12 @@ import { ResidentNavigator } from './ResidentNavigator';
 import { RootStack } from './RootStack';
 import { mountScreens } from './screens';
 
-const screens = { APP_NAVIGATOR: AppNavigator, ADMIN_NAVIGATOR: AdminNavigator, HOME: HomeNavigator, RESIDENT: ResidentNavigator };
+const screens = {
+  APP_NAVIGATOR: AppNavigator,
+  ADMIN_NAVIGATOR: AdminNavigator,
+  HOME: HomeNavigator,
+  RESIDENT: ResidentNavigator,
+};
 mountScreens([{ name: 'shell', screens: Object.keys(screens) as RouteKey[], load: async () => ({ screens }) }]);
 
 // Screens' code loads while the test waits, on a busy machine for seconds.
@@ -29,9 +34,16 @@ const { dispatch } = appStore;
 /** What lies on what, from the main navigator to the screen on top. */
 function trail() {
   const levels: string[] = [];
-  for (let state: NavigationState | PartialState<NavigationState> | undefined = navigationRef.getRootState(); state; ) {
+  for (let state: NavigationState | PartialState<NavigationState> | undefined = navigationRef.getRootState(); state;) {
     const index: number = state.index ?? state.routes.length - 1;
-    levels.push(state.type === 'tab' ? state.routes[index]!.name : state.routes.slice(0, index + 1).map(({ name }) => name).join(','));
+    levels.push(
+      state.type === 'tab'
+        ? state.routes[index]!.name
+        : state.routes
+            .slice(0, index + 1)
+            .map(({ name }) => name)
+            .join(','),
+    );
     state = state.routes[index]?.state;
   }
   return levels.slice(1).join(' > ');
@@ -40,15 +52,32 @@ function trail() {
 const HOME = 'AdminNavigator > dashboard > ResidentDB';
 
 function signIn() {
-  dispatch(userActions.setProfile({ id: '1', role: 'admin', first_name: 'Sue', facilities: [{ id: '1', name: 'Maple Court', roles: ['admin'] }] }));
+  dispatch(
+    userActions.setProfile({
+      id: '1',
+      role: 'admin',
+      first_name: 'Sue',
+      facilities: [{ id: '1', name: 'Maple Court', roles: ['admin'] }],
+    }),
+  );
   dispatch(userActions.setSelectedCommunityId('1'));
 }
 function load() {
   dispatch(userActions.setModuleConfig(['Group']));
   dispatch(userActions.setFacilityConfig({}));
   dispatch(userActions.setRoleConfig({ groups: true }));
-  dispatch(residentActions.setResidents([{ id: '201', name: 'Ann Lee' }, { id: '202', name: 'Bob Hart' }]));
-  for (const status of [statusActions.setRoomSwitchesStatus, statusActions.setSwitchesStateStatus, statusActions.setResidentsStatus, statusActions.setRoomsStatus]) {
+  dispatch(
+    residentActions.setResidents([
+      { id: '201', name: 'Ann Lee' },
+      { id: '202', name: 'Bob Hart' },
+    ]),
+  );
+  for (const status of [
+    statusActions.setRoomSwitchesStatus,
+    statusActions.setSwitchesStateStatus,
+    statusActions.setResidentsStatus,
+    statusActions.setRoomsStatus,
+  ]) {
     dispatch(status('success'));
   }
 }
@@ -78,16 +107,36 @@ test('every screen opens from everywhere, above the screens that lead to it', as
   expect(trail()).toBe(`${HOME},Resident > ResidentIndex,ResidentChat > ResidentChatIndex`);
 
   const steps: [RouteKey, Record<string, string> | undefined, string][] = [
-    ['RESIDENT_CHAT_INDEX', { resident_id: '202', chat_room_id: '6' }, `${HOME},Resident,Resident > ResidentIndex,ResidentChat > ResidentChatIndex`],
+    [
+      'RESIDENT_CHAT_INDEX',
+      { resident_id: '202', chat_room_id: '6' },
+      `${HOME},Resident,Resident > ResidentIndex,ResidentChat > ResidentChatIndex`,
+    ],
     ['RESIDENT', { resident_id: '201' }, `${HOME},Resident > ResidentIndex`],
     // No TV box was chosen to control.
     ['RESIDENT_CONTROL_INDEX', { resident_id: '201' }, `${HOME},Resident > ResidentIndex`],
-    ['MANAGE_YOUR_PHOTOS', { resident_id: '201' }, `${HOME},Resident > ResidentIndex,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos`],
-    ['STAY_IN_TOUCH_HISTORY', undefined, `${HOME},Resident > ResidentIndex,ManagePhotoNavigator,StayInTouchNavigator > StayInTouchHistory`],
+    [
+      'MANAGE_YOUR_PHOTOS',
+      { resident_id: '201' },
+      `${HOME},Resident > ResidentIndex,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos`,
+    ],
+    [
+      'STAY_IN_TOUCH_HISTORY',
+      undefined,
+      `${HOME},Resident > ResidentIndex,ManagePhotoNavigator,StayInTouchNavigator > StayInTouchHistory`,
+    ],
     ['GROUP_CHAT_SCREEN', { chRoomId: '9' }, 'AdminNavigator > GroupsNavigator > GroupsIndex,GroupChatScreen'],
-    ['MANAGE_YOUR_PHOTOS', undefined, 'AdminNavigator > GroupsNavigator > GroupsIndex,GroupChatScreen,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos'],
+    [
+      'MANAGE_YOUR_PHOTOS',
+      undefined,
+      'AdminNavigator > GroupsNavigator > GroupsIndex,GroupChatScreen,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos',
+    ],
     ['CALLING_SCREEN', undefined, 'AdminNavigator,CallingScreenNavigator > CallingScreen'],
-    ['MANAGE_YOUR_PHOTOS', { resident_id: '202' }, `${HOME},Resident,Resident > ResidentIndex,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos`],
+    [
+      'MANAGE_YOUR_PHOTOS',
+      { resident_id: '202' },
+      `${HOME},Resident,Resident > ResidentIndex,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos`,
+    ],
     ['SCREENSHARE', undefined, `${HOME},Resident,Resident,Screenshare`],
     ['RESIDENTS', undefined, HOME],
   ];

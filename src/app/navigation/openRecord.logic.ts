@@ -5,7 +5,11 @@ import type { UserRole } from '@/core/records/user';
 import type { OpenResident } from '@/core/store/navigation';
 
 /** The open resident as their screens read them; who lives in no known apartment has no room. */
-export const openRecord = (resident: LinkedResident, apmt: Room | undefined, role: UserRole | undefined): OpenResident => ({
+export const openRecord = (
+  resident: LinkedResident,
+  apmt: Room | undefined,
+  role: UserRole | undefined,
+): OpenResident => ({
   residentId: resident.id,
   admin: isUserAnAdmin(role),
   role,

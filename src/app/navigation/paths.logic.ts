@@ -24,7 +24,9 @@ export function ownParams(state: State, shared: Record<string, unknown> = {}): P
   const routes = (state.routes as AnyRoute[]).map((route, at) => {
     if (at !== index) return route;
     if (route.state) return { ...route, state: ownParams(route.state, { ...shared, ...sharedParams(route.params) }) };
-    const own = Object.entries(route.params ?? {}).filter(([name, value]) => !(name in shared && String(shared[name]) === String(value)));
+    const own = Object.entries(route.params ?? {}).filter(
+      ([name, value]) => !(name in shared && String(shared[name]) === String(value)),
+    );
     return { ...route, params: Object.fromEntries(own) };
   });
   return { ...state, routes } as PartialState<NavigationState>;

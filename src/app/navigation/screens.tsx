@@ -78,7 +78,9 @@ function componentAt(place: Place): ComponentType {
 
 function identityOf(route: RouteKey) {
   const field = identities[route];
-  return field ? ({ params }: { params?: object }) => String((params as Record<string, unknown> | undefined)?.[field]) : undefined;
+  return field
+    ? ({ params }: { params?: object }) => String((params as Record<string, unknown> | undefined)?.[field])
+    : undefined;
 }
 
 /** The stack of a navigator's routes, which know whose screens they are from the parameters that the navigator was opened with. */
@@ -91,15 +93,17 @@ function makeStack(key: RouteKey) {
         screenOptions={screenOptions}
         screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
       >
-        {(navigators[key] ?? []).filter((place) => !without?.includes(routeOf(place))).map((place) => (
-          <Stack.Screen
-            key={routeOf(place)}
-            name={routeNames[routeOf(place)]}
-            component={componentAt(place)}
-            initialParams={{ ...shared, ...params?.[routeOf(place)] }}
-            getId={identityOf(routeOf(place))}
-          />
-        ))}
+        {(navigators[key] ?? [])
+          .filter((place) => !without?.includes(routeOf(place)))
+          .map((place) => (
+            <Stack.Screen
+              key={routeOf(place)}
+              name={routeNames[routeOf(place)]}
+              component={componentAt(place)}
+              initialParams={{ ...shared, ...params?.[routeOf(place)] }}
+              getId={identityOf(routeOf(place))}
+            />
+          ))}
       </Stack.Navigator>
     );
   };

@@ -31,7 +31,8 @@ async function showNext() {
 
   const [name, who] = [await firstOf('linked_resident_name'), await firstOf('delink_email')];
   if (name === undefined || who === undefined) {
-    for (const key of ['link_deleted', 'linked_resident_name', 'delink_email', 'self_delete']) await appStorage.remove(key);
+    for (const key of ['link_deleted', 'linked_resident_name', 'delink_email', 'self_delete'])
+      await appStorage.remove(key);
     return;
   }
   tell(
@@ -41,7 +42,8 @@ async function showNext() {
       : `${who} deleted your link to ${name}. Please exit and restart the VelmoraTV app. `,
     { id: LINK },
   );
-  for (const key of ['linked_resident_name', 'delink_email']) await appStorage.change<string[]>(key, (list) => (list ?? []).slice(1));
+  for (const key of ['linked_resident_name', 'delink_email'])
+    await appStorage.change<string[]>(key, (list) => (list ?? []).slice(1));
 }
 
 let turn = Promise.resolve();
@@ -65,11 +67,18 @@ export const deletionAnswers: BusHandlers = {
 };
 
 export function followDeletions() {
-  followStore(({ user }) => user.accountDeleted, (deleted) => deleted && void showDeletionNotice());
-  followStore(({ user }) => user.appVisibilityState, () => void showDeletionNotice());
+  followStore(
+    ({ user }) => user.accountDeleted,
+    (deleted) => deleted && void showDeletionNotice(),
+  );
+  followStore(
+    ({ user }) => user.appVisibilityState,
+    () => void showDeletionNotice(),
+  );
 }
 
 /** A notice that waits on the phone goes before the error that a deleted account causes. */
 export async function rememberDeletions() {
-  if ((await isSet('account_deleted')) || (await firstOf('linked_resident_name'))) dispatch(userActions.setAccountDeleted(true));
+  if ((await isSet('account_deleted')) || (await firstOf('linked_resident_name')))
+    dispatch(userActions.setAccountDeleted(true));
 }

@@ -18,7 +18,8 @@ function arrive(push: PushMessage) {
   }
   void pushInBackground(push);
   const { title = '', body = '' } = push.notification ?? {};
-  if (title || body) Notification.localNotification({ id: String(Date.now()), title, message: body, userInfo: push.data ?? {} });
+  if (title || body)
+    Notification.localNotification({ id: String(Date.now()), title, message: body, userInfo: push.data ?? {} });
 }
 
 /** "/?push={"type":"…","payload":{…}}" opens the app by a tapped push, "/?share=[{"data":"…","mimeType":"…"}]" by a share. */
@@ -34,9 +35,12 @@ function readAddress() {
 }
 
 export function playPushes() {
-  followStore(({ user }) => user.profile?.id, (id) => {
-    if (id) void initiateSocket(`standin_push_${id}`, (_, event) => arrive(event as PushMessage));
-  });
+  followStore(
+    ({ user }) => user.profile?.id,
+    (id) => {
+      if (id) void initiateSocket(`standin_push_${id}`, (_, event) => arrive(event as PushMessage));
+    },
+  );
   try {
     readAddress();
   } catch (error) {

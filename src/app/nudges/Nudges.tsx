@@ -24,7 +24,9 @@ import { type Nudge, type NudgeAction, type NudgeKind, nudgesFor } from './nudge
 export function Nudges() {
   const profile = useAppSelector(({ user }) => user.profile);
   const resident = useAppSelector((state) => state.resident.residents[0]);
-  const wanted = useAppSelector(({ user, navigation }) => !user.nudgeNotifOpen && navigation.readyForNudge && navigation.navigationReady);
+  const wanted = useAppSelector(
+    ({ user, navigation }) => !user.nudgeNotifOpen && navigation.readyForNudge && navigation.navigationReady,
+  );
   const explainsCheckIn = useAppSelector(({ navigation }) => navigation.showDCIModal);
   const [closed, setClosed] = useState<NudgeKind[]>([]);
   if (!wanted || !resident || !profile) return null;
@@ -35,11 +37,25 @@ export function Nudges() {
     if (!answer.ok) log.error('failed to update nudge status');
   };
   return nudgesFor(resident.name)
-    .filter(({ kind, flag }) => profile[flag] === true && !closed.includes(kind) && !(kind === 'daily_checkin' && explainsCheckIn))
-    .map((nudge) => <NudgeModal key={nudge.kind} {...nudge} resident={resident} onClose={() => void close(nudge.kind)} />);
+    .filter(
+      ({ kind, flag }) =>
+        profile[flag] === true && !closed.includes(kind) && !(kind === 'daily_checkin' && explainsCheckIn),
+    )
+    .map((nudge) => (
+      <NudgeModal key={nudge.kind} {...nudge} resident={resident} onClose={() => void close(nudge.kind)} />
+    ));
 }
 
-function NudgeModal({ kind, heading, text, buttons, moreInfo, picture, resident, onClose }: Nudge & { resident: LinkedResident; onClose: () => void }) {
+function NudgeModal({
+  kind,
+  heading,
+  text,
+  buttons,
+  moreInfo,
+  picture,
+  resident,
+  onClose,
+}: Nudge & { resident: LinkedResident; onClose: () => void }) {
   const [explains, setExplains] = useState(false);
   const act = (action: NudgeAction) => {
     followNudge(action, resident.id);
@@ -59,11 +75,15 @@ function NudgeModal({ kind, heading, text, buttons, moreInfo, picture, resident,
         {picture ? null : (
           <>
             <MirunImage source={photo ? { uri: photo } : appImages.profile_header} style={styles.picture} />
-            <MirunText type="semibold" style={textStyles.card}>{resident.nick_name || resident.name}</MirunText>
+            <MirunText type="semibold" style={textStyles.card}>
+              {resident.nick_name || resident.name}
+            </MirunText>
           </>
         )}
         {picture && picture !== 'none' ? <MirunImage source={appImages[picture]} style={styles.picture} /> : null}
-        <MirunText role="heading" style={[textStyles.dialogHeading, styles.centred]}>{heading}</MirunText>
+        <MirunText role="heading" style={[textStyles.dialogHeading, styles.centred]}>
+          {heading}
+        </MirunText>
         {text ? <MirunText style={[textStyles.message, styles.centred]}>{text}</MirunText> : null}
         {buttons.map(({ action, title, icon }) => (
           <MirunButton
@@ -75,12 +95,16 @@ function NudgeModal({ kind, heading, text, buttons, moreInfo, picture, resident,
             onPress={() => act(action)}
           />
         ))}
-        {moreInfo ? <MirunButton title="Tell me more" kind="link" imgName={appImages.info_circle_outline} onPress={explain} /> : null}
+        {moreInfo ? (
+          <MirunButton title="Tell me more" kind="link" imgName={appImages.info_circle_outline} onPress={explain} />
+        ) : null}
       </ScrollView>
       <View style={styles.close}>
         <CloseIcon onPress={onClose} />
       </View>
-      {kind === 'reminder' ? <ReminderModal whatIsReminderModal={explains} layer="nudge" onClose={() => setExplains(false)} /> : null}
+      {kind === 'reminder' ? (
+        <ReminderModal whatIsReminderModal={explains} layer="nudge" onClose={() => setExplains(false)} />
+      ) : null}
     </MirunModal>
   );
 }

@@ -19,7 +19,9 @@ const actions: Record<NudgeAction, (resident_id: Id, chat_room_id: Id | undefine
   user_feedback: (resident_id) => navigateTo('GENERAL_FEEDBACK', { resident_id }),
   stay_in_touch: (resident_id) => navigateTo('STAY_IN_TOUCH_DIY_SCREEN', { resident_id }),
   message: (resident_id, chat_room_id) =>
-    chat_room_id ? navigateTo('RESIDENT_CHAT_INDEX', { resident_id, chat_room_id }) : navigateTo('RESIDENT', { resident_id }),
+    chat_room_id
+      ? navigateTo('RESIDENT_CHAT_INDEX', { resident_id, chat_room_id })
+      : navigateTo('RESIDENT', { resident_id }),
   photos: (resident_id, chat_room_id) =>
     chat_room_id
       ? navigateTo('MANAGE_YOUR_PHOTOS', { resident_id, chat_room_id, action: 'add_photos' })

@@ -1,7 +1,13 @@
 import type { NudgeFields } from '@/core/records/user';
 import type { ImageName } from '@/ui/theme/appImages';
 
-export type NudgeKind = 'video_call' | 'reminder' | 'daily_checkin' | 'user_feedback' | 'stay_in_touch' | 'its_been_a_while';
+export type NudgeKind =
+  | 'video_call'
+  | 'reminder'
+  | 'daily_checkin'
+  | 'user_feedback'
+  | 'stay_in_touch'
+  | 'its_been_a_while';
 export type NudgeAction = Exclude<NudgeKind, 'its_been_a_while'> | 'message' | 'photos';
 
 interface Button {
@@ -26,7 +32,12 @@ const videoCall: Button = { action: 'video_call', title: 'Video Call', icon: 'vi
 
 /** What family members are invited to try, with the resident's name. */
 export const nudgesFor = (name: string): Nudge[] => [
-  { kind: 'video_call', flag: 'video_call_nudge_available', heading: `Try giving ${name} a video call`, buttons: [videoCall] },
+  {
+    kind: 'video_call',
+    flag: 'video_call_nudge_available',
+    heading: `Try giving ${name} a video call`,
+    buttons: [videoCall],
+  },
   {
     kind: 'reminder',
     flag: 'reminder_nudge_available',
@@ -64,6 +75,10 @@ export const nudgesFor = (name: string): Nudge[] => [
     flag: 'its_been_a_while_nudge_available',
     heading: 'It’s been a while!',
     text: `We noticed it’s been a few weeks since you contacted ${name} through VelmoraTV. Staying in touch is easy with a...`,
-    buttons: [videoCall, { action: 'message', title: 'Message', icon: 'chat' }, { action: 'photos', title: 'Picture', icon: 'manage_photos' }],
+    buttons: [
+      videoCall,
+      { action: 'message', title: 'Message', icon: 'chat' },
+      { action: 'photos', title: 'Picture', icon: 'manage_photos' },
+    ],
   },
 ];

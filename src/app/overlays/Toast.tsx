@@ -21,15 +21,33 @@ export function Toast() {
     <View role="alert" style={[styles.box, persist ? [styles.pinned, { top: top + 10 }] : { paddingTop: top + 10 }]}>
       <MirunText style={styles.text}>{txt}</MirunText>
       <View style={[styles.buttons, phone ? styles.narrow : null]}>
-        {btn1Txt ? <MirunButton type="small" title={btn1Txt} style={styles.button} onPress={() => answer(btn1Txt)} /> : null}
-        {btn2Txt ? <MirunButton type="small" kind="danger" title={btn2Txt} style={styles.button} onPress={() => answer(btn2Txt)} /> : null}
+        {btn1Txt ? (
+          <MirunButton type="small" title={btn1Txt} style={styles.button} onPress={() => answer(btn1Txt)} />
+        ) : null}
+        {btn2Txt ? (
+          <MirunButton
+            type="small"
+            kind="danger"
+            title={btn2Txt}
+            style={styles.button}
+            onPress={() => answer(btn2Txt)}
+          />
+        ) : null}
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { width: '100%', alignItems: 'center', gap: 12, paddingHorizontal: 30, paddingVertical: 10, borderRadius: 5, backgroundColor: colors.darkgrey },
+  box: {
+    width: '100%',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 30,
+    paddingVertical: 10,
+    borderRadius: 5,
+    backgroundColor: colors.darkgrey,
+  },
   pinned: { position: 'absolute', zIndex: 10 },
   text: { ...textStyles.body, color: colors.white, textAlign: 'center' },
   buttons: { width: '100%', flexDirection: 'row', justifyContent: 'center', gap: 12 },

@@ -35,14 +35,19 @@ async function joinAll(token: string | undefined) {
     if (type === 'UserChat') dispatch(socketActions.setPubsubChannel(channel));
   }
   const communities = channels.filter(({ type, id }) => type === 'Facility' && id !== undefined);
-  dispatch(socketActions.setFacilityChannelMap(Object.fromEntries(communities.map(({ id, channel }) => [id, channel]))));
+  dispatch(
+    socketActions.setFacilityChannelMap(Object.fromEntries(communities.map(({ id, channel }) => [id, channel]))),
+  );
 }
 
 /** Every user has rooms of their own. */
 export const followChannels = () =>
-  followStore(({ user }) => user.profile?.auth_token, (token) => {
-    if (token) void loadChannels();
-  });
+  followStore(
+    ({ user }) => user.profile?.auth_token,
+    (token) => {
+      if (token) void loadChannels();
+    },
+  );
 
 /** Without the list there are no live events at all: a failed one is asked for again. */
 export function loadMissingChannels() {

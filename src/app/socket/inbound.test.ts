@@ -11,14 +11,22 @@ import { receive } from './inbound';
 const heard: string[] = [];
 const takenElsewhere = jest.fn();
 messageService.listen().subscribe(({ type }) => heard.push(type));
-setCallSignals({ ringing: () => ({ msg_id: '7', session_id: 'session' }), takenElsewhere, pushed() {}, signingOut() {} });
+setCallSignals({
+  ringing: () => ({ msg_id: '7', session_id: 'session' }),
+  takenElsewhere,
+  pushed() {},
+  signingOut() {},
+});
 
 const say = (type: string, payload?: unknown) => {
   heard.length = 0;
   receive(undefined, { data: { type, payload } as BusMessage }, 'room');
   return heard.includes(type);
 };
-const answer = (msg_id: string, session_id?: string) => ({ facility_id: '12', payload: { session_id, payload: { msg_id } } });
+const answer = (msg_id: string, session_id?: string) => ({
+  facility_id: '12',
+  payload: { session_id, payload: { msg_id } },
+});
 
 test.each<[string, string, unknown, boolean]>([
   ['of this community', 'RESIDENT_UPDATED', { facility_id: '12' }, true],

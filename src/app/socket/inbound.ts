@@ -23,7 +23,8 @@ const everywhere: ReadonlySet<string> = new Set(['RAISE_BUG', 'SWITCH_DETAILS'])
 function concerns(community: string, type: string, payload: Payload | undefined) {
   if (type === 'STATE_CHANGE' && !community && payload?.cd_type === 'SETUP_COMPLETED') return true;
   if (everywhere.has(type)) return true;
-  const named = type === 'VIDEO_CALL' ? payload?.payload?.facility_id === community : sameId(payload?.facility_id, community);
+  const named =
+    type === 'VIDEO_CALL' ? payload?.payload?.facility_id === community : sameId(payload?.facility_id, community);
   return community !== '' && named;
 }
 

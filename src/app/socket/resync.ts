@@ -31,12 +31,18 @@ function reload() {
 
 /** Events that the socket missed are made up for: the app and its screens load anew once it is back and looked at. */
 export function followConnection() {
-  followStore(({ socket }) => socket.connectionState, (state) => {
-    if (troubles.includes(state)) missedEvents = true;
-    if (state === 'reconnected') catchUp();
-  });
+  followStore(
+    ({ socket }) => socket.connectionState,
+    (state) => {
+      if (troubles.includes(state)) missedEvents = true;
+      if (state === 'reconnected') catchUp();
+    },
+  );
   followStore(({ user }) => user.appVisibilityState, catchUp);
-  followStore(({ user }) => user.syncApp, (raised) => {
-    if (raised > 0) reload();
-  });
+  followStore(
+    ({ user }) => user.syncApp,
+    (raised) => {
+      if (raised > 0) reload();
+    },
+  );
 }

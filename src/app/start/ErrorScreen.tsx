@@ -20,7 +20,9 @@ export function ErrorScreen() {
     <Screen dark hideHeader loading={leaving}>
       <View style={styles.page}>
         <StateSign failed />
-        <MirunText type="medium" role="alert" style={styles.text}>{text}</MirunText>
+        <MirunText type="medium" role="alert" style={styles.text}>
+          {text}
+        </MirunText>
         <MirunButton title="Logout" style={styles.button} onPress={leave} />
       </View>
     </Screen>

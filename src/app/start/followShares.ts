@@ -6,7 +6,10 @@ import { shareIntake } from '@/platform/shareIntake';
 export function followShares() {
   shareIntake.listen((items) => dispatch(shareActions.setSharedData(items)));
   // The phone's share sheet must not go on for a user who has left.
-  followStore(({ user }) => user.profile === null, (signedOut) => {
-    if (signedOut) shareIntake.clearPreference('appData');
-  });
+  followStore(
+    ({ user }) => user.profile === null,
+    (signedOut) => {
+      if (signedOut) shareIntake.clearPreference('appData');
+    },
+  );
 }

@@ -19,7 +19,12 @@ export async function loadProfile(token: string | undefined, previous?: Id | nul
 
   if (!details.ok) failWith('Error loading user details. Please try again', again);
   if (!managed.ok) {
-    failWith(managed.status === 401 ? 'Session expired. Please login again.' : 'Error loading community data. Please try again.', again);
+    failWith(
+      managed.status === 401
+        ? 'Session expired. Please login again.'
+        : 'Error loading community data. Please try again.',
+      again,
+    );
     return;
   }
   if (managed.data.length === 0) {
@@ -30,7 +35,12 @@ export async function loadProfile(token: string | undefined, previous?: Id | nul
 
   // Who turned to another community meanwhile stays there.
   const selected = getState().user.selectedCommunityId || previous;
-  const profile = buildProfile({ user: { auth_token: token }, communities: managed.data, details: details.data, previous: selected });
+  const profile = buildProfile({
+    user: { auth_token: token },
+    communities: managed.data,
+    details: details.data,
+    previous: selected,
+  });
   dispatch(socketActions.setSelectedCommunityId(profile.facility_id ?? ''));
   dispatch(userActions.setSelectedCommunityId(profile.facility_id ?? ''));
   await session.logIn(profile);

@@ -24,12 +24,18 @@ export function followFailures() {
     if (failing) void retry();
   };
 
-  followStore(({ user }) => user.appError !== '', (shows) => {
-    failing = shows;
-    clearTimeout(timer);
-    tries = 0;
-    if (shows) wait();
-  });
-  followStore(({ user }) => user.appVisibilityState === 'active', (active) => active && hope());
+  followStore(
+    ({ user }) => user.appError !== '',
+    (shows) => {
+      failing = shows;
+      clearTimeout(timer);
+      tries = 0;
+      if (shows) wait();
+    },
+  );
+  followStore(
+    ({ user }) => user.appVisibilityState === 'active',
+    (active) => active && hope(),
+  );
   network.onReturn(hope);
 }

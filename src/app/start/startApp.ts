@@ -72,7 +72,9 @@ function follow() {
   followShares();
   connectBugReporter();
   AppState.addEventListener('change', (state) => dispatch(userActions.updateAppVisibilityState(state)));
-  Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => dispatch(userActions.setKeyboardHeight(endCoordinates.height)));
+  Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
+    dispatch(userActions.setKeyboardHeight(endCoordinates.height)),
+  );
   Keyboard.addListener('keyboardDidHide', () => dispatch(userActions.setKeyboardHeight(0)));
 }
 

@@ -38,7 +38,9 @@ export function BroadcastDetailsScreen() {
       renderFixedComponent={() => (
         <HeaderBar height={60}>
           <View style={styles.balance} />
-          <MirunText style={styles.title} role="heading">Broadcast</MirunText>
+          <MirunText style={styles.title} role="heading">
+            Broadcast
+          </MirunText>
           <MirunBackNavigation visible onPress={navigation.goBack} style={styles.close} />
         </HeaderBar>
       )}
@@ -46,8 +48,17 @@ export function BroadcastDetailsScreen() {
       <PageColumn width="form">
         <AppForm initialValues={{ title }} onSubmit={() => {}}>
           <View>
-            <AppFormField name="title" inputLabel="Title" required placeholder="Enter a headline." maxLength={LONGEST_TITLE} onChangeText={setTitle} />
-            <MirunText style={[textStyles.small, styles.counter]}>{`${LONGEST_TITLE - title.length} characters remaining`}</MirunText>
+            <AppFormField
+              name="title"
+              inputLabel="Title"
+              required
+              placeholder="Enter a headline."
+              maxLength={LONGEST_TITLE}
+              onChangeText={setTitle}
+            />
+            <MirunText
+              style={[textStyles.small, styles.counter]}
+            >{`${LONGEST_TITLE - title.length} characters remaining`}</MirunText>
           </View>
           <ChoiceField
             name="sendTo"

@@ -75,17 +75,30 @@ function Live({ broadcast }: { broadcast: Broadcast }) {
       onError={fail}
       onClientError={end}
     >
-      <PressableWithoutFeedback style={styles.picture} onPress={() => setCtrlVisible(!ctrlVisible)} accessibilityLabel="Show or hide the controls">
+      <PressableWithoutFeedback
+        style={styles.picture}
+        onPress={() => setCtrlVisible(!ctrlVisible)}
+        accessibilityLabel="Show or hide the controls"
+      >
         {own.ready ? (
-          <OwnVideo {...own.publishing} style={pictureArea(width, height)} onPublished={() => void broadcastPublished(broadcast)} onPublishError={fail} />
+          <OwnVideo
+            {...own.publishing}
+            style={pictureArea(width, height)}
+            onPublished={() => void broadcastPublished(broadcast)}
+            onPublishError={fail}
+          />
         ) : null}
       </PressableWithoutFeedback>
       <View style={[styles.viewers, { top: top + 16 }]} role="status">
         <MirunText style={styles.words}>{`No of Viewers - ${noViewers}`}</MirunText>
       </View>
-      {poorSubNetw ? <MirunText style={[styles.slow, { top: top + 64 }]}>{"Resident's network connection might be slow"}</MirunText> : null}
+      {poorSubNetw ? (
+        <MirunText style={[styles.slow, { top: top + 64 }]}>{"Resident's network connection might be slow"}</MirunText>
+      ) : null}
       {ctrlVisible ? <Controls own={own} onEnd={end} /> : null}
-      {noConnectionToast ? <MirunToast heading="Connection Lost" body="Trying to reconnect" style={styles.toast} /> : null}
+      {noConnectionToast ? (
+        <MirunToast heading="Connection Lost" body="Trying to reconnect" style={styles.toast} />
+      ) : null}
     </VideoSession>
   );
 }
@@ -95,7 +108,11 @@ function Controls({ own, onEnd }: { own: ReturnType<typeof useOwnMedia>; onEnd: 
   const filmed = hasCamera && publishVideo;
   return (
     <View style={styles.bar} pointerEvents="box-none">
-      <Round icon={publishAudio ? appImages.mic_fill : appImages.unmute} label={publishAudio ? 'Mute' : 'Unmute'} onPress={own.toggleAudio} />
+      <Round
+        icon={publishAudio ? appImages.mic_fill : appImages.unmute}
+        label={publishAudio ? 'Mute' : 'Unmute'}
+        onPress={own.toggleAudio}
+      />
       <Round
         icon={filmed ? appImages.video_v2 : appImages.video_disconnected_white}
         label={filmed ? 'Stop Video' : 'Start Video'}
@@ -107,7 +124,17 @@ function Controls({ own, onEnd }: { own: ReturnType<typeof useOwnMedia>; onEnd: 
   );
 }
 
-function Round({ icon, label, color = colors.gray_1, onPress }: { icon: ImageSourcePropType; label: string; color?: string; onPress?: () => void }) {
+function Round({
+  icon,
+  label,
+  color = colors.gray_1,
+  onPress,
+}: {
+  icon: ImageSourcePropType;
+  label: string;
+  color?: string;
+  onPress?: () => void;
+}) {
   const size = useSizeClass() === 'xs' ? 50 : 70;
   return (
     <ButtonCard
@@ -115,7 +142,14 @@ function Round({ icon, label, color = colors.gray_1, onPress }: { icon: ImageSou
       tintColor="white"
       accessibilityLabel={label}
       onPress={onPress}
-      style={{ width: size, height: size, borderRadius: size / 2, borderWidth: 0, backgroundColor: color, opacity: onPress ? 1 : 0.5 }}
+      style={{
+        width: size,
+        height: size,
+        borderRadius: size / 2,
+        borderWidth: 0,
+        backgroundColor: color,
+        opacity: onPress ? 1 : 0.5,
+      }}
       iconStyle={{ width: size * 0.48, height: size * 0.48 }}
     />
   );
@@ -124,7 +158,14 @@ function Round({ icon, label, color = colors.gray_1, onPress }: { icon: ImageSou
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.black },
   picture: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  viewers: { position: 'absolute', right: 16, paddingVertical: 8, paddingHorizontal: 12, borderRadius: 6, backgroundColor: colors.gray_1_opacity },
+  viewers: {
+    position: 'absolute',
+    right: 16,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 6,
+    backgroundColor: colors.gray_1_opacity,
+  },
   words: { fontSize: 16, lineHeight: 24, color: colors.white },
   slow: { position: 'absolute', alignSelf: 'center', fontSize: 14, lineHeight: 20, color: colors.yellow },
   bar: { position: 'absolute', left: 0, right: 0, bottom: 32, flexDirection: 'row', justifyContent: 'center', gap: 24 },

@@ -39,7 +39,9 @@ export function CallingScreen() {
   useEffect(() => {
     if (call) return;
     if (ended?.completed) {
-      navigation.dispatch(StackActions.replace(routeNames.FEEDBACK_SCREEN, { chatMsgId: ended.id, switchId: ended.switchId }));
+      navigation.dispatch(
+        StackActions.replace(routeNames.FEEDBACK_SCREEN, { chatMsgId: ended.id, switchId: ended.switchId }),
+      );
     } else if (navigation.canGoBack()) navigation.goBack();
     else navigateTo('HOME');
   }, [call, ended, navigation]);
@@ -74,11 +76,22 @@ function CallView({ call }: { call: Call }) {
       onError={() => fail(id)}
       onClientError={() => hangUp(id)}
     >
-      {streams.length === 0 ? <JoinVideoCall call={call} onPress={controls.toggle} hasEndButton={!connected || !controls.shown} /> : null}
+      {streams.length === 0 ? (
+        <JoinVideoCall call={call} onPress={controls.toggle} hasEndButton={!connected || !controls.shown} />
+      ) : null}
       {connected ? <InCall call={call} own={own} controls={controls} /> : null}
       {own.ready ? (
-        <View style={seesItself ? [styles.own, { top: edges.top, right: edges.side }] : styles.hidden} pointerEvents="none">
-          <OwnVideo {...own.publishing} style={styles.fill} onStats={logStats} onPublished={() => void published(id)} onPublishError={() => fail(id)} />
+        <View
+          style={seesItself ? [styles.own, { top: edges.top, right: edges.side }] : styles.hidden}
+          pointerEvents="none"
+        >
+          <OwnVideo
+            {...own.publishing}
+            style={styles.fill}
+            onStats={logStats}
+            onPublished={() => void published(id)}
+            onPublishError={() => fail(id)}
+          />
         </View>
       ) : null}
       {reconnecting ? <MirunToast heading="Connection Lost" body="Trying to reconnect" style={styles.toast} /> : null}
@@ -90,7 +103,13 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.black },
   fill: { flex: 1 },
   own: {
-    position: 'absolute', width: 160, height: 120, borderRadius: 12, borderWidth: 2, borderColor: colors.white, overflow: 'hidden',
+    position: 'absolute',
+    width: 160,
+    height: 120,
+    borderRadius: 12,
+    borderWidth: 2,
+    borderColor: colors.white,
+    overflow: 'hidden',
   },
   // It sends before anybody is there to see it.
   hidden: { position: 'absolute', width: 1, height: 1, opacity: 0 },

@@ -29,7 +29,13 @@ export function FarStreams({ streams, onPress }: { streams: readonly FarStream[]
       <View style={styles.single}>
         <PinchZoom onSingleTap={onPress}>
           <View style={[styles.single, { width, height }]}>
-            <FarVideo streamId={main.id} subscribeToVideo preferredResolution={LARGE} style={[size, main.hasVideo ? null : styles.gone]} onStats={logStats} />
+            <FarVideo
+              streamId={main.id}
+              subscribeToVideo
+              preferredResolution={LARGE}
+              style={[size, main.hasVideo ? null : styles.gone]}
+              onStats={logStats}
+            />
           </View>
         </PinchZoom>
       </View>
@@ -39,7 +45,14 @@ export function FarStreams({ streams, onPress }: { streams: readonly FarStream[]
   return (
     <View style={styles.several}>
       <View style={{ width, height: height * 0.75 - 50 }}>
-        <FarVideo key={main.id} streamId={main.id} subscribeToVideo preferredResolution={LARGE} style={styles.fill} onStats={logStats} />
+        <FarVideo
+          key={main.id}
+          streamId={main.id}
+          subscribeToVideo
+          preferredResolution={LARGE}
+          style={styles.fill}
+          onStats={logStats}
+        />
       </View>
       <ScrollView
         horizontal
@@ -52,7 +65,12 @@ export function FarStreams({ streams, onPress }: { streams: readonly FarStream[]
       >
         {others.map(({ id }, index) => (
           <MirunPressable key={id} style={tile} accessibilityLabel="Show large" onPress={() => setMainId(id)}>
-            <FarVideo streamId={id} subscribeToVideo={seen.includes(index)} preferredResolution={SMALL} style={styles.fill} />
+            <FarVideo
+              streamId={id}
+              subscribeToVideo={seen.includes(index)}
+              preferredResolution={SMALL}
+              style={styles.fill}
+            />
           </MirunPressable>
         ))}
       </ScrollView>

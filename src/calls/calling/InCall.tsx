@@ -38,7 +38,10 @@ export default function InCall({ call, own, controls }: Props) {
     action();
   };
   const banner = volume.text ? (
-    <View style={[styles.banner, phone ? styles.phoneBanner : styles.wideBanner, { top: phone ? top + 184 : top }]} role="status">
+    <View
+      style={[styles.banner, phone ? styles.phoneBanner : styles.wideBanner, { top: phone ? top + 184 : top }]}
+      role="status"
+    >
       <MirunText style={styles.words}>{volume.text}</MirunText>
     </View>
   ) : null;
@@ -46,12 +49,18 @@ export default function InCall({ call, own, controls }: Props) {
   return (
     <View style={styles.fill} pointerEvents="box-none">
       <FarStreams streams={call.streams} onPress={controls.toggle} />
-      {camera.on || !call.streams.length ? null : <CameraOff name={name} connected={camera.connected} controls={controls} />}
-      {call.poorSubNetw ? <MirunText style={[styles.slow, { top: top - 6 }]}>{"Resident's network connection might be slow"}</MirunText> : null}
+      {camera.on || !call.streams.length ? null : (
+        <CameraOff name={name} connected={camera.connected} controls={controls} />
+      )}
+      {call.poorSubNetw ? (
+        <MirunText style={[styles.slow, { top: top - 6 }]}>{"Resident's network connection might be slow"}</MirunText>
+      ) : null}
       {controls.shown ? (
         <>
           <View style={[styles.card, { top, left: side }]}>
-            <MirunText type="medium" style={styles.words}>Control TV</MirunText>
+            <MirunText type="medium" style={styles.words}>
+              Control TV
+            </MirunText>
             <View style={styles.row}>
               <View style={styles.pill}>
                 <MirunPressable style={styles.volume} accessibilityLabel="Volume up" onPress={pressed(volume.up)}>
@@ -64,7 +73,13 @@ export default function InCall({ call, own, controls }: Props) {
               </View>
               {camera.connected ? (
                 <RoundButton
-                  picture={camera.request ? appImages.video_awaiting : camera.on ? appImages.video_v2 : appImages.video_disconnected_white}
+                  picture={
+                    camera.request
+                      ? appImages.video_awaiting
+                      : camera.on
+                        ? appImages.video_v2
+                        : appImages.video_disconnected_white
+                  }
                   label={camera.request ? 'Waiting' : camera.on ? 'Stop Video' : 'Start Video'}
                   testID="tvCameraBtn"
                   onPress={camera.press}
@@ -85,9 +100,20 @@ export default function InCall({ call, own, controls }: Props) {
                 testID="ownCameraBtn"
                 onPress={publishing.hasCamera ? pressed(own.toggleVideo) : undefined}
               />
-              <RoundButton picture={appImages.camera_switch} label="Flip" onPress={sendsVideo ? pressed(own.toggleCamera) : undefined} />
+              <RoundButton
+                picture={appImages.camera_switch}
+                label="Flip"
+                onPress={sendsVideo ? pressed(own.toggleCamera) : undefined}
+              />
             </View>
-            <MirunButton title="End Call" kind="danger" type="small" style={styles.end} buttonTextStyle={styles.endText} onPress={() => endCall(call.id, 'completed')} />
+            <MirunButton
+              title="End Call"
+              kind="danger"
+              type="small"
+              style={styles.end}
+              buttonTextStyle={styles.endText}
+              onPress={() => endCall(call.id, 'completed')}
+            />
           </View>
         </>
       ) : null}
@@ -117,7 +143,11 @@ function useVolume(call: Call) {
 
 function CameraOff({ name, connected, controls }: { name: string; connected: boolean; controls: Props['controls'] }) {
   return (
-    <PressableWithoutFeedback style={styles.cameraOff} onPress={controls.toggle} onPointerMove={controls.shown ? undefined : controls.touch}>
+    <PressableWithoutFeedback
+      style={styles.cameraOff}
+      onPress={controls.toggle}
+      onPointerMove={controls.shown ? undefined : controls.touch}
+    >
       <MirunText style={styles.notice}>{`${name}'s camera is ${connected ? 'off' : 'not connected'}.`}</MirunText>
       {connected ? (
         <MirunText style={styles.notice}>
@@ -136,7 +166,13 @@ interface ButtonProps {
 }
 
 const RoundButton = ({ picture, label, onPress, testID }: ButtonProps) => (
-  <MirunPressable style={[styles.round, onPress ? null : styles.dimmed]} onPress={onPress} disabled={!onPress} testID={testID} role="button">
+  <MirunPressable
+    style={[styles.round, onPress ? null : styles.dimmed]}
+    onPress={onPress}
+    disabled={!onPress}
+    testID={testID}
+    role="button"
+  >
     <View style={styles.circle}>
       <MirunImage source={picture} style={styles.icon} />
     </View>
@@ -151,7 +187,12 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   middle: { flex: 1, justifyContent: 'center', gap: 32 },
   card: {
-    position: 'absolute', minWidth: 162, alignItems: 'center', gap: 8, padding: 12, borderRadius: 12,
+    position: 'absolute',
+    minWidth: 162,
+    alignItems: 'center',
+    gap: 8,
+    padding: 12,
+    borderRadius: 12,
     backgroundColor: colors.gray_1_opacity,
   },
   pill: { width: 48, alignItems: 'center', borderRadius: 24, backgroundColor: glass },
@@ -159,19 +200,48 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24 },
   words: { fontSize: 14, lineHeight: 20, color: colors.white, textAlign: 'center' },
   bar: {
-    position: 'absolute', left: 0, right: 0, bottom: 0, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between',
-    paddingTop: 12, backgroundColor: colors.gray_1_opacity,
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: 12,
+    backgroundColor: colors.gray_1_opacity,
   },
   round: { alignItems: 'center', gap: 4, minWidth: 64 },
   dimmed: { opacity: 0.5 },
-  circle: { width: 48, height: 48, borderRadius: 24, alignItems: 'center', justifyContent: 'center', backgroundColor: glass },
+  circle: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: glass,
+  },
   label: { fontSize: 14, lineHeight: 20, color: colors.white },
   end: { width: 88, minWidth: 88, paddingHorizontal: 8, alignSelf: 'center' },
   endText: { fontSize: 14 },
-  banner: { position: 'absolute', alignSelf: 'center', justifyContent: 'center', borderRadius: 6, backgroundColor: colors.gray_1_opacity },
+  banner: {
+    position: 'absolute',
+    alignSelf: 'center',
+    justifyContent: 'center',
+    borderRadius: 6,
+    backgroundColor: colors.gray_1_opacity,
+  },
   phoneBanner: { width: 343, height: 36 },
   wideBanner: { width: 686, maxWidth: '45%', height: 56 },
-  cameraOff: { position: 'absolute', left: 0, right: 0, top: '40%', alignItems: 'center', gap: 4, padding: 24, backgroundColor: colors.gray_1_opacity },
+  cameraOff: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: '40%',
+    alignItems: 'center',
+    gap: 4,
+    padding: 24,
+    backgroundColor: colors.gray_1_opacity,
+  },
   notice: { fontSize: 18, lineHeight: 26, color: colors.white, textAlign: 'center' },
   slow: { position: 'absolute', alignSelf: 'center', fontSize: 14, lineHeight: 20, color: colors.yellow },
 });

@@ -45,11 +45,19 @@ export function JoinVideoCall({ call, onPress, hasEndButton }: Props) {
       <ScrollView contentContainerStyle={[styles.content, low ? styles.lowContent : null]}>
         <PressableWithoutFeedback style={styles.person} onPress={onPress} tabIndex={-1}>
           <MirunText style={styles.heading}>{request?.payload.emergency ? 'AutoConnect Calling' : 'Calling'}</MirunText>
-          <MirunText type="semibold" role="heading" numberOfLines={1} style={styles.name} testID="txtCall_title">{name}</MirunText>
+          <MirunText type="semibold" role="heading" numberOfLines={1} style={styles.name} testID="txtCall_title">
+            {name}
+          </MirunText>
           <View style={[styles.frame, portrait, low ? styles.lowFrame : null]}>
-            <MirunImage source={picture ? { uri: picture } : appImages.profile_fill} style={portrait} tintColor={picture ? undefined : colors.winter_green_3} />
+            <MirunImage
+              source={picture ? { uri: picture } : appImages.profile_fill}
+              style={portrait}
+              tintColor={picture ? undefined : colors.winter_green_3}
+            />
           </View>
-          <MirunText type="medium" style={styles.status} testID="txtCall_callingTxt" aria-live="polite">{statusOf(call)}</MirunText>
+          <MirunText type="medium" style={styles.status} testID="txtCall_callingTxt" aria-live="polite">
+            {statusOf(call)}
+          </MirunText>
         </PressableWithoutFeedback>
         {hasEndButton ? (
           <MirunButton
@@ -68,7 +76,15 @@ export function JoinVideoCall({ call, onPress, hasEndButton }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.black },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-between', paddingTop: 64, paddingBottom: 48, paddingHorizontal: 24, gap: 32 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: 64,
+    paddingBottom: 48,
+    paddingHorizontal: 24,
+    gap: 32,
+  },
   person: { alignItems: 'center', maxWidth: '100%' },
   heading: { fontSize: 24, lineHeight: 32, color: colors.light_ochre_7 },
   name: { fontSize: 32, lineHeight: 40, marginTop: 4, color: colors.white },

@@ -8,7 +8,14 @@ test('a stream keeps its proportions in every window', () => {
 
 test('the chosen stream changes places with the large one, until it is gone', () => {
   const streams = ['a', 'b', 'c', 'd'].map((id) => ({ id, width: 4, height: 3, hasVideo: true }));
-  const order = (main?: string) => inOrder(streams, main).map(({ id }) => id).join('');
+  const order = (main?: string) =>
+    inOrder(streams, main)
+      .map(({ id }) => id)
+      .join('');
   expect([undefined, 'a', 'c', 'gone'].map(order)).toEqual(['abcd', 'abcd', 'cbad', 'abcd']);
-  expect([0, 195, 200].map((offset) => seenAt(offset, 390))).toEqual([[0, 1], [1, 2], [1, 2]]);
+  expect([0, 195, 200].map((offset) => seenAt(offset, 390))).toEqual([
+    [0, 1],
+    [1, 2],
+    [1, 2],
+  ]);
 });

@@ -33,13 +33,22 @@ export function useEdges() {
 export function useOwnMedia() {
   /** Unknown until the phone has answered: the session would ask for a camera that nobody may use. */
   const [hasCamera, setHasCamera] = useState<boolean>();
-  const [own, setOwn] = useState({ publishAudio: true, publishVideo: true, cameraPosition: 'front' as 'front' | 'back' });
+  const [own, setOwn] = useState({
+    publishAudio: true,
+    publishVideo: true,
+    cameraPosition: 'front' as 'front' | 'back',
+  });
   useEffect(() => {
     void permissions.checkCameraPermission().then((answer) => setHasCamera(answer === 'granted'));
   }, []);
   return {
     ready: hasCamera !== undefined,
-    publishing: { ...own, hasCamera: hasCamera === true, resolution: runtime.resolution, frameRate: runtime.frame_rate },
+    publishing: {
+      ...own,
+      hasCamera: hasCamera === true,
+      resolution: runtime.resolution,
+      frameRate: runtime.frame_rate,
+    },
     toggleAudio: () => setOwn({ ...own, publishAudio: !own.publishAudio }),
     toggleVideo: () => setOwn({ ...own, publishVideo: !own.publishVideo }),
     toggleCamera: () => setOwn({ ...own, cameraPosition: own.cameraPosition === 'front' ? 'back' : 'front' }),
@@ -81,4 +90,7 @@ export function useControls({ connected, streams }: Call) {
 
 const ofConnection = /^(in|out|remote-in|remote-out)bound-rtp$/;
 export const logStats = (records: VideoStats[]) =>
-  log.debug('call statistics', records.filter(({ type }) => ofConnection.test(type)));
+  log.debug(
+    'call statistics',
+    records.filter(({ type }) => ofConnection.test(type)),
+  );

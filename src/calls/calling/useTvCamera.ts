@@ -23,7 +23,13 @@ const REQUEST_SECONDS = 15;
 /** A command for the TV box, in the call's own socket room. */
 export function sendCommand(call: Call, command: 'control' | 'camera', data: object) {
   haptics.tap();
-  dispatch(socketActions.broadcastMessage({ chId: callRoom(call.session), type: 'control', payload: { command, data, switch_id: '' } }));
+  dispatch(
+    socketActions.broadcastMessage({
+      chId: callRoom(call.session),
+      type: 'control',
+      payload: { command, data, switch_id: '' },
+    }),
+  );
 }
 
 /** The camera on the resident's TV: whether it is on, and what became of the wish to see them. */
@@ -40,7 +46,10 @@ export function useTvCamera(call: Call) {
   const counting = request?.kind === 'autoCamRequested';
   useEffect(() => {
     if (!counting) return undefined;
-    const timer = setInterval(() => setRequest((now) => (now && now.seconds > 0 ? { ...now, seconds: now.seconds - 1 } : undefined)), 1000);
+    const timer = setInterval(
+      () => setRequest((now) => (now && now.seconds > 0 ? { ...now, seconds: now.seconds - 1 } : undefined)),
+      1000,
+    );
     return () => clearInterval(timer);
   }, [counting]);
 

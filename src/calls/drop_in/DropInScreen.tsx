@@ -24,14 +24,23 @@ export function DropInScreen() {
   useEffect(() => {
     if (allowed === false) navigation.dispatch(StackActions.popTo(routeNames.RESIDENT_INDEX));
   }, [allowed, navigation]);
-  return allowed ? <Session ccId={ccId} /> : <DropInConnecting connectionStatus="connecting" endCallHandler={navigation.goBack} />;
+  return allowed ? (
+    <Session ccId={ccId} />
+  ) : (
+    <DropInConnecting connectionStatus="connecting" endCallHandler={navigation.goBack} />
+  );
 }
 
 /** Decided once, when all is known that it depends on. */
 function useAllowed(ccId: Id) {
   const answer = useAppSelector((state) => {
     const { user, status, room } = state;
-    const known = user.facilityConfig && user.moduleConfig && user.ccFwConfig && status.roomSwitchesStatus && status.switchesStateStatus;
+    const known =
+      user.facilityConfig &&
+      user.moduleConfig &&
+      user.ccFwConfig &&
+      status.roomSwitchesStatus &&
+      status.switchesStateStatus;
     if (!known) return undefined;
     return mayDropIn(state, ccId) ? room.switchOnlineMap[ccId] : false;
   });
@@ -66,7 +75,14 @@ function Session({ ccId }: { ccId: Id }) {
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
   bar: {
-    position: 'absolute', left: 0, right: 0, bottom: 0, height: 88, paddingHorizontal: 16, alignItems: 'flex-end', justifyContent: 'center',
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 88,
+    paddingHorizontal: 16,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
     backgroundColor: colors.gray_1_opacity,
   },
   end: { width: 119, alignSelf: 'flex-end' },

@@ -23,7 +23,13 @@ export function WebRtcSessionView({ ccId, session }: Props) {
   return (
     <>
       <View style={styles.untouchable}>
-        <LiveViewPage ccId={ccId} settings={settings} handle={session.page} onLoad={session.pageLoaded} onMessage={session.hear} />
+        <LiveViewPage
+          ccId={ccId}
+          settings={settings}
+          handle={session.page}
+          onLoad={session.pageLoaded}
+          onMessage={session.hear}
+        />
       </View>
       {session.pageLoading ? <MirunLoadingView size="large" /> : null}
       <SessionLimitDialog

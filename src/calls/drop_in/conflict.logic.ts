@@ -18,10 +18,20 @@ const nameOf = (relatives: readonly Relative[], id: Id | undefined) =>
   relatives.find(({ user }) => sameId(user.id, id) || (id !== undefined && user.email === id))?.user.name ?? '';
 
 /** What there is to say when the page reports another session on the TV. */
-export function conflictOf(message: webRtcPageMessage, relatives: readonly Relative[], roomName: string): sessionLimitInfo | undefined {
+export function conflictOf(
+  message: webRtcPageMessage,
+  relatives: readonly Relative[],
+  roomName: string,
+): sessionLimitInfo | undefined {
   if (message.type === 'busy') {
     const { reason = '', activeId, senderId } = message;
-    return { session1: reason, session2: 'drop_in', disconnected: false, relativeName: nameOf(relatives, activeId), activeId: senderId };
+    return {
+      session1: reason,
+      session2: 'drop_in',
+      disconnected: false,
+      relativeName: nameOf(relatives, activeId),
+      activeId: senderId,
+    };
   }
   if ((message.type !== 'hangUp' && message.type !== 'forceHangUp') || !message.reason) return undefined;
   const { reason, activeId } = message;

@@ -27,8 +27,16 @@ function useCounted() {
     const post = (status: 'started' | 'ended') => {
       const { profile } = getState().user;
       const data = {
-        session_id, status, comm_type: 'webRTC', actor_type: 'resident', actor_id, user_id: profile?.id, user_role: profile?.role,
-        timestamp: seconds(Date.now()), client: getUserAgent(profile), duration: seconds(Date.now() - openedAt),
+        session_id,
+        status,
+        comm_type: 'webRTC',
+        actor_type: 'resident',
+        actor_id,
+        user_id: profile?.id,
+        user_role: profile?.role,
+        timestamp: seconds(Date.now()),
+        client: getUserAgent(profile),
+        duration: seconds(Date.now() - openedAt),
       };
       void analyticsApi.postEvent([{ name: 'drop_in', data }]);
     };
@@ -58,7 +66,10 @@ export function useDropIn(ccId: Id) {
     setStatus('disconnecting');
     page.current?.post({ type: 'hangUp' });
     // Whatever has opened above it stays.
-    leaving.current ??= setTimeout(() => navigation.dispatch({ ...StackActions.pop(), target: navigation.getState()?.key }), GOODBYE);
+    leaving.current ??= setTimeout(
+      () => navigation.dispatch({ ...StackActions.pop(), target: navigation.getState()?.key }),
+      GOODBYE,
+    );
   }, [navigation]);
 
   const hear = (message: webRtcPageMessage) => {

@@ -41,7 +41,14 @@ export function FeedbackScreen() {
         <MirunHeading style={styles.centred}>How was your call?</MirunHeading>
         <Stars rating={rating} onRate={rate} meanings={ratings.slice(1)} color="yellow_6" />
         <MirunText style={[textStyles.card, styles.meaning]}>{ratings[rating]}</MirunText>
-        <MirunTextbox placeholder="Type extra comments here..." multiline numberOfLines={10} onChange={setComment} accessibilityLabel="Comments" containerStyle={styles.comment} />
+        <MirunTextbox
+          placeholder="Type extra comments here..."
+          multiline
+          numberOfLines={10}
+          onChange={setComment}
+          accessibilityLabel="Comments"
+          containerStyle={styles.comment}
+        />
         <ErrorText text={error} />
         <View style={styles.buttons}>
           <MirunButton title="Submit" style={styles.button} onPress={submit} />
@@ -53,7 +60,15 @@ export function FeedbackScreen() {
 }
 
 const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: 500, alignSelf: 'center', gap: 16, paddingHorizontal: 16, paddingTop: 48, paddingBottom: 24 },
+  page: {
+    width: '100%',
+    maxWidth: 500,
+    alignSelf: 'center',
+    gap: 16,
+    paddingHorizontal: 16,
+    paddingTop: 48,
+    paddingBottom: 24,
+  },
   centred: { textAlign: 'center' },
   // Its line is kept free, so that the first star moves nothing.
   meaning: { textAlign: 'center', minHeight: 26 },

@@ -4,7 +4,9 @@ test.each([
   [0, 'Fine', 'Rating is required'],
   [3, 'a'.repeat(10_000), ''],
   [3, 'a'.repeat(10_001), 'Maximum 10000 characters are allowed in feedback.'],
-])('%i stars with a comment of any length', (rating, comment, problem) => expect(problemWith(rating, comment)).toBe(problem));
+])('%i stars with a comment of any length', (rating, comment, problem) =>
+  expect(problemWith(rating, comment)).toBe(problem),
+);
 
 const long = `${'a'.repeat(99)} b`;
 test.each([

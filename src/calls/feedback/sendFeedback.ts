@@ -17,7 +17,8 @@ interface Feedback {
 export async function sendFeedback({ chatMsgId, switchId, rating, comment }: Feedback) {
   const bad = rating < 3;
   const key = bad ? await reportBug(ticketText(comment), { silent: true }).catch(() => undefined) : undefined;
-  if (bad && switchId && switchId !== 'all') void boxCommandApi.sendCommand({ command: 'search', data: { type: boxCommandText(comment, key) } }, switchId);
+  if (bad && switchId && switchId !== 'all')
+    void boxCommandApi.sendCommand({ command: 'search', data: { type: boxCommandText(comment, key) } }, switchId);
   const saved = await chatApi.saveCallFeedback({ chatMsgId, rating, feedback: savedText(comment, key) });
   if (!saved.ok) log.debug('Calling Screen:: Failed to save feedback', saved.data);
 }

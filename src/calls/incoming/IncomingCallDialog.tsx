@@ -32,14 +32,28 @@ export default function IncomingCallDialog({ call }: { call: RingingCall }) {
     <MirunModal isVisible layer="call" accessibilityLabel={heading} containerStyle={{ width: phone ? 343 : 500 }}>
       <View style={styles.content}>
         <CallerPicture id={resident_id} url={caller_img_url} name={name} size={88} />
-        <MirunText role="heading" style={[textStyles.dialogHeading, styles.heading]}>{heading}</MirunText>
+        <MirunText role="heading" style={[textStyles.dialogHeading, styles.heading]}>
+          {heading}
+        </MirunText>
         <ErrorText text="Unable to connect to the call." visible={failed} />
         <View style={styles.buttons}>
           <MirunButton title="Accept" disabled={answering} onPress={() => setChecking(true)} testID="acceptCallBtn" />
-          <MirunButton title="Decline" kind="danger" disabled={answering} onPress={() => declineCall(notice)} testID="declineCallBtn" />
+          <MirunButton
+            title="Decline"
+            kind="danger"
+            disabled={answering}
+            onPress={() => declineCall(notice)}
+            testID="declineCallBtn"
+          />
         </View>
       </View>
-      {checking ? <VideoCallPermissionWrapper layer="call" startCallHandler={accept} cancelCallHandler={() => setChecking(false)} /> : null}
+      {checking ? (
+        <VideoCallPermissionWrapper
+          layer="call"
+          startCallHandler={accept}
+          cancelCallHandler={() => setChecking(false)}
+        />
+      ) : null}
     </MirunModal>
   );
 }

@@ -26,7 +26,9 @@ export default function ScreenshareIncomingDialog({ uuid, onClose }: { uuid: str
     <MirunModal isVisible layer="screenshare" accessibilityLabel="Incoming Video Call">
       <View style={styles.content}>
         <MirunText style={textStyles.message}>Incoming Video Call</MirunText>
-        <MirunText role="heading" style={textStyles.dialogHeading}>{resident?.name}</MirunText>
+        <MirunText role="heading" style={textStyles.dialogHeading}>
+          {resident?.name}
+        </MirunText>
         <CallerPicture id={resident?.id} name={resident?.name} url={resident?.profile_picture?.url} size={96} />
         <View style={styles.buttons}>
           <MirunButton title="Accept" style={styles.button} onPress={accept} />

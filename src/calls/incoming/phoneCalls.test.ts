@@ -39,9 +39,11 @@ jest.spyOn(chatApi, 'updateCallStatus').mockImplementation(async (_, status) => 
   reports.push(status);
   return { ok: true, status: 200, data: {} } as ServerResponse<never>;
 });
-jest.spyOn(chatApi, 'getMessageInfo').mockImplementation(
-  async () => ({ ok: true, status: 200, data: { messages: [{ video_call_status: statusOnServer }] } }) as never,
-);
+jest
+  .spyOn(chatApi, 'getMessageInfo')
+  .mockImplementation(
+    async () => ({ ok: true, status: 200, data: { messages: [{ video_call_status: statusOnServer }] } }) as never,
+  );
 const notices = jest.spyOn(Notification, 'localNotification').mockImplementation(() => {});
 
 const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1000);
@@ -51,7 +53,12 @@ let notice: IncomingCall;
 let callUUID = '';
 const ring = async () => {
   callUUID = `pushed${(count += 1)}`;
-  notice = { api_key: 'local', session_id: 's', token: 'secret', payload: { msg_id: callUUID, resident_id: 'ann', caller_name: 'Ann' } };
+  notice = {
+    api_key: 'local',
+    session_id: 's',
+    token: 'secret',
+    payload: { msg_id: callUUID, resident_id: 'ann', caller_name: 'Ann' },
+  };
   await appStorage.store(callUUID, JSON.stringify(notice));
   mockPhone.report('didDisplayIncomingCall', { callUUID });
   await seconds(0);
@@ -74,15 +81,40 @@ afterEach(() => {
 
 test.each<[string, () => unknown, { phase: string; told: string[]; counted: number; notices: number }]>([
   ['nobody answers for 24 seconds', () => seconds(24), { phase: 'idle', told: ['timeout'], counted: 1, notices: 1 }],
-  ['the caller gives up', () => ((statusOnServer = 'cancelled'), seconds(3)), { phase: 'idle', told: [], counted: 1, notices: 1 }],
-  ['another device answers', () => ((statusOnServer = 'ongoing'), seconds(3)), { phase: 'idle', told: [], counted: 0, notices: 0 }],
-  ['the user declines', () => mockPhone.report('endCall', { callUUID }), { phase: 'idle', told: ['rejected'], counted: 0, notices: 0 }],
-  ['the user answers', () => mockPhone.report('answerCall', { callUUID }), { phase: 'calling', told: [], counted: 0, notices: 0 }],
-  ['its notice comes by socket too', () => showIncoming(notice), { phase: 'ringing', told: [], counted: 0, notices: 0 }],
+  [
+    'the caller gives up',
+    () => ((statusOnServer = 'cancelled'), seconds(3)),
+    { phase: 'idle', told: [], counted: 1, notices: 1 },
+  ],
+  [
+    'another device answers',
+    () => ((statusOnServer = 'ongoing'), seconds(3)),
+    { phase: 'idle', told: [], counted: 0, notices: 0 },
+  ],
+  [
+    'the user declines',
+    () => mockPhone.report('endCall', { callUUID }),
+    { phase: 'idle', told: ['rejected'], counted: 0, notices: 0 },
+  ],
+  [
+    'the user answers',
+    () => mockPhone.report('answerCall', { callUUID }),
+    { phase: 'calling', told: [], counted: 0, notices: 0 },
+  ],
+  [
+    'its notice comes by socket too',
+    () => showIncoming(notice),
+    { phase: 'ringing', told: [], counted: 0, notices: 0 },
+  ],
 ])('a pushed call on the phone’s call screen: %s', async (_, happens, expected) => {
   await happens();
   await seconds(1);
-  expect({ phase: callDesk.state().phase, told: reports, counted: missed(), notices: notices.mock.calls.length }).toEqual(expected);
+  expect({
+    phase: callDesk.state().phase,
+    told: reports,
+    counted: missed(),
+    notices: notices.mock.calls.length,
+  }).toEqual(expected);
   expect(mockPhone.ended).toEqual(expected.phase === 'ringing' ? [] : expect.arrayContaining([callUUID]));
   expect(JSON.stringify(notices.mock.calls)).not.toContain('secret');
 });
@@ -129,7 +161,12 @@ test('a call that came while nobody looked at the app rings on return, if the ca
 
 test('a phone that may not show calls on its call screen rings in the app', async () => {
   callDesk.leave(callUUID);
-  await appStorage.store(envConfig.callData, { ...notice, uuid: 'p', timestamp: Date.now(), payload: { ...notice.payload, msg_id: 'p' } });
+  await appStorage.store(envConfig.callData, {
+    ...notice,
+    uuid: 'p',
+    timestamp: Date.now(),
+    payload: { ...notice.payload, msg_id: 'p' },
+  });
   lookAwayAndBack();
   await seconds(1);
   expect(callDesk.find('ringing')).toMatchObject({ id: 'p', shown: false });
@@ -141,7 +178,10 @@ test('a call that rings in the app too is declined on the call screen with it', 
   callDesk.leave(callUUID);
   const rung = { ...notice, payload: { ...notice.payload, msg_id: 'both' } };
   showIncoming(rung);
-  mockPhone.report('didDisplayIncomingCall', { callUUID: 'AB-1', payload: { custom_data: { data: { payload: rung } } } });
+  mockPhone.report('didDisplayIncomingCall', {
+    callUUID: 'AB-1',
+    payload: { custom_data: { data: { payload: rung } } },
+  });
   await seconds(1);
   declineCall(rung);
   await seconds(1);
@@ -156,7 +196,11 @@ test('a second call is turned away, and the first rings on', async () => {
 
 test('of what happened before the app ran, the last call counts, with its answer', async () => {
   const event = (name: string) => ({ name: `RNCallKeep${name}`, data: { callUUID } });
-  mockPhone.report('didLoadWithCKEvents', [event('DidDisplayIncomingCall'), event('PerformEndCallAction'), event('PerformAnswerCallAction')]);
+  mockPhone.report('didLoadWithCKEvents', [
+    event('DidDisplayIncomingCall'),
+    event('PerformEndCallAction'),
+    event('PerformAnswerCallAction'),
+  ]);
   await seconds(1);
   expect(callDesk.find('calling')?.id).toBe(callUUID);
 });

@@ -16,7 +16,17 @@ import { nativeAlert } from '@/ui/popups/nativeAlert';
 
 import { callDesk } from '../shared/callDesk';
 import { getCallStatus, sendMissedCallEvt, updateStatus } from '../shared/callReports';
-import { declineCall, endOnPhone, hideIncoming, onAccept, recordOf, ring, ringHere, showIfWaiting, waits } from '../shared/ringing';
+import {
+  declineCall,
+  endOnPhone,
+  hideIncoming,
+  onAccept,
+  recordOf,
+  ring,
+  ringHere,
+  showIfWaiting,
+  waits,
+} from '../shared/ringing';
 import { notifyTv, openScreenshare } from './screenshare';
 
 const PASS = 3000;
@@ -42,7 +52,9 @@ const isScreenshare = ({ payload }: IncomingCall) => payload.type === 'RESIDENT_
 
 /** What the push left for the call screen; whoever asks first gets it. */
 async function takeNotice({ callUUID }: Named) {
-  const notice = (await appStorage.get<IncomingCall>(callUUID, true)) ?? (await appStorage.get<IncomingCall>(callUUID.toLowerCase(), true));
+  const notice =
+    (await appStorage.get<IncomingCall>(callUUID, true)) ??
+    (await appStorage.get<IncomingCall>(callUUID.toLowerCase(), true));
   return notice?.payload ? notice : undefined;
 }
 
@@ -188,15 +200,25 @@ const handlers: Partial<Record<CallScreenEvent, (details: never) => void | Promi
 export function setupNotificationListeners() {
   Notification.addListeners((event, details) => {
     log.debug('call screen', event);
-    Promise.resolve(handlers[event]?.(details as never)).catch((error: unknown) => log.error('call screen', event, error));
+    Promise.resolve(handlers[event]?.(details as never)).catch((error: unknown) =>
+      log.error('call screen', event, error),
+    );
   });
-  followStore(({ user }) => user.profile?.access_token, () => onVoipRegister());
-  followStore(({ user }) => user.appVisibilityState === 'active', (active) => {
-    if (active) void onReturn();
-  });
+  followStore(
+    ({ user }) => user.profile?.access_token,
+    () => onVoipRegister(),
+  );
+  followStore(
+    ({ user }) => user.appVisibilityState === 'active',
+    (active) => {
+      if (active) void onReturn();
+    },
+  );
 }
 
 export function checkOverlayPermission() {
   if (!callScreen || callScreen.mayCoverOthers()) return;
-  nativeAlert('', 'App needs permission to overlay over other apps', [{ text: 'OK', onPress: () => callScreen?.askToCoverOthers() }]);
+  nativeAlert('', 'App needs permission to overlay over other apps', [
+    { text: 'OK', onPress: () => callScreen?.askToCoverOthers() },
+  ]);
 }

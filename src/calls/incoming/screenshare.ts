@@ -19,10 +19,14 @@ function joinRoom(uuid: string) {
 }
 
 const say = (status: Status) =>
-  speakToChannel(getState().socket.screenshareChannel, { type: 'RESIDENT_RELATIVE_SS_STATUS', payload: { status, senderId: senderId() } });
+  speakToChannel(getState().socket.screenshareChannel, {
+    type: 'RESIDENT_RELATIVE_SS_STATUS',
+    payload: { status, senderId: senderId() },
+  });
 
 /** To a TV whose request the phone's call screen shows. */
-export const notifyTv = (uuid: string, status: Status) => void screenshareApi.notify({ uuid, senderId: senderId(), status });
+export const notifyTv = (uuid: string, status: Status) =>
+  void screenshareApi.notify({ uuid, senderId: senderId(), status });
 
 export function openScreenshare(uuid: string) {
   joinRoom(uuid);

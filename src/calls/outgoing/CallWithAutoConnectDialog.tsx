@@ -41,19 +41,34 @@ export function CallWithAutoConnectDialog({ roomName, name, cameraDisconnected, 
       ]}
       onClose={closeHandler}
     >
-      <MirunTextV2 style={textStyles.message} toBold={[permission]}>{`Your call will automatically connect to the TV in the ${roomName} ${permission}`}</MirunTextV2>
+      <MirunTextV2
+        style={textStyles.message}
+        toBold={[permission]}
+      >{`Your call will automatically connect to the TV in the ${roomName} ${permission}`}</MirunTextV2>
       <View style={styles.part} role="radiogroup">
         {ways.map(({ title, text, value }) => (
           <MirunPressable key={title} style={styles.row} accessible={false} tabIndex={-1} onPress={connect(value)}>
-            <MirunRadioButton selected={connectImmediately === value} accessibilityLabel={title} onPress={connect(value)} />
+            <MirunRadioButton
+              selected={connectImmediately === value}
+              accessibilityLabel={title}
+              onPress={connect(value)}
+            />
             <Words title={title} text={text} />
           </MirunPressable>
         ))}
       </View>
       {cameraDisconnected ? null : (
         <MirunPressable style={[styles.part, styles.row]} accessible={false} tabIndex={-1} onPress={toggleWebcam}>
-          <MirunCheckbox value={turnOnWebcam} style={styles.box} accessibilityLabel="Turn on TV webcam" onValueChange={toggleWebcam} />
-          <Words title="Turn on TV webcam" text="Check this box if you want the TV webcam to turn on automatically when you call." />
+          <MirunCheckbox
+            value={turnOnWebcam}
+            style={styles.box}
+            accessibilityLabel="Turn on TV webcam"
+            onValueChange={toggleWebcam}
+          />
+          <Words
+            title="Turn on TV webcam"
+            text="Check this box if you want the TV webcam to turn on automatically when you call."
+          />
         </MirunPressable>
       )}
     </NoticeDialog>

@@ -47,8 +47,20 @@ export function SelectRoomDialog({ room_id, rooms, callType, preselectedSubRoom,
           const { id, name } = entry.facility_sub_room;
           const disabled = !callable(entry);
           return (
-            <MirunPressable key={id} style={styles.row} disabled={disabled} accessible={false} tabIndex={-1} onPress={() => setChosen(entry)}>
-              <MirunRadioButton selected={boxOf(entry) === boxOf(chosen)} disabled={disabled} accessibilityLabel={name} onPress={() => setChosen(entry)} />
+            <MirunPressable
+              key={id}
+              style={styles.row}
+              disabled={disabled}
+              accessible={false}
+              tabIndex={-1}
+              onPress={() => setChosen(entry)}
+            >
+              <MirunRadioButton
+                selected={boxOf(entry) === boxOf(chosen)}
+                disabled={disabled}
+                accessibilityLabel={name}
+                onPress={() => setChosen(entry)}
+              />
               <View style={styles.words}>
                 <MirunText style={[textStyles.strong, disabled ? styles.off : null]}>{name}</MirunText>
                 {entry === allRooms ? null : <RoomStatus room_id={room_id} box={boxOf(entry)} />}
@@ -78,11 +90,15 @@ function RoomStatus({ room_id, box }: { room_id: Id; box: Id }) {
   const warning = useAppSelector(({ room }) => apmtWarningSelector(room, room_id, [box]));
   const doc = useAppSelector(({ room }) => switchStateSelector(room, box));
   const user = useAppSelector((state) => state.user);
-  const presence = useAppSelector(({ navigation: { resident } }) => (resident?.isZorvek ? resident.lastActivityMap?.[box] : undefined)) as Presence | undefined;
+  const presence = useAppSelector(({ navigation: { resident } }) =>
+    resident?.isZorvek ? resident.lastActivityMap?.[box] : undefined,
+  ) as Presence | undefined;
   const unknown = openResident.checkPowerState(user, doc?.release_version)
     ? doc?.power_state === -1
     : Boolean(warning.msp_not_configured || warning.msp_not_calibrated || warning.msp_disconnected);
-  const tv: ccStatusKind[] = !warning.is_online ? ['tv_unk', 'offline'] : [unknown ? 'tv_unk' : warning.tv_on ? 'tv_on' : 'tv_off'];
+  const tv: ccStatusKind[] = !warning.is_online
+    ? ['tv_unk', 'offline']
+    : [unknown ? 'tv_unk' : warning.tv_on ? 'tv_on' : 'tv_off'];
   return [...tv, ...presenceOf(presence)].map((kind) => <RenderCCStatus key={kind} type={kind} />);
 }
 

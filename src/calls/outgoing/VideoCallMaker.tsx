@@ -23,5 +23,11 @@ export default function VideoCallMaker({ wish }: { wish: CallWish }) {
     void makeCall(wish, show).finally(() => callDesk.leave(wish.id));
   }, [wish]);
 
-  return question ?? <Overlay><MirunLoadingView /></Overlay>;
+  return (
+    question ?? (
+      <Overlay>
+        <MirunLoadingView />
+      </Overlay>
+    )
+  );
 }

@@ -39,7 +39,9 @@ const warnOfCamera = (show: Show, name: string) =>
 /** Nobody can be heard there. */
 function warnOfMic(show: Show, callType: CallWish['callType']) {
   const texts = getState().usageMode.usageModeInfo[1];
-  const help = texts?.[callType === 'normal' ? 'video_mic_on_modal_info' : 'autoconnect_mic_on_modal_info'] as MicHelp | undefined;
+  const help = texts?.[callType === 'normal' ? 'video_mic_on_modal_info' : 'autoconnect_mic_on_modal_info'] as
+    | MicHelp
+    | undefined;
   return show<boolean>((answer) => (
     <HowToTurnOnMicDialog
       isVisible
@@ -53,10 +55,16 @@ function warnOfMic(show: Show, callType: CallWish['callType']) {
 }
 
 const mayUseDevices = (show: Show) =>
-  show<boolean>((answer) => <VideoCallPermissionWrapper startCallHandler={() => answer(true)} cancelCallHandler={() => answer()} />);
+  show<boolean>((answer) => (
+    <VideoCallPermissionWrapper startCallHandler={() => answer(true)} cancelCallHandler={() => answer()} />
+  ));
 
 /** Which TV to call, after everything that speaks against it was said; nothing when the user gave up. */
-export async function chooseRoom({ callType }: CallWish, callee: LinkedResident, show: Show): Promise<RoomEntry | undefined> {
+export async function chooseRoom(
+  { callType }: CallWish,
+  callee: LinkedResident,
+  show: Show,
+): Promise<RoomEntry | undefined> {
   const { name, room_id = '' } = callee;
   await knowBoxes(room_id);
   const { room, videoCall, navigation } = getState();
@@ -64,14 +72,26 @@ export async function chooseRoom({ callType }: CallWish, callee: LinkedResident,
   const summary = apmtWarningSelector(room, room_id, []);
   let [entry] = rooms;
   if (!summary.is_online || !entry) {
-    await show((answer) => <MirunResOfflineDialog isVisible resident_name={name} roomId={room_id} onClose={() => answer()} />);
+    await show((answer) => (
+      <MirunResOfflineDialog isVisible resident_name={name} roomId={room_id} onClose={() => answer()} />
+    ));
     return undefined;
   }
 
   if (rooms.length > 1) {
-    const saved = callType === 'normal' && videoCall.selectedSubroomId != null ? savedRoom(rooms, videoCall.selectedSubroomId) : undefined;
+    const saved =
+      callType === 'normal' && videoCall.selectedSubroomId != null
+        ? savedRoom(rooms, videoCall.selectedSubroomId)
+        : undefined;
     entry = await show<RoomEntry>((answer) => (
-      <SelectRoomDialog room_id={room_id} rooms={rooms} callType={callType} preselectedSubRoom={saved} onStartCall={answer} onClose={() => answer()} />
+      <SelectRoomDialog
+        room_id={room_id}
+        rooms={rooms}
+        callType={callType}
+        preselectedSubRoom={saved}
+        onStartCall={answer}
+        onClose={() => answer()}
+      />
     ));
     if (!entry) return undefined;
   }

@@ -22,7 +22,8 @@ import { allRooms, boxOf, type RoomEntry } from './rooms.logic';
 
 const requestOf = (ctx: CallWish['ctx']) => {
   const { assist, navigation } = getState();
-  const request = ctx === 'assist' ? assist.selectedReq : ctx === 'res-assist' ? navigation.resident?.selectedAssistReq : undefined;
+  const request =
+    ctx === 'assist' ? assist.selectedReq : ctx === 'res-assist' ? navigation.resident?.selectedAssistReq : undefined;
   return request as AssistRequest | null | undefined;
 };
 
@@ -52,14 +53,21 @@ async function contactsOf(residentId: Id) {
 async function turnsOnCamera(resident_id: Id, { facility_sub_room }: RoomEntry) {
   const answer = await roomApi.getHubSettings({ resident_id, facility_sub_room_id: facility_sub_room.id });
   if (!answer.ok) log.error('VideoCallMaker::getHubSettings Failure');
-  const setting = answer.ok ? answer.data.find(({ setting_name }) => setting_name === 'video_call_turn_on_camera') : undefined;
+  const setting = answer.ok
+    ? answer.data.find(({ setting_name }) => setting_name === 'video_call_turn_on_camera')
+    : undefined;
   return String(setting?.value) === 'true';
 }
 
 function readCallbackRequest(resident_id: Id) {
   const chatRoom = chatRoomSelector(getState(), resident_id);
   if (!chatRoom?.missed_callback_requests) return;
-  dispatch(socketActions.broadcastMessage({ type: 'READ_CALLBACK_REQUEST', payload: { resident_id, chat_room_id: chatRoom.id } }));
+  dispatch(
+    socketActions.broadcastMessage({
+      type: 'READ_CALLBACK_REQUEST',
+      payload: { resident_id, chat_room_id: chatRoom.id },
+    }),
+  );
 }
 
 /** The next call of this chat begins with the same choices. */
@@ -107,9 +115,17 @@ async function call({ id, callType, ctx }: CallWish, callee: LinkedResident, ent
   if (!started || !callDesk.has(id)) return;
   const { api_key, session_id, token } = started.session.data;
   openCall({
-    id: started.chatMessageId, community: started.request.payload.facility_id, chatRoomId: started.request.payload.chat_room_id, incoming: false,
-    session: { api_key, session_id, token }, name: callee.name, picture: callee.profile_picture?.url, usage_mode: callee.usage_mode, switchId,
-    box_build_version, request: started.request,
+    id: started.chatMessageId,
+    community: started.request.payload.facility_id,
+    chatRoomId: started.request.payload.chat_room_id,
+    incoming: false,
+    session: { api_key, session_id, token },
+    name: callee.name,
+    picture: callee.profile_picture?.url,
+    usage_mode: callee.usage_mode,
+    switchId,
+    box_build_version,
+    request: started.request,
   });
 }
 

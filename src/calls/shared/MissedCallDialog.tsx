@@ -5,7 +5,15 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 /** When the resident called in vain, newest first. Its owner hides it. */
-export function MissedCallDialog({ isVisible, missedCallInfo, onClose }: { isVisible: boolean; missedCallInfo: readonly MissedCall[]; onClose: () => void }) {
+export function MissedCallDialog({
+  isVisible,
+  missedCallInfo,
+  onClose,
+}: {
+  isVisible: boolean;
+  missedCallInfo: readonly MissedCall[];
+  onClose: () => void;
+}) {
   const newestFirst = [...missedCallInfo].sort((a, b) => Date.parse(b.time) - Date.parse(a.time));
   return (
     <NoticeDialog
@@ -15,7 +23,9 @@ export function MissedCallDialog({ isVisible, missedCallInfo, onClose }: { isVis
       onClose={onClose}
     >
       {newestFirst.map(({ time }, index) => (
-        <MirunText key={index} style={textStyles.message}>{getTimeInTimeZone(time).toFormat("MMM dd, yyyy 'at' h:mm a")}</MirunText>
+        <MirunText key={index} style={textStyles.message}>
+          {getTimeInTimeZone(time).toFormat("MMM dd, yyyy 'at' h:mm a")}
+        </MirunText>
       ))}
     </NoticeDialog>
   );

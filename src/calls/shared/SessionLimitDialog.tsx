@@ -24,7 +24,10 @@ export function SessionLimitDialog({ isVisible, acceptHandler, handleClose, ...l
       onClose={handleClose}
       buttons={
         takeOver
-          ? [{ title: takeOver, kind: 'danger', onPress: acceptHandler }, { title: 'Cancel', color: 'light_ochre_6', txtColor: 'gray_1', onPress: handleClose }]
+          ? [
+              { title: takeOver, kind: 'danger', onPress: acceptHandler },
+              { title: 'Cancel', color: 'light_ochre_6', txtColor: 'gray_1', onPress: handleClose },
+            ]
           : [{ title: 'OK', onPress: handleClose }]
       }
     >
@@ -42,7 +45,13 @@ const Sentence = ({ pieces }: { pieces: Piece[] }) => (
       .filter((piece) => (typeof piece === 'string' ? piece : piece.bold))
       .map((piece, index) => [
         index ? ' ' : '',
-        typeof piece === 'string' ? piece : <MirunText key={index} type="semibold">{piece.bold}</MirunText>,
+        typeof piece === 'string' ? (
+          piece
+        ) : (
+          <MirunText key={index} type="semibold">
+            {piece.bold}
+          </MirunText>
+        ),
       ])}
   </MirunText>
 );

@@ -87,7 +87,9 @@ export function VideoCallPermissionWrapper({ startCallHandler, cancelCallHandler
       paragraphs={[info?.text]}
       buttons={[
         { title: 'Go to Settings', onPress: openSettings },
-        ...(settings?.micSett ? [{ title: 'Call without Video', kind: 'second' as const, onPress: () => setWithoutVideo(true) }] : []),
+        ...(settings?.micSett
+          ? [{ title: 'Call without Video', kind: 'second' as const, onPress: () => setWithoutVideo(true) }]
+          : []),
         { title: 'Cancel', kind: 'quiet', onPress: cancelCallHandler },
       ]}
     />

@@ -12,7 +12,16 @@ import { userActions } from '@/core/store/user';
 
 import { callDesk } from './callDesk';
 import { catchUp, endCalls } from './interruptions';
-import { endCall, handleVideoEvt, hangUp, openCall, published, roomHandlers, streamCreated, streamDestroyed } from './onCall';
+import {
+  endCall,
+  handleVideoEvt,
+  hangUp,
+  openCall,
+  published,
+  roomHandlers,
+  streamCreated,
+  streamDestroyed,
+} from './onCall';
 import { checkIfCallCancelled, declineCall, hideIncoming, onAccept, showIfWaiting, showIncoming } from './ringing';
 
 jest.mock('@/core/routes/navigateTo', () => ({ navigateTo: jest.fn() }));
@@ -21,7 +30,9 @@ const ok = { ok: true, status: 200, data: {} } as ServerResponse<never>;
 const failed = { ok: false, data: {} } as ServerResponse<never>;
 /** What the server and the user's other devices have heard of calls, such as "7 ringing". */
 const reports: string[] = [];
-sendBroadcastsWith(({ type, payload }) => reports.push(`${(payload as BusMap['ACCEPT_VIDEO_CALL']).request_id} ${type}`));
+sendBroadcastsWith(({ type, payload }) =>
+  reports.push(`${(payload as BusMap['ACCEPT_VIDEO_CALL']).request_id} ${type}`),
+);
 let statusOnServer: VideoCallStatus | undefined;
 let notified: ServerResponse<never> | Promise<ServerResponse<never>>;
 let limits: BusMap['showSessionLimit'][];
@@ -31,9 +42,13 @@ jest.spyOn(chatApi, 'updateCallStatus').mockImplementation(async (id, status) =>
   reports.push(`${id} ${status}`);
   return ok;
 });
-jest.spyOn(chatApi, 'getMessageInfo').mockImplementation(async () =>
-  statusOnServer === undefined ? failed : ({ ok: true, status: 200, data: { messages: [{ video_call_status: statusOnServer }] } } as never),
-);
+jest
+  .spyOn(chatApi, 'getMessageInfo')
+  .mockImplementation(async () =>
+    statusOnServer === undefined
+      ? failed
+      : ({ ok: true, status: 200, data: { messages: [{ video_call_status: statusOnServer }] } } as never),
+  );
 jest.spyOn(appServerApi, 'notifyCallee').mockImplementation(async () => notified);
 onBus({
   showSessionLimit: (limit) => void limits.push(limit),
@@ -58,7 +73,8 @@ afterEach(() => {
 
 const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1000);
 const popup = () => appStore.getState().user.popupAlert?.body?.[0];
-const missed = () => Object.values(appStore.getState().chatRoom.residentChatRooms).map((room) => room.missed_video_calls ?? 0);
+const missed = () =>
+  Object.values(appStore.getState().chatRoom.residentChatRooms).map((room) => room.missed_video_calls ?? 0);
 const picture = { id: 's1', width: 1280, height: 720, hasVideo: true };
 let count = 0;
 
@@ -69,7 +85,14 @@ describe('a call of the user', () => {
   async function call() {
     id = `out${(count += 1)}`;
     const request = { payload: {} } as videoSessionRequest;
-    openCall({ id, incoming: false, session: { api_key: 'local', session_id: 's', token: 't' }, name: 'Ann', switchId: '1', request });
+    openCall({
+      id,
+      incoming: false,
+      session: { api_key: 'local', session_id: 's', token: 't' },
+      name: 'Ann',
+      switchId: '1',
+      request,
+    });
     await published(id);
   }
   const answered = async () => {
@@ -80,23 +103,57 @@ describe('a call of the user', () => {
 
   test.each<[string, () => unknown, string | undefined, string]>([
     ['its TV can’t be told', () => {}, 'Error connecting to the user. Please try again. ', 'started failed'],
-    ['no TV reacts within 45 seconds', () => seconds(45), 'User is not reachable.', 'started started started started failed'],
-    ['nobody answers for 150 seconds', () => (say('ringing'), seconds(150)), 'User did not answer the call.', `${'started '.repeat(11)}notanswered`],
+    [
+      'no TV reacts within 45 seconds',
+      () => seconds(45),
+      'User is not reachable.',
+      'started started started started failed',
+    ],
+    [
+      'nobody answers for 150 seconds',
+      () => (say('ringing'), seconds(150)),
+      'User did not answer the call.',
+      `${'started '.repeat(11)}notanswered`,
+    ],
     ['it is declined', () => say('rejected'), 'Ann declined the call.', 'started rejected rejected'],
     ['the TV gives up', () => say('timeout'), 'Ann did not answer the call.', 'started timeout notanswered'],
     ['the TV is busy', () => say('busysystem'), 'Ann device is busy', 'started busysystem notanswered'],
-    ['Ann talks to somebody else', () => say('busyonanothercall'), 'Ann is on another call.', 'started busyonanothercall notanswered'],
+    [
+      'Ann talks to somebody else',
+      () => say('busyonanothercall'),
+      'Ann is on another call.',
+      'started busyonanothercall notanswered',
+    ],
     ['it is over before it began', () => say('completed'), 'Could not connect to the user.', 'started completed'],
-    ['Ann hangs up', () => (answered(), say('completed')), 'Ann ended the call.', 'started ongoing completed completed'],
-    ['Ann’s picture is gone for three seconds', () => (answered(), streamDestroyed(id, 's1'), seconds(3)), 'Ann got disconnected.', 'started ongoing completed completed'],
-    ['the user ends it while it rings', () => (say('ringing'), endCall(id, 'cancelled')), undefined, 'started cancelled'],
+    [
+      'Ann hangs up',
+      () => (answered(), say('completed')),
+      'Ann ended the call.',
+      'started ongoing completed completed',
+    ],
+    [
+      'Ann’s picture is gone for three seconds',
+      () => (answered(), streamDestroyed(id, 's1'), seconds(3)),
+      'Ann got disconnected.',
+      'started ongoing completed completed',
+    ],
+    [
+      'the user ends it while it rings',
+      () => (say('ringing'), endCall(id, 'cancelled')),
+      undefined,
+      'started cancelled',
+    ],
     ['the user signs out while it rings', () => (say('ringing'), endCalls()), undefined, 'started cancelled'],
     ['its screen closes during the call', () => (answered(), hangUp(id)), undefined, 'started ongoing completed'],
   ])('ends when %s', async (reason, happens, text, told) => {
     if (reason.includes('can’t be told')) notified = failed;
     await call();
     await happens();
-    expect([callDesk.state().phase, popup(), reports.map((line) => line.split(' ')[1]).join(' ')]).toEqual(['idle', text, told]);
+    expect([callDesk.state().phase, popup(), reports.map((line) => line.split(' ')[1]).join(' ')]).toEqual([
+      'idle',
+      text,
+      told,
+    ]);
     expect(runtime.oncall).toBe('0');
     await seconds(300);
     say('ringing');
@@ -106,27 +163,36 @@ describe('a call of the user', () => {
   test.each<[string, () => unknown]>([
     ['another call is declined', () => say('rejected', undefined, 'another')],
     ['it is "cancelled", which only a caller can', () => say('cancelled')],
-    ['the picture is gone for one second', async () => {
-      await answered();
-      streamDestroyed(id, 's1');
-      await seconds(1);
-      streamCreated(id, { ...picture, id: 's2' });
-      await seconds(5);
-    }],
-    ['one of two cameras goes off', async () => {
-      await answered();
-      streamCreated(id, { ...picture, id: 's2' });
-      streamDestroyed(id, 's1');
-      await seconds(5);
-    }],
-    ['"ringing" comes again late', async () => {
-      say('ringing');
-      await seconds(149);
-      say('ringing');
-      streamCreated(id, picture);
-      say('ringing');
-      await seconds(300);
-    }],
+    [
+      'the picture is gone for one second',
+      async () => {
+        await answered();
+        streamDestroyed(id, 's1');
+        await seconds(1);
+        streamCreated(id, { ...picture, id: 's2' });
+        await seconds(5);
+      },
+    ],
+    [
+      'one of two cameras goes off',
+      async () => {
+        await answered();
+        streamCreated(id, { ...picture, id: 's2' });
+        streamDestroyed(id, 's1');
+        await seconds(5);
+      },
+    ],
+    [
+      '"ringing" comes again late',
+      async () => {
+        say('ringing');
+        await seconds(149);
+        say('ringing');
+        streamCreated(id, picture);
+        say('ringing');
+        await seconds(300);
+      },
+    ],
   ])('goes on when %s', async (_, happens) => {
     await call();
     await happens();
@@ -137,7 +203,10 @@ describe('a call of the user', () => {
     await call();
     await answered();
     say('completed', { reason: 'auto_connect', activeId: 'call_9' });
-    expect([popup(), limits]).toEqual([undefined, [{ relativeName: '', residentName: 'Ann', session2: 'auto_connect', disconnected: true }]]);
+    expect([popup(), limits]).toEqual([
+      undefined,
+      [{ relativeName: '', residentName: 'Ann', session2: 'auto_connect', disconnected: true }],
+    ]);
   });
 
   test('goes on when the TV rings before the server has confirmed it', async () => {
@@ -156,7 +225,10 @@ describe('a call of the user', () => {
     hangUp(id);
     await seconds(2);
     await start;
-    expect([callDesk.state().phase, reports]).toEqual(['idle', ['started', 'cancelled', 'cancelled'].map((status) => `${id} ${status}`)]);
+    expect([callDesk.state().phase, reports]).toEqual([
+      'idle',
+      ['started', 'cancelled', 'cancelled'].map((status) => `${id} ${status}`),
+    ]);
   });
 
   test('hears after a lost connection what became of it', async () => {
@@ -182,7 +254,10 @@ describe('a call of the user', () => {
 describe('a call from a TV', () => {
   let notice: IncomingCall;
   const next = (): IncomingCall => ({
-    api_key: 'local', session_id: 's', token: 't', payload: { msg_id: `in${(count += 1)}`, resident_id: 'ann, bob', chat_room_id: 'r1', caller_name: 'Ann' },
+    api_key: 'local',
+    session_id: 's',
+    token: 't',
+    payload: { msg_id: `in${(count += 1)}`, resident_id: 'ann, bob', chat_room_id: 'r1', caller_name: 'Ann' },
   });
   const idOf = ({ payload }: IncomingCall) => payload.msg_id;
   const told = () => reports.map((line) => line.replace(idOf(notice), 'it'));
@@ -193,12 +268,22 @@ describe('a call from a TV', () => {
 
   test.each<[string, () => unknown, string[], number[]]>([
     ['nobody answers for 45 seconds', () => seconds(45), ['it ringing', 'it timeout'], [1, 1]],
-    ['the caller gives up at once', () => checkIfCallCancelled({ chat_message_id: idOf(notice), video_call_status: 'cancelled' }), ['it ringing'], [1, 1]],
+    [
+      'the caller gives up at once',
+      () => checkIfCallCancelled({ chat_message_id: idOf(notice), video_call_status: 'cancelled' }),
+      ['it ringing'],
+      [1, 1],
+    ],
     ['the user declines', () => declineCall(notice), ['it ringing', 'it rejected', 'it REJECT_VIDEO_CALL'], [0, 0]],
     ['another device answers', () => hideIncoming({ request_id: idOf(notice) }), ['it ringing'], [0, 0]],
     ['the user signs out', () => endCalls(), ['it ringing'], [0, 0]],
     ['another device has answered, unheard', () => ((statusOnServer = 'ongoing'), seconds(45)), ['it ringing'], [0, 0]],
-    ['the caller gave up while there was no connection', () => ((statusOnServer = 'cancelled'), catchUp()), ['it ringing'], [1, 1]],
+    [
+      'the caller gave up while there was no connection',
+      () => ((statusOnServer = 'cancelled'), catchUp()),
+      ['it ringing'],
+      [1, 1],
+    ],
   ])('stops ringing when %s', async (_, happens, expected, counted) => {
     await happens();
     await seconds(1);
@@ -214,7 +299,10 @@ describe('a call from a TV', () => {
     hideIncoming({ request_id: idOf(second) });
     await seconds(1);
     expect(callDesk.find('ringing')).toMatchObject({ id: idOf(notice), shown: true });
-    expect([told(), missed()]).toEqual([['it ringing', `${idOf(second)} REJECT_VIDEO_CALL`, `${idOf(second)} busyonanothercall`], [1, 1]]);
+    expect([told(), missed()]).toEqual([
+      ['it ringing', `${idOf(second)} REJECT_VIDEO_CALL`, `${idOf(second)} busyonanothercall`],
+      [1, 1],
+    ]);
   });
 
   test('is taken once, and then keeps others out', async () => {
@@ -226,14 +314,30 @@ describe('a call from a TV', () => {
     handleVideoEvt({ chat_message_id: idOf(notice), video_call_status: 'cancelled' });
     expect(popup()).toBe('Ann cancelled the call.');
     expect(told()).toEqual([
-      'it ringing', 'it ACCEPT_VIDEO_CALL', `${idOf(second)} REJECT_VIDEO_CALL`, `${idOf(second)} busyonanothercall`, 'it ongoing', 'it cancelled', 'it completed',
+      'it ringing',
+      'it ACCEPT_VIDEO_CALL',
+      `${idOf(second)} REJECT_VIDEO_CALL`,
+      `${idOf(second)} busyonanothercall`,
+      'it ongoing',
+      'it cancelled',
+      'it completed',
     ]);
   });
 
   const slowly = () =>
-    jest.mocked(chatApi.getMessageInfo).mockImplementationOnce(
-      () => new Promise((resolve) => void setTimeout(() => resolve({ ok: true, status: 200, data: { messages: [{ video_call_status: 'ringing' }] } } as never), 5000)),
-    );
+    jest
+      .mocked(chatApi.getMessageInfo)
+      .mockImplementationOnce(
+        () =>
+          new Promise(
+            (resolve) =>
+              void setTimeout(
+                () =>
+                  resolve({ ok: true, status: 200, data: { messages: [{ video_call_status: 'ringing' }] } } as never),
+                5000,
+              ),
+          ),
+      );
 
   test('is taken although the answer comes in the last second', async () => {
     await seconds(44);

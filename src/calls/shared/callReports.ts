@@ -18,7 +18,11 @@ export async function updateStatus({ id, community }: CallRecord, status: VideoC
 }
 
 /** Nothing when it can't be read. */
-export async function getCallStatus({ id, chatRoomId = '', community }: CallRecord): Promise<VideoCallStatus | undefined> {
+export async function getCallStatus({
+  id,
+  chatRoomId = '',
+  community,
+}: CallRecord): Promise<VideoCallStatus | undefined> {
   const answer = await chatApi.getMessageInfo(id, chatRoomId, community);
   return answer.ok ? answer.data.messages[0]?.video_call_status : undefined;
 }
@@ -38,7 +42,10 @@ export function sendAcceptDeclineMessage(accepted: boolean, id: Id) {
 /** Raises the counters of the residents who called; of the room when the call names nobody. */
 export function sendMissedCallEvt({ resident_id = '', room_id = '' }: { resident_id?: string; room_id?: Id }) {
   const { residentChatRooms, roomChatRooms } = getState().chatRoom;
-  const residents = resident_id.split(',').map((id) => id.trim()).filter(Boolean);
+  const residents = resident_id
+    .split(',')
+    .map((id) => id.trim())
+    .filter(Boolean);
   const unknown = (id: string) => log.debug('App : No chat room for id:', id);
   messageService.send({ type: 'CHECK_FOR_MISSED_CALL' });
   for (const residentId of residents) {

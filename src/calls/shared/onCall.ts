@@ -55,7 +55,14 @@ export function openCall(call: NewCall) {
   callDesk.take({
     phase: 'calling',
     call: {
-      ...call, published: false, streams: [], connected: false, connecting: false, ongoing: false, callingTxt: 'Connecting', connectingIn: -1,
+      ...call,
+      published: false,
+      streams: [],
+      connected: false,
+      connecting: false,
+      ongoing: false,
+      callingTxt: 'Connecting',
+      connectingIn: -1,
       poorSubNetw: false,
     },
   });
@@ -87,14 +94,25 @@ export function hangUp(id: Id) {
 
 /** Who took the TV: its id comes with five characters in front. */
 const relativeOf = (activeId: Id | undefined) =>
-  ((getState().navigation.resident?.rels ?? []) as Relative[]).find(({ user }) => sameId(user.id, activeId?.slice(5)))?.user.name ?? '';
+  ((getState().navigation.resident?.rels ?? []) as Relative[]).find(({ user }) => sameId(user.id, activeId?.slice(5)))
+    ?.user.name ?? '';
 
 /** Ends the call and says why. */
-function showMessage(id: Id, text: string, status?: VideoCallStatus, { reason, activeId }: StatusEvent['payload'] = {}) {
+function showMessage(
+  id: Id,
+  text: string,
+  status?: VideoCallStatus,
+  { reason, activeId }: StatusEvent['payload'] = {},
+) {
   const call = callOf(id);
   if (!call) return;
   if (reason) {
-    const payload = { relativeName: relativeOf(activeId), residentName: call.name ?? '', session2: reason, disconnected: reason === 'auto_connect' };
+    const payload = {
+      relativeName: relativeOf(activeId),
+      residentName: call.name ?? '',
+      session2: reason,
+      disconnected: reason === 'auto_connect',
+    };
     messageService.send({ type: 'showSessionLimit', payload });
   } else tell(text.includes('declined') ? 'Call Declined' : 'Call Ended', text);
   endCall(id, status);
@@ -109,7 +127,8 @@ export async function published(id: Id) {
     callDesk.change(id, { ongoing: true });
     heartbeat(call, 'ongoing');
     const status = await getCallStatus(call);
-    if (status === 'cancelled' || status === 'completed' || status === 'failed') showMessage(id, 'User has ended the call.', 'completed');
+    if (status === 'cancelled' || status === 'completed' || status === 'failed')
+      showMessage(id, 'User has ended the call.', 'completed');
     return;
   }
   heartbeat(call, 'started');
@@ -118,20 +137,29 @@ export async function published(id: Id) {
   const notified = await telling;
   callDesk.change(id, { telling: undefined });
   if (!notified?.ok) showMessage(id, 'Error connecting to the user. Please try again. ', 'failed');
-  else if (!callOf(id)?.connecting) callDesk.after(id, 'ring', RING_TIMEOUT, () => showMessage(id, 'User is not reachable.', 'failed'));
+  else if (!callOf(id)?.connecting)
+    callDesk.after(id, 'ring', RING_TIMEOUT, () => showMessage(id, 'User is not reachable.', 'failed'));
 }
 
 export function streamCreated(id: Id, stream: FarStream) {
   const call = callOf(id);
   if (!call) return;
   callDesk.stop(id, 'tone', 'ring', 'answer', 'grace');
-  callDesk.change(id, { streams: [...call.streams, stream], connected: true, connecting: true, ...(stream.hasVideo && { cameraOn: true }) });
+  callDesk.change(id, {
+    streams: [...call.streams, stream],
+    connected: true,
+    connecting: true,
+    ...(stream.hasVideo && { cameraOn: true }),
+  });
 }
 
 export function streamVideo(id: Id, streamId: string, cameraOn: boolean) {
   const { streams = [] } = callOf(id) ?? {};
   if (!streams.some((stream) => stream.id === streamId)) return;
-  callDesk.change(id, { cameraOn, streams: streams.map((stream) => (stream.id === streamId ? { ...stream, hasVideo: cameraOn } : stream)) });
+  callDesk.change(id, {
+    cameraOn,
+    streams: streams.map((stream) => (stream.id === streamId ? { ...stream, hasVideo: cameraOn } : stream)),
+  });
 }
 
 export function streamDestroyed(id: Id, streamId: string) {
@@ -157,11 +185,19 @@ function startCountdownTimer(id: Id) {
 }
 
 /** The TV box has the call: it rings there, or is about to. */
-function callReached({ id, incoming, connected, connecting, connectingIn, box_build_version }: Call, status: 'connecting' | 'ringing') {
+function callReached(
+  { id, incoming, connected, connecting, connectingIn, box_build_version }: Call,
+  status: 'connecting' | 'ringing',
+) {
   callDesk.stop(id, 'ring');
   if (incoming || connected) return;
   const { user } = getState();
-  if (status === 'ringing' && connectingIn === -1 && ccFwPermSelector(user, 'ringing_countdown_timer', box_build_version)) startCountdownTimer(id);
+  if (
+    status === 'ringing' &&
+    connectingIn === -1 &&
+    ccFwPermSelector(user, 'ringing_countdown_timer', box_build_version)
+  )
+    startCountdownTimer(id);
   callDesk.change(id, { callingTxt: status, connecting: true });
   callDesk.play(id, 'outgoing');
   if (connecting) return;
@@ -186,7 +222,12 @@ export function handleVideoEvt({ chat_message_id, video_call_status: status, pay
     showMessage(id, 'Could not connect to the user.');
     void updateStatus(call, 'completed');
   } else if (status === 'completed' || (status === 'cancelled') === incoming) {
-    showMessage(id, end.text.replace('${user}', () => nameOf(call)), status, payload);
+    showMessage(
+      id,
+      end.text.replace('${user}', () => nameOf(call)),
+      status,
+      payload,
+    );
     void updateStatus(call, end.report);
   }
 }

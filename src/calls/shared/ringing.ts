@@ -25,11 +25,14 @@ const decided = new Set<Id>();
 const ringing = (id?: Id) => callDesk.find('ringing', id);
 
 export const recordOf = ({ payload }: IncomingCall): CallRecord => ({
-  id: String(payload.msg_id), community: payload.facility_id, chatRoomId: payload.chat_room_id,
+  id: String(payload.msg_id),
+  community: payload.facility_id,
+  chatRoomId: payload.chat_room_id,
 });
 
 /** Whether somebody still waits for an answer, as far as one can know. */
-export const waits = (status: VideoCallStatus | undefined) => status === undefined || incomingCallProgressStatuses.includes(status);
+export const waits = (status: VideoCallStatus | undefined) =>
+  status === undefined || incomingCallProgressStatuses.includes(status);
 
 /** "known": the phone has heard of this call before. "busy": there is another one. */
 export function ring(notice: IncomingCall, call: Partial<RingingCall> = {}): 'rings' | 'known' | 'busy' {
@@ -137,7 +140,13 @@ export async function onAccept(notice: IncomingCall) {
   if (rang) void endOnPhone(ringing(id)?.uuid ?? id);
   const { api_key, session_id, token } = notice;
   openCall({
-    ...record, incoming: true, session: { api_key, session_id, token }, name: caller_name, picture: caller_img_url, switchId: switch_id, box_build_version,
+    ...record,
+    incoming: true,
+    session: { api_key, session_id, token },
+    name: caller_name,
+    picture: caller_img_url,
+    switchId: switch_id,
+    box_build_version,
   });
   return true;
 }

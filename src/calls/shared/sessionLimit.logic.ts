@@ -54,14 +54,24 @@ const limits: Record<string, Record<string, string | undefined> | undefined> = {
   },
 };
 
-function ofCall({ session1Type, session2Type: wanted, disconnected, residentName, relativeName }: SessionLimit): LimitTexts {
+function ofCall({
+  session1Type,
+  session2Type: wanted,
+  disconnected,
+  residentName,
+  relativeName,
+}: SessionLimit): LimitTexts {
   const view = views[wanted];
   const use = wanted === 'drop_in' ? 'Drop In' : 'use Vantix';
   return {
     heading: disconnected ? 'Video Call Ended' : `${residentName} is on a video call.`,
     statement: disconnected
       ? ['Your video call ended because', { bold: relativeName }, 'started an AutoConnect video call.']
-      : [`${residentName} is on a video call with`, { bold: `${relativeName}.` }, wanted === 'video_call' ? 'Please try again later.' : ''],
+      : [
+          `${residentName} is on a video call with`,
+          { bold: `${relativeName}.` },
+          wanted === 'video_call' ? 'Please try again later.' : '',
+        ],
     note: view ? [`You cannot ${use} while ${residentName} is on a video call. Please try again later.`] : undefined,
     question:
       session1Type === 'video_call' && wanted === 'autoconnect' && !disconnected
@@ -70,7 +80,10 @@ function ofCall({ session1Type, session2Type: wanted, disconnected, residentName
   };
 }
 
-function ofView(view: string, { session1Type: own, session2Type: other, disconnected, relativeName }: SessionLimit): LimitTexts {
+function ofView(
+  view: string,
+  { session1Type: own, session2Type: other, disconnected, relativeName }: SessionLimit,
+): LimitTexts {
   if (!disconnected) {
     return {
       heading: `A ${view} session is active.`,
@@ -97,7 +110,11 @@ function ofView(view: string, { session1Type: own, session2Type: other, disconne
 const ofSettings = ({ relativeName: room }: SessionLimit): LimitTexts => ({
   heading: 'Drop In is not available.',
   statement: ['The', room, 'TV is currently on the settings screen and therefore Dropping In is not possible.'],
-  note: ['To use Drop In,', { bold: 'please first switch the TV away from settings.' }, 'You can do so through Vantix.'],
+  note: [
+    'To use Drop In,',
+    { bold: 'please first switch the TV away from settings.' },
+    'You can do so through Vantix.',
+  ],
 });
 
 function textsOf(limit: SessionLimit): LimitTexts {
@@ -125,7 +142,9 @@ export function limitTexts(limit: SessionLimit): LimitTexts {
   const mayCall = canAutoConnect && held !== 'setup' && wanted !== 'entered_setup';
   return {
     ...texts,
-    question: mayCall ? `If you need to get through to ${residentName} now, you can start an AutoConnect video call.` : texts.question,
+    question: mayCall
+      ? `If you need to get through to ${residentName} now, you can start an AutoConnect video call.`
+      : texts.question,
     takeOver: wanted === 'autoconnect' && !disconnected ? 'Start AutoConnect' : undefined,
   };
 }

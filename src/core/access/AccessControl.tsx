@@ -4,7 +4,8 @@ import { useAppSelector } from '@/core/store/appStore';
 
 import { allows, type Permission } from './allows';
 
-export const useAllowed = (permission: Permission | null | undefined) => useAppSelector(({ user }) => allows(permission, user));
+export const useAllowed = (permission: Permission | null | undefined) =>
+  useAppSelector(({ user }) => allows(permission, user));
 
 interface AccessControlProps {
   permission?: Permission | null;

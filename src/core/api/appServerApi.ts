@@ -37,7 +37,9 @@ export const appServerApi = {
 
   getVideoSession: (request: videoSessionRequest, broadcast: boolean) =>
     postDataWithCreds<VideoSession>(
-      withQuery(broadcast ? internal.get_broadcast_session : internal.get_session, { chat_message_id: request.payload.msg_id }),
+      withQuery(broadcast ? internal.get_broadcast_session : internal.get_session, {
+        chat_message_id: request.payload.msg_id,
+      }),
       request,
     ),
   notifyCallee: (session_id: string, request: videoSessionRequest) =>

@@ -23,6 +23,10 @@ export const boxCommandApi = {
   sendMessage: (command: Command, switchId: Id) => send(control.message, command, switchId),
   /** Asks for the next picture of a live view. */
   sendHBCmd: (switchId: Id, pubsub_channel = '') =>
-    send(control.command, { command: 'snapshot', data: { type: 'vantix', ...(pubsub_channel && { pubsub_channel }) } }, switchId),
+    send(
+      control.command,
+      { command: 'snapshot', data: { type: 'vantix', ...(pubsub_channel && { pubsub_channel }) } },
+      switchId,
+    ),
   getPubsubChannel: (resident_id: Id) => get<{ channel: string }>(control.pubsub_channel, { resident_id }),
 };

@@ -4,7 +4,17 @@ import type { chatContact, chatMessage, chatRoomInfo, VideoCallStatus } from '@/
 import type { Id } from '@/core/records/common';
 import type { GroupChatRoom } from '@/core/store/chatRoom';
 
-import { gated, get, here, inCommunity, type NewPicture, post, selectedCommunity, withPicture, withQuery } from './request';
+import {
+  gated,
+  get,
+  here,
+  inCommunity,
+  type NewPicture,
+  post,
+  selectedCommunity,
+  withPicture,
+  withQuery,
+} from './request';
 
 const { chat } = apiRoutes;
 
@@ -42,7 +52,8 @@ interface VideoToSend {
 
 /** Chat rooms, their messages and photos, and the records of video calls. Texts travel over the socket instead. */
 export const chatApi = {
-  getResidentRoom: (contactIds: Id[]) => post<{ id: Id }>(chat.res_room_id, here({ contact_ids: contactIds.join(',') })),
+  getResidentRoom: (contactIds: Id[]) =>
+    post<{ id: Id }>(chat.res_room_id, here({ contact_ids: contactIds.join(',') })),
   getMembers: (chat_room_id: Id) => get<chatRoomInfo>(chat.members, here({ chat_room_id })),
   getResidentContact: (resident_id: Id) =>
     gated<{ id: Id }>(['Chat', 'VideoCall'], 'fails', () => get(chat.resident_id, here({ resident_id }))),
@@ -52,7 +63,10 @@ export const chatApi = {
     get<Record<Id, chatRoomInfo>>(chat.room_id, { version: 2, ...here({ room_ids: roomIds.join(',') }) }),
   /** With the contacts, each group's record also holds its `chat_room`. */
   getGroupRoom: (groupIds: Id[], contacts: boolean) =>
-    get<Record<Id, GroupChatRoom & Partial<chatRoomInfo>>>(chat.group_rooms, here({ group_ids: groupIds.join(','), contacts })),
+    get<Record<Id, GroupChatRoom & Partial<chatRoomInfo>>>(
+      chat.group_rooms,
+      here({ group_ids: groupIds.join(','), contacts }),
+    ),
   getGroupChatRoom: (group_id: Id) => get<chatRoomInfo>(chat.group_room_id, { group_id }),
   getAssistRequestChatRoom: (assist_request_id: Id, notes: boolean) =>
     get<chatRoomInfo>(chat.get_assist_request_chat_room, { assist_request_id, notes }),
@@ -73,7 +87,13 @@ export const chatApi = {
   getMessageInfo: (message_ids: Id, chat_room_id: Id, facility_id = selectedCommunity()) =>
     get<{ messages: chatMessage[] }>(chat.messages, { facility_id, message_ids, chat_room_id }, { list: 'messages' }),
   sendImage({ img, id, msgSubType = '', msgBody = '', group_id = '', cancelToken }: ImageToSend) {
-    const fields = here({ chat_room_id: id, message_type: 'image', message_sub_type: msgSubType, message_body: msgBody, group_id });
+    const fields = here({
+      chat_room_id: id,
+      message_type: 'image',
+      message_sub_type: msgSubType,
+      message_body: msgBody,
+      group_id,
+    });
     return post<Sent>(chat.send_message, withPicture(fields, 'picture', img), { options: { signal: cancelToken } });
   },
   sendVideo({ video, chatRoomId, cancelToken }: VideoToSend) {
@@ -88,9 +108,15 @@ export const chatApi = {
     });
     return post<Sent>(chat.send_message, fields, { options: { signal: cancelToken } });
   },
-  deleteMessage: (chat_room_id: Id, chat_message_id: Id) => post(chat.delete_message, { chat_room_id, chat_message_id }),
-  getAllPhotosResident: (query: { resident_id: Id; page: number; per_page: number; message_type?: 'video'; email?: string }) =>
-    get<{ messages: chatMessage[] }>(chat.get_all_photos_of_resident, query, { list: 'messages' }),
+  deleteMessage: (chat_room_id: Id, chat_message_id: Id) =>
+    post(chat.delete_message, { chat_room_id, chat_message_id }),
+  getAllPhotosResident: (query: {
+    resident_id: Id;
+    page: number;
+    per_page: number;
+    message_type?: 'video';
+    email?: string;
+  }) => get<{ messages: chatMessage[] }>(chat.get_all_photos_of_resident, query, { list: 'messages' }),
   /** The ids travel in the address, joined by commas; the body stays empty. */
   saveSelectedPhotosResident: (query: { resident_id: Id; select_photo_ids?: string; unselect_photo_ids?: string }) =>
     post(withQuery(chat.save_selected_photos_for_resident, query)),

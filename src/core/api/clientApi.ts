@@ -43,15 +43,29 @@ export const clientApi = {
     return post<{ access_token?: string }>(client.register, fields);
   },
   clientSignIn: ({ email, password, access_token }: { email: string; password: string; access_token: string }) =>
-    post<SignInAnswer>(client.client_sign_in, { 'user[email]': email, 'user[password]': password }, { token: access_token }),
-  clientSignInUsingOtp: ({ access_token, ...fields }: { type: AddressKind | 'link'; value: string; otp: string; access_token: string }) =>
-    post<SignInAnswer>(client.clients_signin_using_otp, fields, { token: access_token }),
+    post<SignInAnswer>(
+      client.client_sign_in,
+      { 'user[email]': email, 'user[password]': password },
+      { token: access_token },
+    ),
+  clientSignInUsingOtp: ({
+    access_token,
+    ...fields
+  }: {
+    type: AddressKind | 'link';
+    value: string;
+    otp: string;
+    access_token: string;
+  }) => post<SignInAnswer>(client.clients_signin_using_otp, fields, { token: access_token }),
   clientToken: ({ device_token, access_token }: { device_token: string; access_token: string }) =>
     post(client.device_token, { device_token }, { token: access_token }),
   signInOtp: (email: string) => post(client.sign_in_otp, { email }),
-  sendOtpSignIn: (fields: { type: AddressKind; value: string; create_account?: boolean }) => post(client.send_otp_to_signin, fields),
-  sendOtpMobileVerification: (mobile_number: string) => post(client.send_otp_for_mobile_verification, { mobile_number }),
-  verifyMobileNumber: (fields: { mobile_number: string; otp: string }) => post(client.verify_mobile_number_using_otp, fields),
+  sendOtpSignIn: (fields: { type: AddressKind; value: string; create_account?: boolean }) =>
+    post(client.send_otp_to_signin, fields),
+  sendOtpMobileVerification: (mobile_number: string) =>
+    post(client.send_otp_for_mobile_verification, { mobile_number }),
+  verifyMobileNumber: (fields: { mobile_number: string; otp: string }) =>
+    post(client.verify_mobile_number_using_otp, fields),
   signUp: (user: SignUpFields) => postJson(`${client.create}?eldercare_user=true&attach_switch=false`, { user }),
   forgotPassword: ({ email, source }: { email: string; source: string }) =>
     post(client.forgot_password, { 'user[email]': email, source }),
@@ -69,12 +83,19 @@ export const clientApi = {
   updateLaunchCount: (fields: { launch_count: true }) => post(client.update_launch_count, fields),
   createAndLinkRelative: (fields: { email: string; connect_code: string }) =>
     post<{ message?: string }>(client.create_and_link_relative, fields),
-  removeFromResidentRecents: (ids: string[]) => post(client.remove_from_resident_recents, { facility_ids: ids.join(',') }),
+  removeFromResidentRecents: (ids: string[]) =>
+    post(client.remove_from_resident_recents, { facility_ids: ids.join(',') }),
   seenFeature: () => get<{ app_features: { type: string }[] }>(featureSeen.seen_app, {}, { list: 'app_features' }),
   updateSeenFeature: ({ featureType, version }: { featureType: string; version: string }) =>
     post(featureSeen.update_seen_app, { feature_type: featureType, version }),
 
-  submitFeedback: (answer: { residentId: string; featureName: string; reasons: string; comments: string; rating: number }) =>
+  submitFeedback: (answer: {
+    residentId: string;
+    featureName: string;
+    reasons: string;
+    comments: string;
+    rating: number;
+  }) =>
     post(feedback.feedback, {
       resident_id: answer.residentId,
       feature_name: answer.featureName,
@@ -82,10 +103,21 @@ export const clientApi = {
       comment: answer.comments,
       rating: answer.rating,
     }),
-  submitFeedbackWithoutRating: (fields: { resident_id?: string; feature_name: string; reasons: string | readonly string[]; comment: string }) =>
-    post(feedback.feedback_without_rating, fields),
-  dailyCheckInFeedback: ({ residentId, reasons, comments }: { residentId: string; reasons: string[]; comments: string }) =>
-    post(feedback.dailyCheckInFeedback, { resident_id: residentId, reasons: reasons.join(','), comment: comments }),
+  submitFeedbackWithoutRating: (fields: {
+    resident_id?: string;
+    feature_name: string;
+    reasons: string | readonly string[];
+    comment: string;
+  }) => post(feedback.feedback_without_rating, fields),
+  dailyCheckInFeedback: ({
+    residentId,
+    reasons,
+    comments,
+  }: {
+    residentId: string;
+    reasons: string[];
+    comments: string;
+  }) => post(feedback.dailyCheckInFeedback, { resident_id: residentId, reasons: reasons.join(','), comment: comments }),
   reportActivityFeedFalseDetection: ({ id, reasons, comment }: { id: string; reasons: string[]; comment: string }) =>
     post(activityFeed.report_false_detection, {
       switch_activity_id: id,
@@ -95,5 +127,6 @@ export const clientApi = {
     }),
   getSwitchDealers: (resident_id: string) =>
     get<{ data: { dealer_channel: string }[] }>(feedback.switch_dealers, { resident_id }, { list: 'data' }),
-  getInstallationDetails: (query: { id: string }) => get<InstallationDetails>(switchInstall.get_installation_details, query),
+  getInstallationDetails: (query: { id: string }) =>
+    get<InstallationDetails>(switchInstall.get_installation_details, query),
 };

@@ -20,7 +20,11 @@ type Message = { message?: string };
 type ByRoomAndBox<Value> = Record<Id, Record<Id, Value>>;
 interface Lineup {
   lineup_type: string;
-  lineup: { uuid?: string; title?: string; headend?: Record<'id' | 'system_name' | 'channel_device' | 'headend_name', string> };
+  lineup: {
+    uuid?: string;
+    title?: string;
+    headend?: Record<'id' | 'system_name' | 'channel_device' | 'headend_name', string>;
+  };
 }
 /** What can be done under an assist tile. */
 export interface QuickRequest {
@@ -43,15 +47,20 @@ export const dashboardApi = {
       get(dashboard.wellness, inCommunity()),
     ),
   allContacts: (query: { page: number; per_page: number; type: string }) =>
-    get<{ data: { resident: { id: Id }; relatives: Relative[] }[] }>(
-      dashboard.all_contacts,
-      inCommunity(query),
-      { list: 'data' },
-    ),
+    get<{ data: { resident: { id: Id }; relatives: Relative[] }[] }>(dashboard.all_contacts, inCommunity(query), {
+      list: 'data',
+    }),
 
   facilityDetails: (facility_id: Id) => get<Facility>(dashboard.facility, { facility_id }),
   facilityDetailsV2: (facility_id: Id) => get<Facility>(dashboard.facility_v2, { facility_id }),
-  updateFacility({ profile_picture, ...fields }: { facility_id: Id; profile_picture?: NewPicture; [field: string]: unknown }) {
+  updateFacility({
+    profile_picture,
+    ...fields
+  }: {
+    facility_id: Id;
+    profile_picture?: NewPicture;
+    [field: string]: unknown;
+  }) {
     log.debug('updateFacility', fields);
     return put(dashboard.update_facility, withPicture(fields, 'profile_picture', profile_picture), logged);
   },
@@ -63,14 +72,21 @@ export const dashboardApi = {
 
   facilityAllAdmins: (facility_id: Id) =>
     get<{ admins: FacilityAdmin[] }>(dashboard.all_admins, { facility_id, version: 'v2' }, { list: 'admins' }),
-  addAdmin: (fields: { email: string; access_levels: string; facility_id: Id }) => post<Message>(dashboard.add_admin, fields),
+  addAdmin: (fields: { email: string; access_levels: string; facility_id: Id }) =>
+    post<Message>(dashboard.add_admin, fields),
   removeAdmin: (fields: { email: string; facility_id: Id }) => post(dashboard.remove_admin, fields),
   getAccountCounts: () =>
     get<{ manager?: number; staff?: number; relatives?: number }>(dashboard.get_account_counts, inCommunity()),
 
   userDetails: () => get<profile>(dashboard.user_details),
   /** Status 413: still too large. */
-  async updateUserProfilePic({ image, ...fields }: { image: Partial<LocalPicture> & { fileName?: string }; [field: string]: unknown }) {
+  async updateUserProfilePic({
+    image,
+    ...fields
+  }: {
+    image: Partial<LocalPicture> & { fileName?: string };
+    [field: string]: unknown;
+  }) {
     log.debug('updateUserProfilePic', fields);
     // Without a size, or one that this phone can't read: it may still be a picture for the server.
     const picture = image.width ? await imageUtils.resizeImageV2(image as LocalPicture).catch(() => image) : image;
@@ -84,7 +100,8 @@ export const dashboardApi = {
     chat_message_id: Id;
     type: 'REPORT_USER' | 'REPORT_CONTENT' | 'REMOVE_USER';
   }) => post<Message>(dashboard.report_user, fields),
-  setResidentRelation: (fields: { uuid: string; relation_family: string }) => post(dashboard.set_resident_relation, fields),
+  setResidentRelation: (fields: { uuid: string; relation_family: string }) =>
+    post(dashboard.set_resident_relation, fields),
 
   getChatRooms: (residentIds: Id[]) =>
     get<Record<Id, residentChatRoom>>(dashboard.chat_rooms, {
@@ -92,7 +109,10 @@ export const dashboardApi = {
       resident_ids: residentIds.join(','),
     }),
   getRoomChatRooms: (roomIds: Id[]) =>
-    get<Record<Id, RoomChatRoom>>(dashboard.room_chat_rooms, { facility_id: selectedCommunity(), room_ids: roomIds.join(',') }),
+    get<Record<Id, RoomChatRoom>>(dashboard.room_chat_rooms, {
+      facility_id: selectedCommunity(),
+      room_ids: roomIds.join(','),
+    }),
   getResidentCallConnectionStats: () =>
     get<CallConnection[]>(dashboard.get_resident_call_connection_stats, inCommunity(), { list: true }),
 
@@ -105,7 +125,8 @@ export const dashboardApi = {
     ),
   getSwitchStates: () => get<switchStateDoc[]>(dashboard.switch_state, inCommunity(), { list: true }),
   /** One TV box, or several joined by commas. */
-  getSwitchStateDoc: (switch_ids: string) => get<switchStateDoc[]>(dashboard.switch_state, { switch_ids }, { list: true }),
+  getSwitchStateDoc: (switch_ids: string) =>
+    get<switchStateDoc[]>(dashboard.switch_state, { switch_ids }, { list: true }),
   /** Rooms joined by commas; none: those of the community. */
   getRoomSwitchesState: (room_ids: string) =>
     get<ByRoomAndBox<switchStateDoc>>(dashboard.get_switches_state, {
@@ -121,7 +142,8 @@ export const dashboardApi = {
   listQuickRequests: (assist_tile_id: Id) =>
     get<{ data: QuickRequest[] }>(dashboard.list_quick_requests, { assist_tile_id }, { list: 'data' }),
   addQuickRequests: (fields: { assist_tile_id: Id; response: string }) => post(dashboard.add_quick_requests, fields),
-  deleteQuickRequests: (assist_tile_response_id: Id) => remove(dashboard.delete_quick_requests, { assist_tile_response_id }),
+  deleteQuickRequests: (assist_tile_response_id: Id) =>
+    remove(dashboard.delete_quick_requests, { assist_tile_response_id }),
 
   /** By day. */
   fetchHealthStats: (query: {

@@ -28,7 +28,8 @@ type WebPage = Pick<webFav, 'name' | 'url'> & { active: boolean };
 /** Favourite channels, apps and web pages of a community, an apartment or a resident. */
 export const favouriteApi = {
   /** The ids are the owner's whole choice of that type. */
-  updateFav: (fields: { fav_type: 'Channel' | 'App'; fav_ids: CommaList } & FavouriteOwner) => post(favourite.save, fields),
+  updateFav: (fields: { fav_type: 'Channel' | 'App'; fav_ids: CommaList } & FavouriteOwner) =>
+    post(favourite.save, fields),
   listFavs: (owner: FavouriteOwner) => get<{ App?: favApp[]; ShowApp?: boolean }>(favourite.favs, owner),
   listResidentChannelFavs: (owner: { resident_id: Id }) => get<ChannelFavourites>(favourite.resident_favs, owner),
   listCommunityChannelFavs: (owner: { facility_id: Id }) => get<ChannelFavourites>(favourite.community_favs, owner),

@@ -23,7 +23,8 @@ const formOf = ({ profile_picture, ...fields }: NewGroup | ChangedGroup, mark: {
 
 /** Groups of residents. A care setting is a group too; a resident is in one at most. */
 export const groupsApi = {
-  listGroups: (care_setting?: boolean) => get<{ groups: Group[] }>(group.list, here({ care_setting }), { list: 'groups' }),
+  listGroups: (care_setting?: boolean) =>
+    get<{ groups: Group[] }>(group.list, here({ care_setting }), { list: 'groups' }),
   listCareSettings: () => get<{ groups: CareSetting[] }>(group.list, here({ care_setting: true }), { list: 'groups' }),
   /** Of one group, or of several joined by commas. */
   listGroupedResidents: (group_id: CommaList) =>
@@ -40,7 +41,11 @@ export const groupsApi = {
   updateCareSettingCalendar: (care_setting_calendar: boolean) =>
     post(group.update_care_setting_calendar, here({ care_setting_calendar })),
   checkAllResidentsInCareSetting: () =>
-    get<{ result: boolean; residents_without_care_setting: Resident[] }>(group.check_all_residents_in_care_setting, here(), {
-      list: 'residents_without_care_setting',
-    }),
+    get<{ result: boolean; residents_without_care_setting: Resident[] }>(
+      group.check_all_residents_in_care_setting,
+      here(),
+      {
+        list: 'residents_without_care_setting',
+      },
+    ),
 };

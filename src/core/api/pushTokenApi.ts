@@ -6,8 +6,12 @@ import { post } from './request';
 export const pushTokenApi = {
   /** The token goes with this request alone: as everyone's default it would break into a sign-in under way. */
   registerFirebase: (access_token: string | undefined, token: string) =>
-    post(apiRoutes.client.register_firebase, { token }, {
-      options: access_token ? { headers: authorization(access_token) } : {},
-      logResponse: false,
-    }),
+    post(
+      apiRoutes.client.register_firebase,
+      { token },
+      {
+        options: access_token ? { headers: authorization(access_token) } : {},
+        logResponse: false,
+      },
+    ),
 };

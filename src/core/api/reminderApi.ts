@@ -49,5 +49,6 @@ export const reminderApi = {
   listNotifyMe: (resident_id: Id) => get<NotifyMeMap>(reminder.getNotifyMe, { resident_id }),
   getReminderNotifyMe: (resident_id: Id, reminder_id: number | string) =>
     get<NotifyMeMap>(reminder.getNotifyMe, { resident_id, reminder_id }),
-  toggleNotifyMe: (fields: { reminder_id: number; enable: boolean; resident_id: Id }) => post(reminder.toggleNotfyRecpts, fields),
+  toggleNotifyMe: (fields: { reminder_id: number; enable: boolean; resident_id: Id }) =>
+    post(reminder.toggleNotfyRecpts, fields),
 };

@@ -44,17 +44,25 @@ export interface DayOfContact {
 /** One resident, and the links between residents and family accounts. */
 export const residentApi = {
   getInfo: (resident_id: Id) => get<Resident>(resident.info, { resident_id }),
-  updateResident({ profile_picture, ...fields }: { profile_picture?: NewPicture; [field: string]: unknown }, exists: boolean) {
+  updateResident(
+    { profile_picture, ...fields }: { profile_picture?: NewPicture; [field: string]: unknown },
+    exists: boolean,
+  ) {
     log.debug('updateResident', fields, profile_picture);
     const form = withPicture(fields, 'profile_picture', profile_picture);
-    const options = { onUploadProgress: ({ loaded, total }: { loaded: number; total?: number }) => log.debug('upload', loaded, total) };
-    return exists ? put<{ id?: Id }>(resident.info, form, { options }) : post<{ id?: Id }>(resident.info, form, { options });
+    const options = {
+      onUploadProgress: ({ loaded, total }: { loaded: number; total?: number }) => log.debug('upload', loaded, total),
+    };
+    return exists
+      ? put<{ id?: Id }>(resident.info, form, { options })
+      : post<{ id?: Id }>(resident.info, form, { options });
   },
   deleteResident: (resident_id: Id) => remove(resident.info, { resident_id }),
   /** Room "0": out of any apartment. */
   updateRoom: (resident_id: Id, room_id: Id) => put(resident.update_room, { resident_id, room_id }),
   getGroups: (resident_id: Id) => get<{ groups: Group[] }>(resident.groups, { resident_id }, { list: 'groups' }),
-  addResidentToGrps: (fields: { resident_id: Id; group_id: CommaList }) => post(resident.add_to_groups, inCommunity(fields)),
+  addResidentToGrps: (fields: { resident_id: Id; group_id: CommaList }) =>
+    post(resident.add_to_groups, inCommunity(fields)),
   getSwitches: (resident_id: Id) =>
     get<{ switches: controlCenter[] }>(resident.switches, { resident_id }, { list: 'switches' }),
   isActive: (resident_id: Id) => get<{ active: boolean }>(resident.active, { resident_id }),
@@ -84,21 +92,28 @@ export const residentApi = {
   relativeUpdatePermission: (fields: { uuid: CommaList; name: string; value: boolean }) =>
     post(resident.relative_update_permission, fields),
   relativeMakeAdmin: (fields: { uuid: string; admin: boolean }) => post(resident.relative_make_admin, fields),
-  getRelativePermanentDeleteDate: () => get<{ timestamp: Seconds }>(resident.relative_permanent_delete_at, inCommunity()),
+  getRelativePermanentDeleteDate: () =>
+    get<{ timestamp: Seconds }>(resident.relative_permanent_delete_at, inCommunity()),
   primaryAdminForResident: (query: { uuid: string; resident_id: Id }) =>
     get<{ is_primary_admin: boolean }>(resident.dci_owner_for_resident_daily_checkin, query),
   userIsprimaryAdmin: (query: Record<string, unknown> = {}) =>
     get<{ is_primary_admin: boolean }>(resident.dci_owner_for_daily_checkin, query),
 
   getWellnessCheck: (resident_id: Id) =>
-    gated<WellnessStatus>('GlobalWellnessCheck', 'fails', () => get(resident.get_wellness, inCommunity({ resident_id }))),
+    gated<WellnessStatus>('GlobalWellnessCheck', 'fails', () =>
+      get(resident.get_wellness, inCommunity({ resident_id })),
+    ),
   clearWellnessCheck: (fields: { resident_id: Id; reminder_id: number | string; message: string }) =>
     post(resident.clear_wellness, fields),
   getResidentReminders: (query: { resident_id: Id; reminder_type?: string; global?: boolean }) =>
     get<{ reminders: Reminder[] }>(reminder.get_resident_reminders_v3, query, { list: 'reminders' }),
   /** Newest first. */
-  getLastExecutedDetails: (query: { reminder_ids: CommaList; resident_id: Id; occurences?: number; only_acked?: boolean }) =>
-    get<{ data: Execution[] }>(reminder.last_executed_details, query, { list: 'data', logResponse: false }),
+  getLastExecutedDetails: (query: {
+    reminder_ids: CommaList;
+    resident_id: Id;
+    occurences?: number;
+    only_acked?: boolean;
+  }) => get<{ data: Execution[] }>(reminder.last_executed_details, query, { list: 'data', logResponse: false }),
   getDailyCheckin: (query: { resident_id: Id }) => get<DailyCheckin>(resident.get_daily_checkin, query),
 
   /** Without any goal: status 404 with the error "Record not found". */

@@ -33,7 +33,10 @@ interface FeedQuery {
 export const roomApi = {
   listRooms: (facility_id: Id) => get<{ rooms: Room[] }>(room.list, { facility_id }, { list: 'rooms' }),
   roomDetails: (room_id: Id) => get<Room>(room.details, { room_id }),
-  updateRoom({ profile_picture, ...fields }: { profile_picture?: NewPicture; [field: string]: unknown }, exists: boolean) {
+  updateRoom(
+    { profile_picture, ...fields }: { profile_picture?: NewPicture; [field: string]: unknown },
+    exists: boolean,
+  ) {
     log.debug('updateRoom', fields, profile_picture);
     const form = withPicture(fields, 'profile_picture', profile_picture);
     return exists ? put<{ id?: Id | number }>(room.update, form) : post<{ id?: Id | number }>(room.add, form);
@@ -45,9 +48,11 @@ export const roomApi = {
   getSwitches: (room_id: Id) => get<{ switches: controlCenter[] }>(room.getSwitches, { room_id }, { list: 'switches' }),
   getSwitchesOnlineStatus: (roomIds: Id[]) =>
     get<Record<Id, Record<Id, boolean>>>(dashboard.get_switches_online_status, { room_ids: roomIds.join(',') }),
-  removeSwitchFromRoom: ({ room_id, switch_id }: { room_id: Id; switch_id: Id }) => post(room.removeSwitch, { room_id, switch_id }),
+  removeSwitchFromRoom: ({ room_id, switch_id }: { room_id: Id; switch_id: Id }) =>
+    post(room.removeSwitch, { room_id, switch_id }),
   removeSwitchFromSubRoom: ({ switch_id }: { switch_id: Id }) => post(room.removeSwitchSubRoom, { switch_id }),
-  updateSwitchSubRoom: (fields: { facility_sub_room_id: Id; switch_id: Id }) => post(dashboard.update_switch_sub_room, fields),
+  updateSwitchSubRoom: (fields: { facility_sub_room_id: Id; switch_id: Id }) =>
+    post(dashboard.update_switch_sub_room, fields),
   getEmptySubRooms: (query: { room_id: Id; facility_id?: Id }) =>
     get<{ facility_sub_rooms: SubRoom[] }>(dashboard.get_empty_sub_rooms, here(query), { list: 'facility_sub_rooms' }),
   getCurrentSourceDevice: (room_id: Id) => get<sourceDevices>(usageMode.current_source_devices, { room_id }),
@@ -88,7 +93,9 @@ export const roomApi = {
       end_date: query.endDate,
     }),
   getActivityFeedDailySummary: (query: Place & { date: string }) =>
-    get<{ summary?: unknown; multimedia?: unknown }>(activityFeed.get_activity_feed_summary, query, { logResponse: false }),
+    get<{ summary?: unknown; multimedia?: unknown }>(activityFeed.get_activity_feed_summary, query, {
+      logResponse: false,
+    }),
 
   getActivityFeedSettings: (query: Place) =>
     get<{ data: FeedEventSetting[] }>(activityFeed.get_activity_feed_settings, query, { list: 'data' }),
@@ -97,7 +104,8 @@ export const roomApi = {
   getActivityFeedPicSettings: (query: Place) =>
     get<{ data: FeedEventSetting[] }>(activityFeed.get_activity_feed_pic_settings, query, { list: 'data' }),
   setActivityFeedPicSettings: (setting: FeedEventSetting) => post(activityFeed.set_activity_feed_pic_settings, setting),
-  getActivityLevelSettings: (query: Place) => get<ActivityLevelSettings>(activityFeed.get_activity_level_settings, query),
+  getActivityLevelSettings: (query: Place) =>
+    get<ActivityLevelSettings>(activityFeed.get_activity_level_settings, query),
   setActivityLevelSettings: (settings: Place & Required<ActivityLevelSettings>) =>
     post(activityFeed.set_activity_level_settings, settings),
   getHealthySittingMinutes: ({ resident_id }: { resident_id: Id }) =>
@@ -105,9 +113,11 @@ export const roomApi = {
   setHealthySittingMinutes: (fields: { resident_id: Id; healthy_sitting_max_mins: number }) =>
     post(activityFeed.set_healthy_sitting_mins, fields),
   getVelmoraTvVisionSetting: (query: Place) => get<boolean>(activityFeed.get_velmora_tv_vision_setting, query),
-  setVelmoraTvVisionSetting: (setting: Place & { enable: boolean }) => post(activityFeed.set_velmora_tv_vision_setting, setting),
+  setVelmoraTvVisionSetting: (setting: Place & { enable: boolean }) =>
+    post(activityFeed.set_velmora_tv_vision_setting, setting),
   getSneezeDetectSetting: (query: Place) => get<boolean>(activityFeed.get_sneeze_cough_detection_setting, query),
-  setSneezeDetectSetting: (setting: Place & { enable: boolean }) => post(activityFeed.sneeze_cough_detection_setting, setting),
+  setSneezeDetectSetting: (setting: Place & { enable: boolean }) =>
+    post(activityFeed.sneeze_cough_detection_setting, setting),
   getEmailSetting: (query: Place & { type: string }) => get<{ enable: boolean }>(activityFeed.get_email_setting, query),
   setDailySummaryEmailSetting: (setting: Place & { enable: boolean; type: string }) =>
     post(activityFeed.set_daily_summary_email_setting, setting),

@@ -8,7 +8,9 @@ export type BusHandlers = {
 };
 
 function deliver(handlers: BusHandlers, message: BusMessage) {
-  const handler = handlers[message.type as keyof BusMap] as ((payload: unknown, message: BusMessage) => void) | undefined;
+  const handler = handlers[message.type as keyof BusMap] as
+    | ((payload: unknown, message: BusMessage) => void)
+    | undefined;
   handler?.(message.payload, message);
 }
 

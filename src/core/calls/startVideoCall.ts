@@ -71,7 +71,9 @@ export async function prepareCall(call: CallRequest): Promise<StartedCall | unde
   const chatMessageId = sent.ok ? sent.data.chat_message_id : undefined;
   if (!chatMessageId) {
     const { error } = sent.data as { error?: string };
-    return fail(error ? `Error retrieving the contact info : ${error}` : 'Error retrieving the contact info. Please try again.');
+    return fail(
+      error ? `Error retrieving the contact info : ${error}` : 'Error retrieving the contact info. Please try again.',
+    );
   }
 
   const request: videoSessionRequest = {

@@ -28,11 +28,14 @@ const roomsOf = (residents: readonly Housed[]) => [
   ...new Set(residents.flatMap(({ room_id }) => (room_id && room_id !== '0' ? [room_id] : []))),
 ];
 
-const byRoom = (placements: apmtSwitches[]) => Object.fromEntries(placements.map((placement) => [placement.room_id, placement]));
+const byRoom = (placements: apmtSwitches[]) =>
+  Object.fromEntries(placements.map((placement) => [placement.room_id, placement]));
 
 /** One entry a TV box, with its room. */
 const boxesOf = <Value>(rooms: ByRoomAndBox<Value>) =>
-  Object.entries(rooms).flatMap(([roomId, boxes]) => Object.entries(boxes).map(([id, value]) => ({ roomId, id, value })));
+  Object.entries(rooms).flatMap(([roomId, boxes]) =>
+    Object.entries(boxes).map(([id, value]) => ({ roomId, id, value })),
+  );
 
 // The servers take an empty list of rooms or residents for "the whole community". A family user without any must not
 // ask then; the loads still end, because screens wait for them.
@@ -52,7 +55,10 @@ async function getRoomSwitchOnlineStatus(residents: readonly Housed[]) {
   const rooms = roomsOf(residents);
   const answer = rooms.length ? await roomApi.getSwitchesOnlineStatus(rooms) : { ok: true as const, data: {} };
   if (!stillWanted()) return;
-  if (answer.ok) dispatch(roomActions.setSwitchOnlineMap(Object.fromEntries(boxesOf(answer.data).map(({ id, value }) => [id, value]))));
+  if (answer.ok)
+    dispatch(
+      roomActions.setSwitchOnlineMap(Object.fromEntries(boxesOf(answer.data).map(({ id, value }) => [id, value]))),
+    );
   else log.debug('Resident DB:: Failed to get online status');
 }
 
@@ -65,7 +71,9 @@ export async function getRoomSwitchesState(residents: readonly Housed[]) {
     const boxes = boxesOf(answer.data).map((box) => ({ ...box, value: getModifiedState(box.value) }));
     const reporting = boxes.filter(({ value }) => value.updated_at_timestamp !== 0);
     dispatch(roomActions.setSwitchApmtMap(Object.fromEntries(boxes.map(({ id, roomId }) => [id, roomId]))));
-    dispatch(roomActions.setApmtSwitchStateDocMap(Object.fromEntries(reporting.map(({ roomId, value }) => [roomId, value]))));
+    dispatch(
+      roomActions.setApmtSwitchStateDocMap(Object.fromEntries(reporting.map(({ roomId, value }) => [roomId, value]))),
+    );
     dispatch(roomActions.setSwitchStateDocs(Object.fromEntries(boxes.map(({ id, value }) => [id, value]))));
   } else log.debug('ResidentDB :: Failed to get switches state');
   dispatch(statusActions.setSwitchesStateStatus(outcome(answer.ok)));
@@ -84,7 +92,10 @@ async function getRoomSwitches(residents: readonly Housed[]) {
 /** The counters of the residents' chats. Those whose request failed keep the ones they had. */
 export async function getChatRoomData(residents: readonly Pick<Resident, 'id'>[]) {
   const stillWanted = rememberAsker();
-  const batches = inBatches(residents.map(({ id }) => id), MOST_CHAT_ROOMS);
+  const batches = inBatches(
+    residents.map(({ id }) => id),
+    MOST_CHAT_ROOMS,
+  );
   const answers = await Promise.all(batches.map((batch) => dashboardApi.getChatRooms(batch)));
   if (!stillWanted()) return;
 
@@ -110,10 +121,18 @@ export function fetchNonAdminRoomStatus(residents: readonly Housed[]) {
 /** Nobody's TV is called offline because its boxes are not known yet, or could not be loaded: they are asked for now. */
 export async function knowBoxes(roomId: Id | undefined) {
   const { apmtSwitchesMap, switchOnlineMap, switchStateDocs } = getState().room;
-  if (!roomId || roomId === '0' || apmtSwitchesMap[roomId]?.switch_ids.every((id) => id in switchOnlineMap && id in switchStateDocs)) return;
+  if (
+    !roomId ||
+    roomId === '0' ||
+    apmtSwitchesMap[roomId]?.switch_ids.every((id) => id in switchOnlineMap && id in switchStateDocs)
+  )
+    return;
   const { resident, user } = getState();
   if (isUserAnAdmin(user.profile?.role)) await fetchAdminSwitches();
-  else await Promise.all([getRoomSwitchOnlineStatus, getRoomSwitchesState, getRoomSwitches].map((load) => load(resident.residents)));
+  else
+    await Promise.all(
+      [getRoomSwitchOnlineStatus, getRoomSwitchesState, getRoomSwitches].map((load) => load(resident.residents)),
+    );
 }
 
 /** The signed-in family user's own residents and, behind them, their apartments, TV boxes and chats. */
@@ -162,7 +181,9 @@ export async function fetchAdminSwitches() {
 
   if (states.ok) {
     const roomOf = placed ?? getState().room.switchApmtMap;
-    const docs = states.data.map(getModifiedState).flatMap((doc) => (doc.switch_id ? [[doc.switch_id, doc] as const] : []));
+    const docs = states.data
+      .map(getModifiedState)
+      .flatMap((doc) => (doc.switch_id ? [[doc.switch_id, doc] as const] : []));
     const byRoomId = docs.flatMap(([id, doc]): [Id, switchStateDoc][] => (roomOf[id] ? [[roomOf[id], doc]] : []));
     dispatch(roomActions.setApmtSwitchStateDocMap(Object.fromEntries(byRoomId)));
     dispatch(roomActions.setSwitchStateDocs(Object.fromEntries(docs)));
@@ -170,8 +191,11 @@ export async function fetchAdminSwitches() {
   dispatch(statusActions.setSwitchesStateStatus(outcome(states.ok)));
 
   const flags = online.ok ? boxesOf(online.data) : [];
-  if (online.ok) dispatch(roomActions.setSwitchOnlineMap(Object.fromEntries(flags.map(({ id, value }) => [id, value]))));
+  if (online.ok)
+    dispatch(roomActions.setSwitchOnlineMap(Object.fromEntries(flags.map(({ id, value }) => [id, value]))));
   if (placed || online.ok) {
-    dispatch(roomActions.setSwitchApmtMap({ ...placed, ...Object.fromEntries(flags.map(({ id, roomId }) => [id, roomId])) }));
+    dispatch(
+      roomActions.setSwitchApmtMap({ ...placed, ...Object.fromEntries(flags.map(({ id, roomId }) => [id, roomId])) }),
+    );
   }
 }

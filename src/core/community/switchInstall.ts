@@ -54,7 +54,10 @@ async function askServer(communityId: Id, stillWanted: () => boolean) {
 }
 
 /** Whether the TV box of a resident whose account the user owns is still being set up; nothing when that was not asked. */
-export async function checkSwitchInstallStatus(communityId: Id, role: UserRole | undefined = getState().user.profile?.role) {
+export async function checkSwitchInstallStatus(
+  communityId: Id,
+  role: UserRole | undefined = getState().user.profile?.role,
+) {
   if (isUserAnAdmin(role)) return skip('skip :: user is admin');
   const stillWanted = rememberUser();
   const answer = await clientApi.getResidents(communityId);

@@ -33,7 +33,10 @@ test.each<[string, () => void]>([
 });
 
 test('a list resolves with the chosen row', async () => {
-  const rows = [{ id: 'a', name: 'A' }, { id: 'b', name: 'B' }];
+  const rows = [
+    { id: 'a', name: 'A' },
+    { id: 'b', name: 'B' },
+  ];
   const chosen = choose({ id: 'menu', items: rows });
   dispatch(userActions.closeListPopup());
   messageService.send({ type: 'List_POPUP_ACTION', id: 'menu', payload: { type: 'onSelect', item: rows[1]! } });

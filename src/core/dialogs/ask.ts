@@ -54,7 +54,9 @@ export function ask(popup: popupAlert) {
 }
 
 /** Shows the list; resolves with the chosen row, or with nothing. */
-export function choose<Item extends ListPopupItem>(list: Omit<listPopup, 'id' | 'items'> & { id?: string; items: Item[] }) {
+export function choose<Item extends ListPopupItem>(
+  list: Omit<listPopup, 'id' | 'items'> & { id?: string; items: Item[] },
+) {
   const question = { ...list, id: list.id ?? nextId() };
   appStore.dispatch(userActions.openListPopup(question));
   return awaitAnswer<Item>({

@@ -4,7 +4,13 @@ import { addPicFormdata, getFormData } from './formData';
 
 it('sends a text for each value, in order', () => {
   const form = getFormData({ b: 1.5, a: true, none: null, absent: undefined, empty: '', list: ['x', 'y'] });
-  expect([...form]).toEqual([['b', '1.5'], ['a', 'true'], ['none', 'null'], ['empty', ''], ['list', 'x,y']]);
+  expect([...form]).toEqual([
+    ['b', '1.5'],
+    ['a', 'true'],
+    ['none', 'null'],
+    ['empty', ''],
+    ['list', 'x,y'],
+  ]);
 });
 
 it.each([

@@ -7,8 +7,10 @@ export const filterObjById = <T extends { id: Id | number }>(list: readonly T[],
   list.filter((item) => !sameId(item.id, id));
 
 /** The chosen entries of all filters in one list. */
-export const createSelectedFilterArr = <T>(lists: Record<string, readonly T[] | null | undefined>, skip: readonly string[] = []) =>
-  Object.entries(lists).flatMap(([key, list]) => (skip.includes(key) ? [] : (list ?? [])));
+export const createSelectedFilterArr = <T>(
+  lists: Record<string, readonly T[] | null | undefined>,
+  skip: readonly string[] = [],
+) => Object.entries(lists).flatMap(([key, list]) => (skip.includes(key) ? [] : (list ?? [])));
 
 /** The call options that a community has switched on. */
 export const getFacVCPrefs = <T>(options: Record<string, T> | null | undefined, flags: object | null | undefined) =>

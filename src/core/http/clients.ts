@@ -40,13 +40,20 @@ const main = createClient({
 
 function logAnswer({ method, path, query }: Call, response: ServerResponse) {
   const asked = method === 'get' ? ` params ${JSON.stringify(query)}` : '';
-  log.debug(`=========${method.toUpperCase()} ${path}${asked} success ${response.ok} response ${JSON.stringify(redact(response.data))}=========`);
+  log.debug(
+    `=========${method.toUpperCase()} ${path}${asked} success ${response.ok} response ${JSON.stringify(redact(response.data))}=========`,
+  );
 }
 
 const toast = (txt: string) => dispatch(userActions.openToastAlert({ txt, btn1Txt: 'OK', ctx: 'app' }));
 
 /** Reads of the main server tell the user when the session has ended or a payment is due, unless the account is gone. */
-async function read<Data>(call: Call, token: string | null, { logResponse = true }: LogOptions, toastsPayment: boolean) {
+async function read<Data>(
+  call: Call,
+  token: string | null,
+  { logResponse = true }: LogOptions,
+  toastsPayment: boolean,
+) {
   if (token !== null) main.setDefaultToken(token);
   const silent = getState().user.accountDeleted;
   const sameUser = rememberUser();
@@ -66,11 +73,27 @@ export const apiClient = {
   setBaseURL: main.setBaseURL,
   setDefaultToken: main.setDefaultToken,
 
-  getData: <Data>(path: string, query: Query = {}, options: RequestOptions = {}, token: string | null = null, logOptions: LogOptions = {}) =>
-    read<Data>({ method: 'get', path, query, options }, token, logOptions, true),
-  getBinaryData: (path: string, query: Query = {}, options: RequestOptions = {}, token: string | null = null, logOptions: LogOptions = {}) =>
-    read<Blob>({ method: 'get', path, query, options, responseType: 'blob' }, token, logOptions, false),
-  async postData<Data>(path: string, body?: Body, options: RequestOptions = {}, token: string | null = null, { logResponse = true }: LogOptions = {}) {
+  getData: <Data>(
+    path: string,
+    query: Query = {},
+    options: RequestOptions = {},
+    token: string | null = null,
+    logOptions: LogOptions = {},
+  ) => read<Data>({ method: 'get', path, query, options }, token, logOptions, true),
+  getBinaryData: (
+    path: string,
+    query: Query = {},
+    options: RequestOptions = {},
+    token: string | null = null,
+    logOptions: LogOptions = {},
+  ) => read<Blob>({ method: 'get', path, query, options, responseType: 'blob' }, token, logOptions, false),
+  async postData<Data>(
+    path: string,
+    body?: Body,
+    options: RequestOptions = {},
+    token: string | null = null,
+    { logResponse = true }: LogOptions = {},
+  ) {
     if (token !== null) main.setDefaultToken(token);
     log.debug('postData :: endpoint ::', path);
     const call: Call = { method: 'post', path, body, options: inTime(options) };

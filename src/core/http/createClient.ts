@@ -62,7 +62,14 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
   let address = baseURL;
   const defaults: Record<string, string> = {};
 
-  async function send<Data>({ method, path, query, body, options = {}, responseType }: Call): Promise<ServerResponse<Data>> {
+  async function send<Data>({
+    method,
+    path,
+    query,
+    body,
+    options = {},
+    responseType,
+  }: Call): Promise<ServerResponse<Data>> {
     try {
       const ownHeaders = await headers?.();
       beforeSending?.(address, path);

@@ -9,7 +9,10 @@ type Given = string | number | boolean | null | undefined;
  * called. A failure keeps the answer before it; of overlapping requests only the newest counts.
  */
 export function useAnswer<Data>(request: () => Promise<ServerResponse<Data>>, ...given: Given[]) {
-  const [state, setState] = useState<{ data?: Data; failed: boolean; loading: boolean }>({ failed: false, loading: true });
+  const [state, setState] = useState<{ data?: Data; failed: boolean; loading: boolean }>({
+    failed: false,
+    loading: true,
+  });
   const newest = useRef(request);
   const run = useRef(0);
   useEffect(() => {

@@ -18,13 +18,20 @@ const textFor = (status?: number) =>
  * A request that a press starts, with what the screen shows meanwhile and afterwards; what it needs from the start comes by
  * `useAnswer`. Of two at once, the last to end is shown.
  */
-export function useApi<Data, Arguments extends unknown[]>(api: (...values: Arguments) => Promise<ServerResponse<Data>>) {
+export function useApi<Data, Arguments extends unknown[]>(
+  api: (...values: Arguments) => Promise<ServerResponse<Data>>,
+) {
   const [state, setState] = useState<ApiState<Data>>({ response: null, error: false, errMsg: '', loading: false });
   const request = useCallback(
     async (...values: Arguments) => {
       setState({ response: null, error: false, errMsg: null, loading: true });
       const response = await api(...values);
-      setState({ response, error: !response.ok, errMsg: response.ok ? null : textFor(response.status), loading: false });
+      setState({
+        response,
+        error: !response.ok,
+        errMsg: response.ok ? null : textFor(response.status),
+        loading: false,
+      });
     },
     [api],
   );

@@ -15,7 +15,8 @@ export function setAnalyticsService(given: AnalyticsService | undefined) {
 }
 
 export const setUserPropertiesHandler = async (properties: Properties) => service?.setUserProperties(properties);
-export const setDefaultEventParametersHandler = async (parameters: Properties) => service?.setDefaultEventParameters(parameters);
+export const setDefaultEventParametersHandler = async (parameters: Properties) =>
+  service?.setDefaultEventParameters(parameters);
 export const logScreenEventHandler = async (parameters: Properties) => service?.logScreenView(parameters);
 
 /** Doesn't wait: a press must not depend on it. */

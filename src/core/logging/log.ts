@@ -21,11 +21,13 @@ function asText(value: unknown): string {
 }
 
 function logger(toFile: boolean): Logger {
-  const at = (level: Level) => (...values: unknown[]) => {
-    const line = `${new Date().toISOString()} ${level.toUpperCase()} ${values.map((value) => asText(redact(value))).join(' ')}`;
-    logSink.crashLog(line);
-    if (toFile) logSink.append(currentFile, line);
-  };
+  const at =
+    (level: Level) =>
+    (...values: unknown[]) => {
+      const line = `${new Date().toISOString()} ${level.toUpperCase()} ${values.map((value) => asText(redact(value))).join(' ')}`;
+      logSink.crashLog(line);
+      if (toFile) logSink.append(currentFile, line);
+    };
   return { debug: at('debug'), info: at('info'), warn: at('warn'), error: at('error') };
 }
 

@@ -17,7 +17,12 @@ test.each([
 });
 
 test('leaves the rest readable', () => {
-  expect(redact({ name: 'Ann', rooms: [101], note: null, token: '' })).toEqual({ name: 'Ann', rooms: [101], note: null, token: '' });
+  expect(redact({ name: 'Ann', rooms: [101], note: null, token: '' })).toEqual({
+    name: 'Ann',
+    rooms: [101],
+    note: null,
+    token: '',
+  });
   expect(redact('{"token":"a","name":"Ann"}')).toBe('{"token":"[hidden]","name":"Ann"}');
   const room: { name: string; residents?: object[] } = { name: '101' };
   room.residents = [{ room }, { room }];

@@ -1,5 +1,13 @@
 const SECRET = new Set([
-  'token', 'access_token', 'auth_token', 'device_token', 'otp', 'password', 'connect_code', 'api_key', 'authorization',
+  'token',
+  'access_token',
+  'auth_token',
+  'device_token',
+  'otp',
+  'password',
+  'connect_code',
+  'api_key',
+  'authorization',
 ]);
 const HIDDEN = '[hidden]';
 
@@ -23,11 +31,14 @@ export function redact(value: unknown, seen: unknown[] = []): unknown {
   if (value === null || typeof value !== 'object' || value instanceof Error) return value;
   if (seen.includes(value)) return '[circular]';
   const path = [...seen, value];
-  if (Array.isArray(value)) return [...value.slice(0, LONGEST).map((entry) => redact(entry, path)), ...rest(value.length)];
+  if (Array.isArray(value))
+    return [...value.slice(0, LONGEST).map((entry) => redact(entry, path)), ...rest(value.length)];
   const entries = Object.entries(value);
-  const shown = entries.slice(0, LONGEST).map(([key, entry]) => [
-    key,
-    SECRET.has(key.toLowerCase()) && entry != null && entry !== '' ? HIDDEN : redact(entry, path),
-  ]);
+  const shown = entries
+    .slice(0, LONGEST)
+    .map(([key, entry]) => [
+      key,
+      SECRET.has(key.toLowerCase()) && entry != null && entry !== '' ? HIDDEN : redact(entry, path),
+    ]);
   return Object.fromEntries([...shown, ...rest(entries.length).map((text) => [text, ''])]);
 }

@@ -3,7 +3,8 @@ import { userActions } from '@/core/store/user';
 
 import { fileHelper } from './fileHelper';
 
-const tell = (popup: Parameters<typeof userActions.openPopupAlert>[0]) => dispatch(userActions.openPopupAlert({ ...popup, version: 2 }));
+const tell = (popup: Parameters<typeof userActions.openPopupAlert>[0]) =>
+  dispatch(userActions.openPopupAlert({ ...popup, version: 2 }));
 const failure = { type: 'error', duration: 10_000 } as const;
 
 async function save(url: string, name: string) {

@@ -36,10 +36,18 @@ async function userHeaders(): Promise<Record<string, string>> {
   };
 }
 
-async function send(copies: UploadedFile[], url: string, fields: Record<string, string>, headers: Record<string, string>, method: string, { onProgress, signal }: UploadOptions) {
+async function send(
+  copies: UploadedFile[],
+  url: string,
+  fields: Record<string, string>,
+  headers: Record<string, string>,
+  method: string,
+  { onProgress, signal }: UploadOptions,
+) {
   const form = new FormData();
   for (const [key, value] of Object.entries(fields)) form.append(key, value);
-  for (const { name, filename, filepath, filetype } of copies) formFiles.append(form, name, { name: filename, type: filetype, uri: filepath });
+  for (const { name, filename, filepath, filetype } of copies)
+    formFiles.append(form, name, { name: filename, type: filetype, uri: filepath });
   log.debug('UPLOAD HAS BEGUN!', url);
   const { status } = await axios.request({
     url,
@@ -78,7 +86,9 @@ export const fileHelper = {
 
   /** A picture for the app itself. */
   async downloadFile(url: string) {
-    const { ok, path } = await files.keep({ url, name: `vantix${Date.now()}.png` }).catch(() => ({ ok: false, path: '' }));
+    const { ok, path } = await files
+      .keep({ url, name: `vantix${Date.now()}.png` })
+      .catch(() => ({ ok: false, path: '' }));
     if (!ok) throw failed;
     return { success: true as const, filepath: path };
   },
@@ -86,7 +96,11 @@ export const fileHelper = {
   async downloadBinaryFile({ url, name, addHeaders = true }: { url: string; name: string; addHeaders?: boolean }) {
     const fileName = `${Date.now()}_${safeName(name)}`;
     try {
-      const { ok, path } = await files.download({ url, name: fileName, headers: addHeaders ? await userHeaders() : undefined });
+      const { ok, path } = await files.download({
+        url,
+        name: fileName,
+        headers: addHeaders ? await userHeaders() : undefined,
+      });
       return { success: ok, message: UNAVAILABLE, filepath: path, fileName: `/${fileName}` };
     } catch {
       throw { ...failed, message: UNAVAILABLE };

@@ -13,7 +13,8 @@ function fitWidth({ width, height }: Pick<LocalPicture, 'width' | 'height'>, lar
   return { width: fitting, height: Math.round((fitting * height) / width) };
 }
 
-const resized = (picture: LocalPicture, largest?: number) => pictureTools.resize(picture.uri, fitWidth(picture, largest));
+const resized = (picture: LocalPicture, largest?: number) =>
+  pictureTools.resize(picture.uri, fitWidth(picture, largest));
 
 export const imageUtils = {
   async resizeImage(picture: LocalPicture, largest?: number): Promise<LocalPicture> {

@@ -6,7 +6,10 @@ import { imageUtils } from './imageUtils';
 
 jest.mock('@/platform/files', () => ({ files: { stat: jest.fn(), download: jest.fn() } }));
 jest.mock('@/platform/pictureTools', () => ({
-  pictureTools: { resize: jest.fn(async (_, size) => ({ uri: 'file:///smaller.jpg', ...size })), toJpeg: jest.fn(async () => 'converted.jpg') },
+  pictureTools: {
+    resize: jest.fn(async (_, size) => ({ uri: 'file:///smaller.jpg', ...size })),
+    toJpeg: jest.fn(async () => 'converted.jpg'),
+  },
 }));
 
 it.each([
@@ -34,6 +37,10 @@ it('converts only what other devices could not show', async () => {
 
 it('saves a file under its name without leaving the folder', async () => {
   jest.mocked(files.download).mockImplementation(async ({ name }) => ({ ok: false, path: name }));
-  const saved = await fileHelper.downloadBinaryFile({ url: 'https://server/menu', name: '../../Menu\\May.pdf', addHeaders: false });
+  const saved = await fileHelper.downloadBinaryFile({
+    url: 'https://server/menu',
+    name: '../../Menu\\May.pdf',
+    addHeaders: false,
+  });
   expect(saved).toMatchObject({ success: false, fileName: expect.stringMatching(/^\/\d+_\.\._\.\._Menu_May\.pdf$/) });
 });

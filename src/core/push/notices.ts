@@ -31,7 +31,9 @@ export async function noteOfflinePlug(plug: OfflinePlug) {
 
 /** The plug is back, or the user knows of it. */
 export async function forgetOfflinePlug(switchId: Id) {
-  const left = await appStorage.change<OfflinePlug[]>(PLUGS, (plugs) => (plugs ?? []).filter(({ switch_id }) => !sameId(switch_id, switchId)));
+  const left = await appStorage.change<OfflinePlug[]>(PLUGS, (plugs) =>
+    (plugs ?? []).filter(({ switch_id }) => !sameId(switch_id, switchId)),
+  );
   dispatch(userActions.setSmartPlugOffline(Boolean(left?.length)));
 }
 

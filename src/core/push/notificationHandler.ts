@@ -12,7 +12,9 @@ import { noteBattery, noteDeletedAccount, noteDeletedLink, noteOfflinePlug } fro
 
 /** All that a payload may hold; any field may be missing. */
 type Payload = Partial<
-  BusMap['RECEIVE_NEW_CHAT_MESSAGE'] & BusMap['ACTIVITY_FEED_EVENT_UPDATE'] & BusMap['RESIDENT_RELATIVE_DELETE'] &
+  BusMap['RECEIVE_NEW_CHAT_MESSAGE'] &
+    BusMap['ACTIVITY_FEED_EVENT_UPDATE'] &
+    BusMap['RESIDENT_RELATIVE_DELETE'] &
     BusMap['MSP_DISCONNECTED'] & { chat_room_id: Id }
 >;
 export type OpenScreen = (route: RouteKey, params: Record<string, unknown>) => void;
@@ -43,7 +45,10 @@ interface ChatOfResident {
 }
 
 /** Nobody without a community has residents. */
-export async function handleNavigation({ facilityId, chatModule, residentId, chatRoomId }: ChatOfResident, open: OpenScreen = openScreen) {
+export async function handleNavigation(
+  { facilityId, chatModule, residentId, chatRoomId }: ChatOfResident,
+  open: OpenScreen = openScreen,
+) {
   const communities = getState().user.profile?.facilities ?? (await appStorage.getUser())?.facilities;
   if (!communities || !residentId) {
     log.error('Notification handler:: Facility not found');
@@ -55,7 +60,14 @@ export async function handleNavigation({ facilityId, chatModule, residentId, cha
 }
 
 const openChat: Row = (payload, open) => {
-  const { facility_id: id, message, chat_room_creator_type: kind, assist_request_id, chat_contact_type, chat_feature } = payload;
+  const {
+    facility_id: id,
+    message,
+    chat_room_creator_type: kind,
+    assist_request_id,
+    chat_contact_type,
+    chat_feature,
+  } = payload;
   if (kind === 'AssistRequestChat') return open('ASSISTS_CHAT', { id, assist_id: assist_request_id, ctx: 'assist' });
   if (kind === 'Group') return open('GROUP_CHAT_SCREEN', { id, chRoomId: message?.chat_room_id });
   if (!chat_contact_type) return undefined;
@@ -83,7 +95,10 @@ const battery: Row = async (payload, open, type) => {
 const rows: Record<string, Row | undefined> = {
   RECEIVE_NEW_CHAT_MESSAGE: openChat,
   REMINDER_STATUS_UPDATE: ({ facility_id, resident_id, chat_room_id }, open) =>
-    handleNavigation({ facilityId: facility_id, chatModule: true, residentId: resident_id, chatRoomId: chat_room_id }, open),
+    handleNavigation(
+      { facilityId: facility_id, chatModule: true, residentId: resident_id, chatRoomId: chat_room_id },
+      open,
+    ),
   NEW_ASSIST_REQUEST: ({ facility_id }, open) => open('ASSISTS_INDEX', { id: facility_id }),
 
   VIDEO_CALL_NUDGE: (payload, open, type) =>
@@ -136,6 +151,8 @@ export function notificationHandler(push: PushMessage, open: OpenScreen = openSc
   const { type = '', payload: text } = push.data ?? {};
   const row = Object.hasOwn(rows, type) ? rows[type] : undefined;
   const payload = payloadOf(text);
-  turn = turn.then(() => payload && row?.(payload, open, type)).catch((error: unknown) => log.error('notificationHandler::', error));
+  turn = turn
+    .then(() => payload && row?.(payload, open, type))
+    .catch((error: unknown) => log.error('notificationHandler::', error));
   return turn;
 }

@@ -43,7 +43,9 @@ export async function announceCall(text: string | undefined, loadCalls?: () => P
   callScreen.toForeground();
   void appStorage.store(id, text);
   loadCalls?.().catch((error: unknown) => log.error('NotificationA:: nobody can answer the call', error));
-  backgroundTimer.after(SHOW_AFTER, () => callScreen?.show({ id, caller: `Call from ${notice.payload.caller_name ?? ''}` }));
+  backgroundTimer.after(SHOW_AFTER, () =>
+    callScreen?.show({ id, caller: `Call from ${notice.payload.caller_name ?? ''}` }),
+  );
 
   // The push may have started the app without its start-up.
   const environment = await appStorage.getEnv();

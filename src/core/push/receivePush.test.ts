@@ -19,7 +19,10 @@ const standin = localService();
 const opened = jest.mocked(navigateTo);
 const rang = jest.mocked(callScreen!.show);
 const payload = JSON.stringify({ facility_id: '1', resident_id: '12', switch_id: '5' });
-const pushOf = (type: string, text = payload) => ({ data: { type, payload: text }, notification: { title: 'Ann', body: 'News' } });
+const pushOf = (type: string, text = payload) => ({
+  data: { type, payload: text },
+  notification: { title: 'Ann', body: 'News' },
+});
 
 /** What the user sees of a push: the screen that it opens, or a popup. */
 async function seen() {
@@ -56,7 +59,8 @@ test('no popup tells of a message while a chat is open', async () => {
 });
 
 describe('a call', () => {
-  const callOf = (msg_id: string) => JSON.stringify({ token: 't', session_id: 's', uuid: 'other', payload: { msg_id, caller_name: 'Ann Lee' } });
+  const callOf = (msg_id: string) =>
+    JSON.stringify({ token: 't', session_id: 's', uuid: 'other', payload: { msg_id, caller_name: 'Ann Lee' } });
 
   test('rings on the phone, waits for the answer and tells the caller', async () => {
     await appStorage.storeUser({ id: 'me' });
@@ -65,7 +69,10 @@ describe('a call', () => {
     expect(rang.mock.calls).toEqual([[{ id: '77', caller: 'Call from Ann Lee' }]]);
     expect(await appStorage.get('callData')).toMatchObject({ uuid: '77', session_id: 's', payload: { msg_id: '77' } });
     expect(await appStorage.getItem('77')).toBe(callOf('77'));
-    expect((await standin.control.requests()).at(-1)?.fields).toMatchObject({ chat_message_id: '77', video_call_status: 'ringing' });
+    expect((await standin.control.requests()).at(-1)?.fields).toMatchObject({
+      chat_message_id: '77',
+      video_call_status: 'ringing',
+    });
   });
 
   test('is ignored when it names a key of the app’s own, or nothing, and when nobody is signed in', async () => {

@@ -9,7 +9,12 @@ import { announceCall, hearCall } from './pushedCall';
 
 /** These are dealt with as they arrive, tapped or not. */
 const urgent = [
-  'RESIDENT_RELATIVE_DELETE', 'ACCOUNT_DELETE', 'MSP_DISCONNECTED', 'USER_FEEDBACK_NUDGE', 'BATTERY_LEVEL_LOW', 'BATTERY_LEVEL_VERY_LOW',
+  'RESIDENT_RELATIVE_DELETE',
+  'ACCOUNT_DELETE',
+  'MSP_DISCONNECTED',
+  'USER_FEEDBACK_NUDGE',
+  'BATTERY_LEVEL_LOW',
+  'BATTERY_LEVEL_VERY_LOW',
 ];
 const urgentInBackground = [...urgent, 'MSP_SWITCH_STATE_CHANGE'];
 
@@ -33,7 +38,8 @@ export function pushInForeground(push: PushMessage) {
   if (type === 'VIDEO_CALL') hearCall(push.data.payload);
   else if (type === 'RECEIVE_NEW_CHAT_MESSAGE' && showsChat()) log.debug('A chat is open: no popup');
   else if (urgent.includes(type)) void notificationHandler(push);
-  else if (title || body) dispatch(userActions.openPopupAlert({ heading: title, body: body ? [body] : [], duration: 3000, version: 2 }));
+  else if (title || body)
+    dispatch(userActions.openPopupAlert({ heading: title, body: body ? [body] : [], duration: 3000, version: 2 }));
 }
 
 export function openPush(push: PushMessage) {

@@ -13,7 +13,14 @@ interface Upload {
 }
 
 /** Stands in the chat for a photo or video that is still on its way. */
-export const getDummyMsg = ({ chatId, selectedCommunityId, chatRoomId, msgType, media, groupId }: Upload): { message: chatMessage } => ({
+export const getDummyMsg = ({
+  chatId,
+  selectedCommunityId,
+  chatRoomId,
+  msgType,
+  media,
+  groupId,
+}: Upload): { message: chatMessage } => ({
   message: {
     id: media.id,
     chat_contact_id: chatId,

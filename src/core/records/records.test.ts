@@ -17,7 +17,11 @@ it.each<[switchStateDoc | undefined, number | undefined]>([
 
 it('sums up a partner customer’s payments only when both plans are there', () => {
   const lifetime = { plan_title: 'One-Time Charge', payment_status: 'success', end_date: '01/31/2030' } as const;
-  const partner = { plan_title: 'Skarvel Only Annual Billing', payment_status: 'failure', end_date: '06/30/2027' } as const;
+  const partner = {
+    plan_title: 'Skarvel Only Annual Billing',
+    payment_status: 'failure',
+    end_date: '06/30/2027',
+  } as const;
   expect(allInPaymentFailed([lifetime])).toEqual({});
   expect(allInPaymentFailed([lifetime, partner])).toEqual({
     lifetimePlanPaymentStatus: 'success',
@@ -30,7 +34,11 @@ it.each([
   ['', ['ann@court.com', 'bob@operator.com']],
   ['operator.com', ['ann@court.com']],
 ])('offers staff in use, without those at "%s"', (domain, offered) => {
-  const account = (email: string, has_signed_up = true) => ({ access_levels: ['staff'], user_detail: { email }, has_signed_up });
+  const account = (email: string, has_signed_up = true) => ({
+    access_levels: ['staff'],
+    user_detail: { email },
+    has_signed_up,
+  });
   const setting = jest.replaceProperty(envConfig, 'excludedStaffEmailDomain', domain);
   const staff = staffToPick([account('ann@court.com'), account('bob@operator.com'), account('cleo@court.com', false)]);
   expect(staff.map(({ user_detail }) => user_detail.email)).toEqual(offered);

@@ -8,6 +8,10 @@ export function getModifiedState<Doc extends switchStateDoc | null | undefined>(
   return { ...doc, video_camera_connected: Object.keys(doc.camera_info ?? {}).length ? 1 : 0 };
 }
 
-const passiveModes: readonly unknown[] = [USAGE_MODE.PASSIVE, USAGE_MODE.SIMPLIFIED_PASSIVE, USAGE_MODE.SIX_BUTTON_PASSIVE_MODE];
+const passiveModes: readonly unknown[] = [
+  USAGE_MODE.PASSIVE,
+  USAGE_MODE.SIMPLIFIED_PASSIVE,
+  USAGE_MODE.SIX_BUTTON_PASSIVE_MODE,
+];
 
 export const isPassiveMode = (usageMode: string | null | undefined) => passiveModes.includes(usageMode);

@@ -19,12 +19,15 @@ const RING_SECONDS = 15;
 const open = () => getState().navigation.resident;
 const boxes = (): readonly controlCenter[] => open()?.controlCenters ?? [];
 const stateOf = (switchId: Id) => getState().room.switchStateDocs[switchId];
-const allowedFor = (feature: string, version: string | undefined) => ccFwPermSelector(getState().user, feature, version);
+const allowedFor = (feature: string, version: string | undefined) =>
+  ccFwPermSelector(getState().user, feature, version);
 
 function isMicOff(switchId: Id, ignoreSetting = false) {
   const doc = stateOf(switchId);
   if (!doc || doc.in_built_mic !== 0) return false;
-  return (ignoreSetting || doc.use_console_mic_for_calls === 1) && allowedFor('console_mic_offline', doc.release_version);
+  return (
+    (ignoreSetting || doc.use_console_mic_for_calls === 1) && allowedFor('console_mic_offline', doc.release_version)
+  );
 }
 
 async function getChatRoomSettings(chatRoomId: Id) {
@@ -47,7 +50,12 @@ interface CallSettings {
   facility_sub_room_id?: Id;
 }
 
-async function updateChatRoomSettings({ chatRoomId, connectImmediately, turnOnWebcam, facility_sub_room_id }: CallSettings) {
+async function updateChatRoomSettings({
+  chatRoomId,
+  connectImmediately,
+  turnOnWebcam,
+  facility_sub_room_id,
+}: CallSettings) {
   await chatApi.updateChatRoomSettings({
     chatRoomId,
     autoConnectRingTime: connectImmediately ? 0 : RING_SECONDS,

@@ -8,7 +8,12 @@ import { openResident } from './openResident';
 export function useResident() {
   useAppSelector(({ navigation: { resident }, room, user }) => {
     const boxes = resident?.controlCenters ?? [];
-    return [resident?.controlCenters, resident?.residentObj, user.ccFwConfig, ...boxes.map(({ id }) => room.switchStateDocs[id])];
+    return [
+      resident?.controlCenters,
+      resident?.residentObj,
+      user.ccFwConfig,
+      ...boxes.map(({ id }) => room.switchStateDocs[id]),
+    ];
   }, shallowEqual);
   return openResident;
 }

@@ -20,7 +20,9 @@ export interface RouteParams {
   RESIDENT: { resident_id: string; video_call_nudge?: true; dailyCheckinUpdateNotif?: true; stay_in_touch?: true };
 }
 
-export type ParamsOf<Route extends RouteKey> = Route extends keyof RouteParams ? RouteParams[Route] : Record<string, unknown>;
+export type ParamsOf<Route extends RouteKey> = Route extends keyof RouteParams
+  ? RouteParams[Route]
+  : Record<string, unknown>;
 type AnyState = NavigationState | PartialState<NavigationState>;
 type MountedRoute = Pick<Route<string>, 'name' | 'params'> & { state?: AnyState };
 type Params = Record<string, unknown> | undefined;
@@ -67,13 +69,15 @@ const has = (state: AnyState, route: RouteKey) => state.routeNames?.includes(rou
 const isAboutAnother = ({ name, params }: MountedRoute, wanted: Params) =>
   Object.entries(identities).some(([key, field]) => {
     const asked = wanted?.[field] as Id | undefined;
-    return routeNames[key as RouteKey] === name && asked !== undefined && !sameId((params as Params)?.[field] as Id, asked);
+    return (
+      routeNames[key as RouteKey] === name && asked !== undefined && !sameId((params as Params)?.[field] as Id, asked)
+    );
   });
 
 /** From the root to the screen on top, as far as it is about whom the parameters name. */
 function openRoutes(params: Params) {
   const open: MountedRoute[] = [];
-  for (let state: AnyState | undefined = navigationRef.getRootState(); state; ) {
+  for (let state: AnyState | undefined = navigationRef.getRootState(); state;) {
     const current: MountedRoute | undefined = state.routes[state.index ?? state.routes.length - 1];
     if (!current || isAboutAnother(current, params)) break;
     open.push(current);
@@ -84,7 +88,9 @@ function openRoutes(params: Params) {
 
 /** The nearest navigator around the screen on top that has the route. */
 const nearest = (route: RouteKey, params: Params) =>
-  [navigationRef.getRootState(), ...openRoutes(params).map(({ state }) => state)].filter((state) => state && has(state, route)).at(-1);
+  [navigationRef.getRootState(), ...openRoutes(params).map(({ state }) => state)]
+    .filter((state) => state && has(state, route))
+    .at(-1);
 
 /**
  * The innermost mounted navigator on the way to a route, and what is still to open from there. The screens of a person or
@@ -94,11 +100,14 @@ function holderOn(path: RouteKey[], params: Params): { state: AnyState; rest: Ro
   let state: AnyState | undefined = navigationRef.getRootState();
   for (const [depth, route] of path.entries()) {
     if (!state || !has(state, route)) return undefined;
-    const inner: AnyState | undefined = (state.routes as MountedRoute[]).filter(({ name }) => name === routeNames[route]).at(-1)?.state;
+    const inner: AnyState | undefined = (state.routes as MountedRoute[])
+      .filter(({ name }) => name === routeNames[route])
+      .at(-1)?.state;
     // The root's own screen is still loading: what it opens first is its own affair.
     if (depth === 0 && !inner) return undefined;
     const names = identities[route] && params?.[identities[route]] !== undefined;
-    if (depth > 0 && (!inner?.routeNames || names || depth === path.length - 1)) return { state, rest: path.slice(depth) };
+    if (depth > 0 && (!inner?.routeNames || names || depth === path.length - 1))
+      return { state, rest: path.slice(depth) };
     state = inner;
   }
   return undefined;

@@ -476,4 +476,5 @@ export const routeNames = {
 export type RouteName = (typeof routeNames)[keyof typeof routeNames];
 export type RouteKey = keyof typeof routeNames;
 
-export const keyOfRoute = (name: string) => (Object.keys(routeNames) as RouteKey[]).find((key) => routeNames[key] === name);
+export const keyOfRoute = (name: string) =>
+  (Object.keys(routeNames) as RouteKey[]).find((key) => routeNames[key] === name);

@@ -6,19 +6,42 @@ import { socketActions } from '@/core/store/socket';
 import { userActions } from '@/core/store/user';
 
 const nudgeFields = [
-  'video_call_nudge_available', 'video_call_nudge_link_uuid', 'reminder_nudge_available', 'reminder_nudge_link_uuid',
-  'daily_checkin_nudge_available', 'daily_checkin_nudge_link_uuid', 'user_feedback_nudge_available',
-  'stay_in_touch_nudge_available', 'its_been_a_while_nudge_available',
+  'video_call_nudge_available',
+  'video_call_nudge_link_uuid',
+  'reminder_nudge_available',
+  'reminder_nudge_link_uuid',
+  'daily_checkin_nudge_available',
+  'daily_checkin_nudge_link_uuid',
+  'user_feedback_nudge_available',
+  'stay_in_touch_nudge_available',
+  'its_been_a_while_nudge_available',
 ] as const satisfies (keyof NudgeFields)[];
 
 const detailFields = [
-  'id', 'email', 'mobile_number', 'first_name', 'last_name', 'receive_sms_missed_call', 'receive_email_missed_call',
-  'launch_count', ...nudgeFields,
+  'id',
+  'email',
+  'mobile_number',
+  'first_name',
+  'last_name',
+  'receive_sms_missed_call',
+  'receive_email_missed_call',
+  'launch_count',
+  ...nudgeFields,
 ] as const satisfies (keyof profile)[];
 
 const storedFields = [
-  'facility_id', 'facility_name', 'id', 'role', 'user_name', 'email', 'first_name', 'last_name', 'mobile_number',
-  'auth_token', 'launch_count', ...nudgeFields,
+  'facility_id',
+  'facility_name',
+  'id',
+  'role',
+  'user_name',
+  'email',
+  'first_name',
+  'last_name',
+  'mobile_number',
+  'auth_token',
+  'launch_count',
+  ...nudgeFields,
 ] as const satisfies (keyof authUser & keyof profile)[];
 
 const pick = <Fields extends keyof profile>(from: Partial<profile>, fields: readonly Fields[]) =>

@@ -13,7 +13,12 @@ import { session } from './session';
 
 /** What the phone remembers of deleted accounts and links until the user was told. */
 export const deletionKeys = [
-  'account_deleted', 'deleted_by_email', 'link_deleted', 'linked_resident_name', 'delink_email', 'self_delete',
+  'account_deleted',
+  'deleted_by_email',
+  'link_deleted',
+  'linked_resident_name',
+  'delink_email',
+  'self_delete',
 ] as const;
 
 async function leave() {

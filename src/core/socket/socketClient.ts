@@ -144,7 +144,11 @@ export function disconnectSocket() {
   rooms.clear();
 }
 
-export function speakToChannel(room: string, message: { type: string; payload?: unknown }, onReceipt?: (answer: unknown) => void) {
+export function speakToChannel(
+  room: string,
+  message: { type: string; payload?: unknown },
+  onReceipt?: (answer: unknown) => void,
+) {
   const now = Date.now();
   const data = {
     payload: message.payload,
@@ -177,14 +181,21 @@ export function sendMessageWTimeout(
     return;
   }
   const data = { type: 'NEW_CHAT_MESSAGE', payload: inThisCommunity(payload) };
-  connection.timeout(CHAT_TIMEOUT).emit('speak_chat', { room, message: { data } }, (error: Error | null, receipt: ChatReceipt) => {
-    if (error) callback(true, timedOut);
-    else callback(undefined, receipt);
-  });
+  connection
+    .timeout(CHAT_TIMEOUT)
+    .emit('speak_chat', { room, message: { data } }, (error: Error | null, receipt: ChatReceipt) => {
+      if (error) callback(true, timedOut);
+      else callback(undefined, receipt);
+    });
 }
 
 /** A read receipt, or the deletion of a message. */
-export function updateMessage(room: string, payload: Record<string, unknown>, deletes = false, callback?: (sent: true) => void) {
+export function updateMessage(
+  room: string,
+  payload: Record<string, unknown>,
+  deletes = false,
+  callback?: (sent: true) => void,
+) {
   const data = {
     type: deletes ? 'DELETE_CHAT_MESSAGE' : 'UPDATE_MESSAGE_STATUS',
     payload: { ...inThisCommunity(payload), version: 2, ...(deletes ? {} : { status: 'read' }) },
@@ -206,4 +217,11 @@ sendBroadcastsWith((message) => {
   speakToChannel(room, message, (answer) => log.debug('Socket Slice: sent', message.type, answer));
 });
 
-export const socketClient = { initiateSocket, leaveRoom, disconnectSocket, speakToChannel, sendMessageWTimeout, updateMessage };
+export const socketClient = {
+  initiateSocket,
+  leaveRoom,
+  disconnectSocket,
+  speakToChannel,
+  sendMessageWTimeout,
+  updateMessage,
+};

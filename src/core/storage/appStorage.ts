@@ -8,12 +8,29 @@ const ENV = 'env';
 
 /** Keys with a fixed meaning: nothing that arrives from outside may name one of them as its own. */
 export const fixedKeys = [
-  USER, ENV, 'prevCommunity', 'callData', 'smart_plug_status', 'account_deleted', 'deleted_by_email', 'self_delete',
-  'link_deleted', 'linked_resident_name', 'delink_email', 'remote_battery_type', 'remote_battery_type_resident_id',
-  'isSwitchInstallInProgress', 'vantix_session_count', 'servicePlanEndDate', 'dont_ask_notif_permission',
+  USER,
+  ENV,
+  'prevCommunity',
+  'callData',
+  'smart_plug_status',
+  'account_deleted',
+  'deleted_by_email',
+  'self_delete',
+  'link_deleted',
+  'linked_resident_name',
+  'delink_email',
+  'remote_battery_type',
+  'remote_battery_type_resident_id',
+  'isSwitchInstallInProgress',
+  'vantix_session_count',
+  'servicePlanEndDate',
+  'dont_ask_notif_permission',
 ] as const;
 
-async function guarded<Result>(work: () => Promise<Result>, report: (error: unknown) => void): Promise<Result | undefined> {
+async function guarded<Result>(
+  work: () => Promise<Result>,
+  report: (error: unknown) => void,
+): Promise<Result | undefined> {
   try {
     return await work();
   } catch (error) {
@@ -22,22 +39,29 @@ async function guarded<Result>(work: () => Promise<Result>, report: (error: unkn
   }
 }
 
-const logged = (level: 'debug' | 'error', ...text: string[]) => (error: unknown) => log[level](...text, error);
+const logged =
+  (level: 'debug' | 'error', ...text: string[]) =>
+  (error: unknown) =>
+    log[level](...text, error);
 
 const changes = new Map<string, Promise<unknown>>();
 
 export const appStorage = {
   getUser: () =>
-    guarded<authUser | null>(async () => {
-      const text = await keyValueStore.get(USER);
-      return text ? (JSON.parse(text) as authUser) : null;
-    }, logged('debug', 'Error getting user object')),
+    guarded<authUser | null>(
+      async () => {
+        const text = await keyValueStore.get(USER);
+        return text ? (JSON.parse(text) as authUser) : null;
+      },
+      logged('debug', 'Error getting user object'),
+    ),
   storeUser: (user: authUser) =>
     guarded(() => keyValueStore.set(USER, JSON.stringify(user)), logged('debug', 'Error stroing user object')),
   removeUser: () => guarded(() => keyValueStore.remove(USER), logged('debug', 'Error deleting user object')),
 
   storeEnv: (name: string) => guarded(() => keyValueStore.set(ENV, name), logged('debug', 'Error stroing env')),
-  getEnv: () => guarded(async () => (await keyValueStore.get(ENV)) || runtime.env, logged('debug', 'Error getting env')),
+  getEnv: () =>
+    guarded(async () => (await keyValueStore.get(ENV)) || runtime.env, logged('debug', 'Error getting env')),
 
   /** A text is written as it is, anything else as JSON. */
   store(key: string, value: unknown) {
@@ -47,15 +71,19 @@ export const appStorage = {
   },
   /** Always parses: for what `store` wrote as JSON. */
   get: <Value>(key: string, removeAfterReading = false) =>
-    guarded<Value | null>(async () => {
-      const text = await keyValueStore.get(key);
-      log.debug('Storage:get:', key, text);
-      if (removeAfterReading) void appStorage.remove(key);
-      return text === null ? null : (JSON.parse(text) as Value);
-    }, logged('error', 'Error get Store Data:')),
+    guarded<Value | null>(
+      async () => {
+        const text = await keyValueStore.get(key);
+        log.debug('Storage:get:', key, text);
+        if (removeAfterReading) void appStorage.remove(key);
+        return text === null ? null : (JSON.parse(text) as Value);
+      },
+      logged('error', 'Error get Store Data:'),
+    ),
   remove: (key: string) => guarded(() => keyValueStore.remove(key), logged('error', 'Error remove Store Data:')),
 
-  setItem: (key: string, text: string) => guarded(() => keyValueStore.set(key, text), logged('error', 'Error setting item', key)),
+  setItem: (key: string, text: string) =>
+    guarded(() => keyValueStore.set(key, text), logged('error', 'Error setting item', key)),
   getItem: (key: string) => guarded(() => keyValueStore.get(key), logged('error', 'Error getting item', key)),
 
   /** Reads, changes and writes a JSON value without losing a change that another one makes meanwhile. Nothing removes it. */

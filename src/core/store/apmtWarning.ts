@@ -13,7 +13,8 @@ function addPlugWarning(warning: apmtWarning, { msp_id, msp_callibration, msp_st
   const uncalibrated = msp_callibration && Object.keys(msp_callibration).length === 0;
   if (!msp_id) warning.msp_not_configured = ' - Smart Plug Not Configured';
   else if (!warning.msp_not_calibrated && uncalibrated) warning.msp_not_calibrated = ' - Smart Plug Not Calibrated';
-  else if (!warning.msp_disconnected && (msp_status === 0 || msp_status === 3)) warning.msp_disconnected = ' - Smart Plug Disconnected';
+  else if (!warning.msp_disconnected && (msp_status === 0 || msp_status === 3))
+    warning.msp_disconnected = ' - Smart Plug Disconnected';
   else if (!warning.msp_fallback && msp_status === 2) warning.msp_fallback = ' - Smart Plug on Fallback Mode';
 }
 
@@ -45,10 +46,15 @@ interface Known {
 const known = new WeakMap<object, Map<string, Known>>();
 const nowhere: Pick<apmtSwitches, 'switch_ids'> = { switch_ids: [] };
 
-const sameItems = (a: readonly unknown[], b: readonly unknown[]) => a.length === b.length && a.every((item, index) => item === b[index]);
+const sameItems = (a: readonly unknown[], b: readonly unknown[]) =>
+  a.length === b.length && a.every((item, index) => item === b[index]);
 
 /** The same record comes back until one of the room's own boxes changes. No ids: all boxes of the room. */
-export function warningOf({ apmtSwitchesMap, switchStateDocs, switchOnlineMap }: Boxes, roomId: Id, switchIds: readonly Id[]) {
+export function warningOf(
+  { apmtSwitchesMap, switchStateDocs, switchOnlineMap }: Boxes,
+  roomId: Id,
+  switchIds: readonly Id[],
+) {
   const placement = apmtSwitchesMap[roomId] ?? nowhere;
   const boxes = placement.switch_ids
     .filter((id) => (switchIds.length === 0 || switchIds.includes(id)) && switchStateDocs[id])

@@ -31,9 +31,33 @@ import { user } from './user';
 import { videoCall } from './videoCall';
 
 const slices = {
-  activityFeed, addResident, assist, broadcast, chatRoom, communication, createProfile, dailyCheckIn, event,
-  facilityPrefs, feature, group, layout, media, mirunTalk, navigation, reminder, resident,
-  room, servicePlan, share, socket, status, stayInTouch, usageMode, user, videoCall,
+  activityFeed,
+  addResident,
+  assist,
+  broadcast,
+  chatRoom,
+  communication,
+  createProfile,
+  dailyCheckIn,
+  event,
+  facilityPrefs,
+  feature,
+  group,
+  layout,
+  media,
+  mirunTalk,
+  navigation,
+  reminder,
+  resident,
+  room,
+  servicePlan,
+  share,
+  socket,
+  status,
+  stayInTouch,
+  usageMode,
+  user,
+  videoCall,
 };
 
 type Slices = typeof slices;
@@ -53,18 +77,21 @@ export function sendBroadcastsWith(send: Send) {
 }
 
 /** Every broadcast leaves with the selected community in its payload; devices of other communities drop it by that. */
-const commonMiddleware: Middleware<object, RootState> = ({ getState }) => (next) => (action) => {
-  if (!socketActions.broadcastMessage.match(action)) return next(action);
-  const state = getState();
-  const message = action.payload;
-  const stamped = {
-    ...message,
-    payload: { ...(message.payload as object | null | undefined), facility_id: state.user.selectedCommunityId },
+const commonMiddleware: Middleware<object, RootState> =
+  ({ getState }) =>
+  (next) =>
+  (action) => {
+    if (!socketActions.broadcastMessage.match(action)) return next(action);
+    const state = getState();
+    const message = action.payload;
+    const stamped = {
+      ...message,
+      payload: { ...(message.payload as object | null | undefined), facility_id: state.user.selectedCommunityId },
+    };
+    const result = next({ ...action, payload: stamped });
+    sendBroadcast(stamped, state);
+    return result;
   };
-  const result = next({ ...action, payload: stamped });
-  sendBroadcast(stamped, state);
-  return result;
-};
 
 // Payloads hold pictures, functions and dates: the standard checks would only slow every action down.
 export const appStore = configureStore({

@@ -16,7 +16,12 @@ interface ChatRoomState {
   groupChatRooms: Record<Id, GroupChatRoom>;
 }
 
-const initial: ChatRoomState = { residentChatRooms: {}, roomChatRooms: {}, chatRoomResidentMap: {}, groupChatRooms: {} };
+const initial: ChatRoomState = {
+  residentChatRooms: {},
+  roomChatRooms: {},
+  chatRoomResidentMap: {},
+  groupChatRooms: {},
+};
 
 function residentsByChatRoom(chatRooms: Record<Id, residentChatRoom>) {
   const map: Record<Id, Id[]> = {};

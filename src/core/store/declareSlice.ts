@@ -17,7 +17,9 @@ type Setters<State, MergeKey> = {
 };
 type Handler<State> = (state: State, payload: never) => void;
 type Creator<H> = H extends (state: never, ...payload: infer Payload) => void
-  ? ((...payload: Payload) => PayloadAction<Payload[0]>) & { match(action: unknown): action is PayloadAction<Payload[0]> }
+  ? ((...payload: Payload) => PayloadAction<Payload[0]>) & {
+      match(action: unknown): action is PayloadAction<Payload[0]>;
+    }
   : never;
 type Actions<State, MergeKey, Handlers> = Omit<Setters<State, MergeKey>, keyof Handlers> & {
   [Name in keyof Handlers]: Creator<Handlers[Name]>;
@@ -58,15 +60,24 @@ export function declareSlice<
   const creators = new Map([...table.keys()].map((action) => [action, createAction<unknown>(`${name}/${action}`)]));
   const reducer = createReducer(initial, (builder) => {
     for (const [action, handler] of table) {
-      builder.addCase(creators.get(action)!, (state, { payload }) => handler(state as State, payload as never) as never);
+      builder.addCase(
+        creators.get(action)!,
+        (state, { payload }) => handler(state as State, payload as never) as never,
+      );
     }
     builder.addCase(resetScopes, (state, { payload: scopes }) => {
       if (scopes.includes(scope)) return initial as never;
       for (const [key, fieldScope] of Object.entries(resetWith)) {
-        if (scopes.includes(fieldScope as SliceScope)) (state as State)[key as StringKey<State>] = initial[key as StringKey<State>];
+        if (scopes.includes(fieldScope as SliceScope))
+          (state as State)[key as StringKey<State>] = initial[key as StringKey<State>];
       }
     });
   });
 
-  return { name, reducer, initial, actions: Object.fromEntries(creators) as unknown as Actions<State, MergeKey, Handlers> };
+  return {
+    name,
+    reducer,
+    initial,
+    actions: Object.fromEntries(creators) as unknown as Actions<State, MergeKey, Handlers>,
+  };
 }

@@ -4,7 +4,12 @@ export type SizeClass = 'xs' | 'sm' | 'md' | 'lg' | 'xl';
 export type Orientation = 'PORTRAIT' | 'LANDSCAPE';
 
 /** The first width of each class after "xs". */
-const limits: [SizeClass, number][] = [['xl', 1201], ['lg', 1025], ['md', 769], ['sm', 450]];
+const limits: [SizeClass, number][] = [
+  ['xl', 1201],
+  ['lg', 1025],
+  ['md', 769],
+  ['sm', 450],
+];
 
 const sizeClassOf = (width: number): SizeClass => limits.find(([, first]) => width >= first)?.[0] ?? 'xs';
 

@@ -43,7 +43,13 @@ export const initial = {
     } as Record<string, ListItem[]>,
     msdCall: 0,
     filters: [],
-  } as Task<{ selectedFilters: Record<string, ListItem[]>; msdCall: number; filters: unknown[]; role?: string; isAdmin?: boolean }> | null,
+  } as Task<{
+    selectedFilters: Record<string, ListItem[]>;
+    msdCall: number;
+    filters: unknown[];
+    role?: string;
+    isAdmin?: boolean;
+  }> | null,
   resident: {
     selectedVCPref: [],
     selectedVCOpts: [],
@@ -93,7 +99,12 @@ export const initial = {
     userUpdate: boolean;
   } | null,
   cameraImage: null as unknown,
-  broadcast: { notifyOptions: [], selectedNotifyTypes: [], notifyType: 'NONE', reminderSMSOther: '' } as Task<NotifyChoice> | null,
+  broadcast: {
+    notifyOptions: [],
+    selectedNotifyTypes: [],
+    notifyType: 'NONE',
+    reminderSMSOther: '',
+  } as Task<NotifyChoice> | null,
   specialAnnouncement: {
     spclAnnouncementForm: { label: '', message: '', selectedSubscribers: [] },
     selectedAutoDismissId: '120',
@@ -178,7 +189,12 @@ export type NavigationState = typeof initial;
 
 /** Not about a community, or wanted in the next one too: the applied filters of the dashboard. */
 const lasting: ReadonlySet<string> = new Set<keyof NavigationState>([
-  'residentDB', 'login', 'currentRouteName', 'navigationReady', 'connectFlowObj', 'createUserProfile',
+  'residentDB',
+  'login',
+  'currentRouteName',
+  'navigationReady',
+  'connectFlowObj',
+  'createUserProfile',
 ]);
 const ofCommunity = Object.keys(initial).filter((key) => !lasting.has(key));
 
@@ -188,10 +204,31 @@ export const navigation = declareSlice({
   initial,
   resetWith: Object.fromEntries(ofCommunity.map((key) => [key, 'community'])),
   merge: [
-    'facilityPrefs', 'residentDB', 'communications', 'login', 'reminder', 'reminderObj', 'specialAnnouncement', 'broadcast',
-    'groups', 'resident', 'privateReminder', 'privateReminderObj', 'reminderFilter', 'wellnessFilter', 'chat',
-    'privateReminderFilter', 'privateWellnessFilter', 'control', 'favorite', 'communityFavorites', 'roomObj', 'events',
-    'assistTiles', 'roomFavObj', 'userModeObj',
+    'facilityPrefs',
+    'residentDB',
+    'communications',
+    'login',
+    'reminder',
+    'reminderObj',
+    'specialAnnouncement',
+    'broadcast',
+    'groups',
+    'resident',
+    'privateReminder',
+    'privateReminderObj',
+    'reminderFilter',
+    'wellnessFilter',
+    'chat',
+    'privateReminderFilter',
+    'privateWellnessFilter',
+    'control',
+    'favorite',
+    'communityFavorites',
+    'roomObj',
+    'events',
+    'assistTiles',
+    'roomFavObj',
+    'userModeObj',
   ],
   actions: {
     setLastActivityMap(state, fields: Pick<ResidentTask, 'lastActivityMap'> | null) {

@@ -124,7 +124,9 @@ export interface ReminderPatch {
 
 function shownIn({ type, reminder }: ReminderPatch): List | undefined {
   if (type === 'resident') return reminder.global ? 'residentCommunityReminders' : 'residentPersonalReminders';
-  return ({ public_reminders: 'publicReminders', wellness: 'publicWellness' } as Record<string, List | undefined>)[type];
+  return ({ public_reminders: 'publicReminders', wellness: 'publicWellness' } as Record<string, List | undefined>)[
+    type
+  ];
 }
 
 export const reminder = declareSlice({

@@ -85,11 +85,14 @@ export const resident = declareSlice({
 
 export const residentActions = resident.actions;
 
-export const residentSelector = ({ residents }: ResidentState, id: Id | number | null | undefined): LinkedResident | undefined =>
-  residents.find((other) => sameId(other.id, id));
+export const residentSelector = (
+  { residents }: ResidentState,
+  id: Id | number | null | undefined,
+): LinkedResident | undefined => residents.find((other) => sameId(other.id, id));
 export const residentInApmtSelector = ({ residents }: ResidentState, roomId: Id): Resident | undefined =>
   residents.find((other) => other.room_id === roomId);
-export const residentUuidSelector = ({ residents }: ResidentState, uuid: string) => residents.find((other) => other.uuid === uuid);
+export const residentUuidSelector = ({ residents }: ResidentState, uuid: string) =>
+  residents.find((other) => other.uuid === uuid);
 
 const callsSelector = createSelector(
   (state: ResidentState) => state.callConnectionStatus,

@@ -105,16 +105,19 @@ export const room = declareSlice({
 export const roomActions = room.actions;
 
 export const apmtSelector = (state: RoomState, roomId: Id): apmtSwitches | undefined => state.apmtSwitchesMap[roomId];
-export const apmtSwitchesSelector = ({ room: state }: RootState, roomId: Id) => state.apmtSwitchesMap[roomId]?.switch_ids ?? null;
+export const apmtSwitchesSelector = ({ room: state }: RootState, roomId: Id) =>
+  state.apmtSwitchesMap[roomId]?.switch_ids ?? null;
 export const apmtDetailSelector = (state: RoomState, roomId: Id) => state.apmts.find(({ id }) => id === roomId);
 export const apmtIdMapSelector = createSelector(
   (state: RoomState) => state.apmts,
   (apmts): Record<Id, Room> => Object.fromEntries(apmts.map((apmt) => [apmt.id, apmt])),
 );
-export const switchStateSelector = (state: RoomState, switchId: Id): switchStateDoc | undefined => state.switchStateDocs[switchId];
+export const switchStateSelector = (state: RoomState, switchId: Id): switchStateDoc | undefined =>
+  state.switchStateDocs[switchId];
 export const switchStateDocSelector = (state: RoomState, roomId: Id): switchStateDoc | undefined =>
   state.apmtSwitchStateDocMap[roomId];
-export const switchOnlineSelector = (state: RoomState, switchId: Id): boolean | undefined => state.switchOnlineMap[switchId];
+export const switchOnlineSelector = (state: RoomState, switchId: Id): boolean | undefined =>
+  state.switchOnlineMap[switchId];
 
 export const apmtWarningSelector = warningOf;
 

@@ -43,7 +43,10 @@ const initial = {
   } as { success?: boolean; new_plan: PlanOnOffer },
   membershipCostingInfo: {} as {
     /** By plan title. */
-    plan_details?: Record<string, { delete_membership?: boolean; hide_cards?: boolean; [field: string]: unknown } | undefined>;
+    plan_details?: Record<
+      string,
+      { delete_membership?: boolean; hide_cards?: boolean; [field: string]: unknown } | undefined
+    >;
     [field: string]: unknown;
   },
   /** Why the user leaves. */

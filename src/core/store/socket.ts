@@ -18,7 +18,11 @@ export type ConnectionState =
   | 'error';
 
 /** A change that other devices must see: to one room, to the user's own devices, or to the community. */
-export type Broadcast = Pick<BusMessage, 'type'> & { payload?: unknown; chId?: string; recipient?: 'user' | (string & {}) };
+export type Broadcast = Pick<BusMessage, 'type'> & {
+  payload?: unknown;
+  chId?: string;
+  recipient?: 'user' | (string & {});
+};
 
 interface SocketState {
   channelId: string | null;

@@ -16,7 +16,10 @@ test.each([
 
 test('the role follows the selected community, whose id may come as a number', () => {
   const facilities = [{ id: '5', name: 'Maple Court', roles: ['staff', 'admin'] }];
-  const signedIn = user.reducer({ ...user.initial, profile: { id: '1', role: 'admin', facilities } }, { type: 'start' });
+  const signedIn = user.reducer(
+    { ...user.initial, profile: { id: '1', role: 'admin', facilities } },
+    { type: 'start' },
+  );
   expect(user.reducer(signedIn, userActions.setSelectedCommunityId(5 as never)).profile?.role).toBe('staff');
   expect(user.reducer(signedIn, userActions.setSelectedCommunityId('9')).profile?.role).toBeUndefined();
 });

@@ -69,7 +69,8 @@ const initial = {
 };
 export type UserState = typeof initial;
 
-const communityOf = (profile: profile | null, id: string) => profile?.facilities?.find((community) => sameId(community.id, id));
+const communityOf = (profile: profile | null, id: string) =>
+  profile?.facilities?.find((community) => sameId(community.id, id));
 
 export const user = declareSlice({
   name: 'user',
@@ -149,7 +150,8 @@ export const userActions = user.actions;
 
 export const filterSelector = (state: RootState, key: string) => state.user.filtersConfig?.[key];
 
-export const selectedCommunitySelector = (state: RootState) => communityOf(state.user.profile, state.user.selectedCommunityId);
+export const selectedCommunitySelector = (state: RootState) =>
+  communityOf(state.user.profile, state.user.selectedCommunityId);
 
 /** Whether a TV box with this firmware may use the feature. */
 export function ccFwPermSelector({ ccFwConfig }: UserState, feature: string, version: string | null | undefined) {

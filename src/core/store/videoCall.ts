@@ -12,7 +12,12 @@ interface VideoCallState {
   selectedSubroomId: Id | number | null;
 }
 
-const initial: VideoCallState = { myCallStatus: null, connectImmediately: false, turnOnWebcam: false, selectedSubroomId: null };
+const initial: VideoCallState = {
+  myCallStatus: null,
+  connectImmediately: false,
+  turnOnWebcam: false,
+  selectedSubroomId: null,
+};
 
 export const videoCall = declareSlice({ name: 'videoCall', scope: 'user', initial });
 

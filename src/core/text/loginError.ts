@@ -38,5 +38,7 @@ export function modifyLoginError(
     });
   }
   const template = entry[kind];
-  return template ? fill(template, { $VALUE: value, $TYPE_MSG: plain(kind), $NEXT_LINE: '\n\n' }) : plain('default') || FALLBACK;
+  return template
+    ? fill(template, { $VALUE: value, $TYPE_MSG: plain(kind), $NEXT_LINE: '\n\n' })
+    : plain('default') || FALLBACK;
 }

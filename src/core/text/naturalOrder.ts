@@ -1,4 +1,5 @@
-const runs = (text: string | null | undefined) => (text ?? '').toLowerCase().match(/\.\d+|\d+(?:\.\d+)?|[^\d.]+|\.\D+|\.$/g) ?? [];
+const runs = (text: string | null | undefined) =>
+  (text ?? '').toLowerCase().match(/\.\d+|\d+(?:\.\d+)?|[^\d.]+|\.\D+|\.$/g) ?? [];
 
 /** Sorts labels as people do: 1A, 2, 10. Case doesn't count, and numbers of the same value ("A1", "A01") end the comparison. */
 export function sortFunc(a: string | null | undefined, b: string | null | undefined) {

@@ -13,7 +13,9 @@ export async function formatPhone(typed: string | null | undefined) {
     return '';
   }
   // The rules of all countries are too long for the first load.
-  const rules = await import('libphonenumber-js/min').catch((error: unknown) => log.error('The rules of phone numbers are missing', error));
+  const rules = await import('libphonenumber-js/min').catch((error: unknown) =>
+    log.error('The rules of phone numbers are missing', error),
+  );
   const number = rules?.parsePhoneNumberFromString(typed, 'US');
   if (!number) log.warn('formatPhone: not a phone number');
   return number ? number.format('E.164') : typed;

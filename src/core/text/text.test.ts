@@ -8,10 +8,22 @@ import { formatPhone, readablePhone } from './phoneNumber';
 import { generateRepeatTxt } from './repeatText';
 
 it.each([
-  [['10', '2', '1A'], ['1A', '2', '10']],
-  [['Apt 10', 'apt 9', ''], ['', 'apt 9', 'Apt 10']],
-  [['1.5', '1.25'], ['1.25', '1.5']],
-  [['B', 'a2', 'a'], ['a', 'a2', 'B']],
+  [
+    ['10', '2', '1A'],
+    ['1A', '2', '10'],
+  ],
+  [
+    ['Apt 10', 'apt 9', ''],
+    ['', 'apt 9', 'Apt 10'],
+  ],
+  [
+    ['1.5', '1.25'],
+    ['1.25', '1.5'],
+  ],
+  [
+    ['B', 'a2', 'a'],
+    ['a', 'a2', 'B'],
+  ],
 ])('sorts %j naturally', (labels, sorted) => expect([...labels].sort(sortFunc)).toEqual(sorted));
 
 it.each([
@@ -26,7 +38,10 @@ it.each([
   [custom({ frequency: 'Daily', every: 3 }), 'Every 3 days'],
   [custom({ frequency: 'Weekly', weekly_days: [] }), ''],
   [custom({ frequency: 'Weekly', weekly_days: ['Friday'] }), 'Every Friday'],
-  [custom({ frequency: 'Weekly', weekly_days: ['Friday', 'Monday', 'Wednesday'] }), 'Every Monday, Wednesday and Friday'],
+  [
+    custom({ frequency: 'Weekly', weekly_days: ['Friday', 'Monday', 'Wednesday'] }),
+    'Every Monday, Wednesday and Friday',
+  ],
 ])('words the rule %j', (rule, text) => expect(generateRepeatTxt(rule)).toBe(text));
 
 it.each([
@@ -53,9 +68,12 @@ it.each([
   ['not_found', 'a@b.c', 'No account for a@b.c.\n\nAsk your admin.'],
   ['not_found', '5550100', 'Sign-in failed'],
   ['locked', undefined, 'Sign-in failedlocked'],
-])('explains the refusal "%s" of %s', (code, typed, text) => expect(modifyLoginError(texts, code, typed, 2)).toBe(text));
+])('explains the refusal "%s" of %s', (code, typed, text) =>
+  expect(modifyLoginError(texts, code, typed, 2)).toBe(text),
+);
 
-it('explains a refusal before any texts are loaded', () => expect(modifyLoginError(null, 'wrong', 'a@b.c')).not.toBe(''));
+it('explains a refusal before any texts are loaded', () =>
+  expect(modifyLoginError(null, 'wrong', 'a@b.c')).not.toBe(''));
 
 it.each([
   ['', true],

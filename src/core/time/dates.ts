@@ -16,7 +16,8 @@ declare module 'dayjs' {
   }
 }
 
-for (const plugin of [utc, timezone, customParseFormat, localizedFormat, isSameOrAfter, advancedFormat, isBetween]) dayjs.extend(plugin);
+for (const plugin of [utc, timezone, customParseFormat, localizedFormat, isSameOrAfter, advancedFormat, isBetween])
+  dayjs.extend(plugin);
 dayjs.extend((_, Dayjs) => {
   Dayjs.prototype.formatTZ = function formatTZ(format) {
     return this.format(withZoneLabel(format, (label) => `[${label}]`)).trim();

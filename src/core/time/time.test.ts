@@ -49,9 +49,14 @@ it('reads a bare clock time as today in the community', () => {
 });
 
 // The phone's clocks change at 2024-03-10 02:00 and 2024-11-03 02:00.
-it.each(['2024-05-01T10:00:00', '2024-03-10T01:30:00', '2024-03-10T03:30:00', '2024-11-03T00:30:00', '2024-11-03T04:30:00'])(
-  'keeps the clock reading of %sZ',
-  (reading) => expect(getStandardDate(`${reading}Z`).format('YYYY-MM-DDTHH:mm:ss')).toBe(reading),
+it.each([
+  '2024-05-01T10:00:00',
+  '2024-03-10T01:30:00',
+  '2024-03-10T03:30:00',
+  '2024-11-03T00:30:00',
+  '2024-11-03T04:30:00',
+])('keeps the clock reading of %sZ', (reading) =>
+  expect(getStandardDate(`${reading}Z`).format('YYYY-MM-DDTHH:mm:ss')).toBe(reading),
 );
 
 it.each([

@@ -27,12 +27,19 @@ export function CheckInRow({ residentId }: HomeSectionProps) {
       headingComponent={
         <MirunText style={[textStyles.body, { color: colors.heading }]}>
           {'Daily Check-In '}
-          <MirunText type="semibold" style={{ color: disabled ? colors.remote_3 : colors.winter_green_5 }}>{disabled ? '(OFF)' : '(ON)'}</MirunText>
+          <MirunText type="semibold" style={{ color: disabled ? colors.remote_3 : colors.winter_green_5 }}>
+            {disabled ? '(OFF)' : '(ON)'}
+          </MirunText>
         </MirunText>
       }
       imgIcon={appImages.checkbox_circle_grey_fill}
       tile="care"
-      onPress={() => navigateTo('DAILY_CHECKIN_NAVIGATOR', { screen: routeNames.DAILY_CHECKIN_LIST_SCREEN, params: { resident_id: residentId } })}
+      onPress={() =>
+        navigateTo('DAILY_CHECKIN_NAVIGATOR', {
+          screen: routeNames.DAILY_CHECKIN_LIST_SCREEN,
+          params: { resident_id: residentId },
+        })
+      }
     />
   );
 }
@@ -56,7 +63,9 @@ function SetupRow() {
         tile="care"
         linkText="Setup"
         onPress={setUp}
-        secondaryComponent={<TextButton title="What is a daily check-in?" onPress={() => setAsked(true)} style={{ marginLeft: 48 }} />}
+        secondaryComponent={
+          <TextButton title="What is a daily check-in?" onPress={() => setAsked(true)} style={{ marginLeft: 48 }} />
+        }
       />
       <DailyCheckInInfoDialog isVisible={asked || nudged} onHide={hide} onClose={setUp} />
     </>

@@ -23,8 +23,14 @@ import { useNotifyMe } from './useNotifyMe';
 /** How the resident's check-in of today stands. */
 export function CheckInSection({ residentId, refresh }: HomeSectionProps) {
   const [changes, setChanges] = useState(0);
-  const { data: checkIn } = useAnswer(() => residentApi.getDailyCheckin({ resident_id: residentId }), residentId, refresh, changes);
-  const noteChange = (change: { resident_id: Id } | undefined) => sameId(change?.resident_id, residentId) && setChanges((count) => count + 1);
+  const { data: checkIn } = useAnswer(
+    () => residentApi.getDailyCheckin({ resident_id: residentId }),
+    residentId,
+    refresh,
+    changes,
+  );
+  const noteChange = (change: { resident_id: Id } | undefined) =>
+    sameId(change?.resident_id, residentId) && setChanges((count) => count + 1);
   useBus({ DAILY_CHECKIN_UPDATED: noteChange, DAILY_CHECKIN_STATUS_UPDATE: noteChange });
   useEffect(() => {
     if (checkIn) dispatch(dailyCheckInActions.setCheckIn({ residentId, checkIn }));
@@ -48,7 +54,11 @@ interface Props {
 function Today({ residentId: resident_id, checkIn, id, refresh }: Props) {
   const about = { reminder_ids: String(id), resident_id };
   const runs = useAnswer(() => residentApi.getLastExecutedDetails({ ...about, occurences: 2 }), id, refresh);
-  const answered = useAnswer(() => residentApi.getLastExecutedDetails({ ...about, only_acked: true, occurences: 1 }), id, refresh);
+  const answered = useAnswer(
+    () => residentApi.getLastExecutedDetails({ ...about, only_acked: true, occurences: 1 }),
+    id,
+    refresh,
+  );
   const { notify, toggleNotifyMe, saving } = useNotifyMe(resident_id, id, refresh);
 
   const name = useAppSelector(({ resident }) => residentSelector(resident, resident_id)?.name ?? '');

@@ -32,7 +32,12 @@ export function DailyCheckInDialog({ isVisible, ctx, res_name: name, status, tim
       buttons={[{ title: 'OK', onPress: onClose }]}
       onClose={onClose}
     >
-      {offline ? <MirunTextV2 style={textStyles.message} toBold={[NOT_POSSIBLE]}>{`${NOT_POSSIBLE} until the control center is back online.`}</MirunTextV2> : null}
+      {offline ? (
+        <MirunTextV2
+          style={textStyles.message}
+          toBold={[NOT_POSSIBLE]}
+        >{`${NOT_POSSIBLE} until the control center is back online.`}</MirunTextV2>
+      ) : null}
       {bodyGenerator()}
     </NoticeDialog>
   );

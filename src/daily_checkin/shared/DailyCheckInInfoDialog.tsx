@@ -26,32 +26,49 @@ export function DailyCheckInInfoDialog({ isVisible, onClose, onHide = onClose }:
   const phone = useSizeClass() === 'xs';
   const name = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.resident_name ?? '');
   const { texts: paragraphs } = useServerTexts<string[]>('whats_daily_checkin', isVisible);
-  const { texts: info } = useServerTexts<{ title?: string; message?: string; button?: string }>('daily_checkin_info', isVisible);
+  const { texts: info } = useServerTexts<{ title?: string; message?: string; button?: string }>(
+    'daily_checkin_info',
+    isVisible,
+  );
   return (
-    <MirunModal isVisible={isVisible} onBackdropPress={onClose} onClose={onHide} accessibilityLabel={HEADING} containerStyle={{ width: phone ? 343 : 800 }}>
+    <MirunModal
+      isVisible={isVisible}
+      onBackdropPress={onClose}
+      onClose={onHide}
+      accessibilityLabel={HEADING}
+      containerStyle={{ width: phone ? 343 : 800 }}
+    >
       <View style={styles.top}>
-        <MirunText role="heading" style={[textStyles.dialogHeading, styles.heading]}>{HEADING}</MirunText>
+        <MirunText role="heading" style={[textStyles.dialogHeading, styles.heading]}>
+          {HEADING}
+        </MirunText>
         <CloseIcon onPress={onHide} />
       </View>
       <ScrollView contentContainerStyle={styles.content}>
-        {info && paragraphs?.map((text, index) =>
-          text.startsWith(PREVIEWS) ? (
-            <View key={index} style={[styles.previews, phone ? styles.column : null]}>
-              {text.slice(PREVIEWS.length).split(';').map((_, preview) => (
-                <View key={preview} style={styles.preview}>
-                  <BoxReminderDialog
-                    type="dailyCheckin"
-                    heading={info.title?.replace('${RESIDENT_NAME}', () => name)}
-                    description={info.message}
-                    dismissText={info.button}
-                  />
-                </View>
-              ))}
-            </View>
-          ) : (
-            <MirunText key={index} style={textStyles.message}>{text}</MirunText>
-          ),
-        )}
+        {info &&
+          paragraphs?.map((text, index) =>
+            text.startsWith(PREVIEWS) ? (
+              <View key={index} style={[styles.previews, phone ? styles.column : null]}>
+                {text
+                  .slice(PREVIEWS.length)
+                  .split(';')
+                  .map((_, preview) => (
+                    <View key={preview} style={styles.preview}>
+                      <BoxReminderDialog
+                        type="dailyCheckin"
+                        heading={info.title?.replace('${RESIDENT_NAME}', () => name)}
+                        description={info.message}
+                        dismissText={info.button}
+                      />
+                    </View>
+                  ))}
+              </View>
+            ) : (
+              <MirunText key={index} style={textStyles.message}>
+                {text}
+              </MirunText>
+            ),
+          )}
       </ScrollView>
       <MirunButton title="Setup" onPress={onClose} style={styles.button} />
     </MirunModal>

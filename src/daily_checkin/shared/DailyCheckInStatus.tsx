@@ -24,7 +24,15 @@ import { MirunPressable } from '@/ui/widgets/pressables';
 import { TextButton } from '@/ui/widgets/TextButton';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
-import { type Block, cardBlocks, type CheckInState, convertMinutesToHMOverDue, groupOf, offlineLine, type Piece } from './checkIn.logic';
+import {
+  type Block,
+  cardBlocks,
+  type CheckInState,
+  convertMinutesToHMOverDue,
+  groupOf,
+  offlineLine,
+  type Piece,
+} from './checkIn.logic';
 import { useIsOffline } from './useIsOffline';
 
 const OWNER = `You are the Daily Check-In Owner.
@@ -65,7 +73,14 @@ export function DailyCheckInStatus(props: Props) {
   const small = size === 'xs' || size === 'sm';
   const mode = expanded ? 'expanded' : small ? 'compact' : 'summary';
   const needsCare = group === 'overdue' || state.photo_status === 'web_cam_off' || (group !== 'cleared' && offline);
-  const blocks = cardBlocks(state, { name, offline, lastCheckIn: last_checkin_date, mode, phone: size === 'xs', small });
+  const blocks = cardBlocks(state, {
+    name,
+    offline,
+    lastCheckIn: last_checkin_date,
+    mode,
+    phone: size === 'xs',
+    small,
+  });
   const shown = size === 'xs' && !expanded && group !== 'cleared' && offline ? [offlineLine, ...blocks] : blocks;
   return (
     <Card style={[styles.card, { borderColor: group === 'overdue' ? colors.magenta_5 : colors.light_ochre_5 }]}>
@@ -75,14 +90,20 @@ export function DailyCheckInStatus(props: Props) {
           {needsCare ? <MirunBadge text="!" size={20} style={styles.badge} /> : null}
         </View>
         <View style={styles.title}>
-          <MirunText role="heading" style={textStyles.strong}>Daily Check-In</MirunText>
+          <MirunText role="heading" style={textStyles.strong}>
+            Daily Check-In
+          </MirunText>
           <Status state={state} />
         </View>
         {isLoading ? <ActivityIndicator color={colors.winter_green_5} accessibilityLabel="Loading" /> : null}
         {dlyChkInLastExec ? (
           <MirunPressable onPress={() => setExpanded(!expanded)} aria-expanded={expanded} style={styles.more}>
             <MirunText style={textStyles.link}>{expanded ? 'Less' : 'More'}</MirunText>
-            <MirunImage source={expanded ? appImages.collapsed_arrow : appImages.uncollapsed_arrow} tintColor={colors.winter_green_5} style={styles.arrow} />
+            <MirunImage
+              source={expanded ? appImages.collapsed_arrow : appImages.uncollapsed_arrow}
+              tintColor={colors.winter_green_5}
+              style={styles.arrow}
+            />
           </MirunPressable>
         ) : null}
       </View>
@@ -95,7 +116,14 @@ export function DailyCheckInStatus(props: Props) {
         <View style={styles.details}>
           {shown.map((block, index) => (
             <Fragment key={index}>
-              <Detail {...props} state={state} block={block} residentId={residentId} danger={group === 'overdue'} onPushAlert={() => setPushHelpOpen(true)} />
+              <Detail
+                {...props}
+                state={state}
+                block={block}
+                residentId={residentId}
+                danger={group === 'overdue'}
+                onPushAlert={() => setPushHelpOpen(true)}
+              />
             </Fragment>
           ))}
         </View>
@@ -110,7 +138,11 @@ function Status({ state: { status, last_exec_time_utc } }: { state: CheckInState
     case 'pending':
       return <MirunText style={textStyles.small}>Pending...</MirunText>;
     case 'cleared':
-      return <MirunText type="semibold" style={[styles.status, styles.cleared]}>Cleared</MirunText>;
+      return (
+        <MirunText type="semibold" style={[styles.status, styles.cleared]}>
+          Cleared
+        </MirunText>
+      );
     case 'overdue':
       return last_exec_time_utc ? <Overdue since={last_exec_time_utc} /> : null;
     case 'new':
@@ -119,10 +151,18 @@ function Status({ state: { status, last_exec_time_utc } }: { state: CheckInState
 }
 
 const Overdue = ({ since }: { since: string }) => (
-  <MirunText type="semibold" style={[styles.status, styles.overdue]}>{convertMinutesToHMOverDue(since, useMinutes().toJSDate())}</MirunText>
+  <MirunText type="semibold" style={[styles.status, styles.overdue]}>
+    {convertMinutesToHMOverDue(since, useMinutes().toJSDate())}
+  </MirunText>
 );
 
-type DetailProps = Props & { state: CheckInState; block: Block; residentId: string; danger: boolean; onPushAlert: () => void };
+type DetailProps = Props & {
+  state: CheckInState;
+  block: Block;
+  residentId: string;
+  danger: boolean;
+  onPushAlert: () => void;
+};
 
 function Detail({ state, block, residentId, danger, onPushAlert, ...card }: DetailProps) {
   const { daily_checkin_id, onSupportClick } = card;
@@ -136,18 +176,26 @@ function Detail({ state, block, residentId, danger, onPushAlert, ...card }: Deta
         <MirunButton
           title="Clear Daily Check-In"
           kind={danger ? 'danger' : 'quiet'}
-          onPress={() => navigateTo('RESIDENT_CLEAR_WELLNESS', { residentId, reminderId: daily_checkin_id, type: 'daily_checkin' })}
+          onPress={() =>
+            navigateTo('RESIDENT_CLEAR_WELLNESS', { residentId, reminderId: daily_checkin_id, type: 'daily_checkin' })
+          }
           style={phone ? null : styles.clear}
         />
       );
     case 'photo':
-      return thumbnail ? <MirunImage source={{ uri: thumbnail }} style={styles.photo} accessibilityLabel="Photo of the check-in" /> : null;
+      return thumbnail ? (
+        <MirunImage source={{ uri: thumbnail }} style={styles.photo} accessibilityLabel="Photo of the check-in" />
+      ) : null;
     case 'history':
       return (
         <TextButton
           title="View History >"
           onPress={() =>
-            navigateTo('DAILY_CHECKIN_HISTORY_SCREEN', { resident_id: residentId, photo_ack: state.photo_ack, daily_check_in_id: daily_checkin_id })
+            navigateTo('DAILY_CHECKIN_HISTORY_SCREEN', {
+              resident_id: residentId,
+              photo_ack: state.photo_ack,
+              daily_check_in_id: daily_checkin_id,
+            })
           }
         />
       );
@@ -171,12 +219,22 @@ function Detail({ state, block, residentId, danger, onPushAlert, ...card }: Deta
 }
 
 const draw = (piece: Piece, index: number) =>
-  typeof piece === 'string' ? piece : (
-    <MirunText key={index} type="semibold" style={piece.look === 'alert' ? styles.alert : null}>{piece.text}</MirunText>
+  typeof piece === 'string' ? (
+    piece
+  ) : (
+    <MirunText key={index} type="semibold" style={piece.look === 'alert' ? styles.alert : null}>
+      {piece.text}
+    </MirunText>
   );
 
 /** The owner hears of everything; the others choose. */
-function Notified({ owner, notify, isLoading, toggleNotifyMe, onPushAlert }: Props & { owner: string | undefined; onPushAlert: () => void }) {
+function Notified({
+  owner,
+  notify,
+  isLoading,
+  toggleNotifyMe,
+  onPushAlert,
+}: Props & { owner: string | undefined; onPushAlert: () => void }) {
   const { showInfo } = useShowInfo();
   const isOwner = useAppSelector(({ user }) => Boolean(owner) && user.profile?.email === owner);
   const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
@@ -207,7 +265,14 @@ const styles = StyleSheet.create({
   title: { flex: 1, gap: 2 },
   status: { fontSize: 14, lineHeight: 20 },
   cleared: { color: colors.winter_green_5 },
-  overdue: { alignSelf: 'flex-start', paddingHorizontal: 10, paddingVertical: 3, borderRadius: 6, backgroundColor: colors.magenta_5, color: colors.warm_black_1 },
+  overdue: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderRadius: 6,
+    backgroundColor: colors.magenta_5,
+    color: colors.warm_black_1,
+  },
   more: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   arrow: { width: 20, height: 20 },
   details: { gap: 12 },

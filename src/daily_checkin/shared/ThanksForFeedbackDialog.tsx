@@ -20,7 +20,10 @@ export const ThanksForFeedbackDialog = ({ isVisible, content, continueHandler }:
     buttons={[{ title: content?.button_text || 'Continue', onPress: continueHandler }]}
   >
     <MirunText style={textStyles.message}>
-      Having issues? Don’t forget, you can always <MirunText role="link" style={textStyles.link} onPress={openSupport}>Contact Support</MirunText>
+      Having issues? Don’t forget, you can always{' '}
+      <MirunText role="link" style={textStyles.link} onPress={openSupport}>
+        Contact Support
+      </MirunText>
     </MirunText>
   </NoticeDialog>
 );

@@ -4,10 +4,21 @@ import { userActions } from '@/core/store/user';
 import { cardBlocks, convertMinutesToHMOverDue, latestState } from './checkIn.logic';
 
 beforeAll(() => {
-  appStore.dispatch(userActions.setProfile({ id: '1', facilities: [{ id: '7', name: 'Elm Court', zone: 'EST', time_zone: 'America/New_York', roles: [] }] }));
+  appStore.dispatch(
+    userActions.setProfile({
+      id: '1',
+      facilities: [{ id: '7', name: 'Elm Court', zone: 'EST', time_zone: 'America/New_York', roles: [] }],
+    }),
+  );
 });
 
-const checkIn = { id: 7, alert: 120, photo_ack: true, created_by_name: 'Claire', next_exec_time: '2026-03-11T10:00:00-04:00' };
+const checkIn = {
+  id: 7,
+  alert: 120,
+  photo_ack: true,
+  created_by_name: 'Claire',
+  next_exec_time: '2026-03-11T10:00:00-04:00',
+};
 const run = { reminder_id: 7, last_exec_time: '2026-03-10T10:00:00Z', last_exec_time_utc: '2026-03-10T14:00:00Z' };
 
 it.each([
@@ -17,10 +28,21 @@ it.each([
   [90, '1 hr  30 mins  overdue'],
   [125, '2 hrs  5 mins  overdue'],
 ])('says how long %i minutes are', (minutes, text) => {
-  expect(convertMinutesToHMOverDue(run.last_exec_time_utc, new Date(Date.parse(run.last_exec_time_utc) + minutes * 60_000 + 30_000))).toBe(text);
+  expect(
+    convertMinutesToHMOverDue(
+      run.last_exec_time_utc,
+      new Date(Date.parse(run.last_exec_time_utc) + minutes * 60_000 + 30_000),
+    ),
+  ).toBe(text);
 });
 
-type Case = [what: string, status: string | undefined, mode: 'compact' | 'summary' | 'expanded', around: { offline?: true; before?: string; photo?: string }, blocks: string[]];
+type Case = [
+  what: string,
+  status: string | undefined,
+  mode: 'compact' | 'summary' | 'expanded',
+  around: { offline?: true; before?: string; photo?: string },
+  blocks: string[],
+];
 
 const offline = 'VelmoraTV control center is offline. Checking in from the TV is not possible. [offline]';
 const start = '08:00 AM (EST), Mar 10';
@@ -36,32 +58,90 @@ const cleared = 'Cleared  09:10 AM (EST), Mar 10 by Mom';
 it.each<Case>([
   ['waiting', 'FIRST_ALERT_NOTIFIED', 'compact', {}, []],
   ['waiting', 'FIRST_ALERT_NOTIFIED', 'summary', {}, [`Check-In started: ${start}`, `Alert starts: ${alert}`]],
-  ['waiting, offline', 'FIRST_ALERT_NOTIFIED', 'expanded', { offline: true }, [
-    offline, 'separator', `Check-in started: ${start}`, `Alert starts: ${alert}`, 'clear', 'separator', last, 'history', 'footer',
-  ]],
-  ['waiting after an unanswered one', 'FIRST_ALERT_NOTIFIED', 'expanded', { before: 'NOTIFIED' }, [
-    expired, 'separator', `Today’s Check-in started: ${start}`, `Today’s Alert starts: ${alert}`, 'clear', 'separator', last, 'history', 'footer',
-  ]],
-  ['answered, camera off', 'RESIDENT_ACKNOWLEDGED', 'compact', { photo: 'web_cam_off' }, [cleared, 'The camera was not connected at time of check-in.']],
+  [
+    'waiting, offline',
+    'FIRST_ALERT_NOTIFIED',
+    'expanded',
+    { offline: true },
+    [
+      offline,
+      'separator',
+      `Check-in started: ${start}`,
+      `Alert starts: ${alert}`,
+      'clear',
+      'separator',
+      last,
+      'history',
+      'footer',
+    ],
+  ],
+  [
+    'waiting after an unanswered one',
+    'FIRST_ALERT_NOTIFIED',
+    'expanded',
+    { before: 'NOTIFIED' },
+    [
+      expired,
+      'separator',
+      `Today’s Check-in started: ${start}`,
+      `Today’s Alert starts: ${alert}`,
+      'clear',
+      'separator',
+      last,
+      'history',
+      'footer',
+    ],
+  ],
+  [
+    'answered, camera off',
+    'RESIDENT_ACKNOWLEDGED',
+    'compact',
+    { photo: 'web_cam_off' },
+    [cleared, 'The camera was not connected at time of check-in.'],
+  ],
   ['answered', 'RESIDENT_ACKNOWLEDGED', 'summary', {}, [cleared, 'Tap “more” to see photo.']],
-  ['answered, camera off', 'RESIDENT_ACKNOWLEDGED', 'expanded', { photo: 'web_cam_off' }, [
-    cleared, 'The camera was not connected at time of check-in. [web_cam]', 'separator', next, 'history', 'footer',
-  ]],
+  [
+    'answered, camera off',
+    'RESIDENT_ACKNOWLEDGED',
+    'expanded',
+    { photo: 'web_cam_off' },
+    [cleared, 'The camera was not connected at time of check-in. [web_cam]', 'separator', next, 'history', 'footer'],
+  ],
   ['overdue', 'ACKNOWLEDGED', 'summary', {}, [remote]],
   ['overdue', 'NOTIFIED', 'expanded', {}, [remote, tv, message, 'clear', 'separator', last, 'history', 'footer']],
-  ['overdue, offline', 'NOTIFIED', 'expanded', { offline: true, before: 'NOTIFIED' }, [
-    offline, `Alert Started: ${alert}`, remote, tv, message, 'clear', 'separator', expired, last, 'history', 'footer',
-  ]],
+  [
+    'overdue, offline',
+    'NOTIFIED',
+    'expanded',
+    { offline: true, before: 'NOTIFIED' },
+    [offline, `Alert Started: ${alert}`, remote, tv, message, 'clear', 'separator', expired, last, 'history', 'footer'],
+  ],
   ['just turned on', undefined, 'summary', {}, ['Daily check-in was turned on by Claire.']],
-  ['just turned on', undefined, 'expanded', {}, ['Daily check-in was turned on by Claire.', 'separator', next, 'history', 'footer']],
+  [
+    'just turned on',
+    undefined,
+    'expanded',
+    {},
+    ['Daily check-in was turned on by Claire.', 'separator', next, 'history', 'footer'],
+  ],
 ])('%s (%s), %s', (_, status, mode, { offline: isOffline = false, before, photo }, blocks) => {
   const cleared_at = status === 'RESIDENT_ACKNOWLEDGED' ? '2026-03-10T09:10:00Z' : null;
   const newest = { ...run, status, cleared_at, ...(photo && { photo_status: photo, picture: { thumbnail_url: '' } }) };
   const state = latestState(checkIn, status ? [newest, ...(before ? [{ reminder_id: 7, status: before }] : [])] : []);
-  const shown = cardBlocks(state, { name: 'Mom', offline: isOffline, lastCheckIn: '2026-03-09T08:42:00Z', mode, phone: false, small: false });
+  const shown = cardBlocks(state, {
+    name: 'Mom',
+    offline: isOffline,
+    lastCheckIn: '2026-03-09T08:42:00Z',
+    mode,
+    phone: false,
+    small: false,
+  });
   expect(
     shown.map((block) =>
-      typeof block === 'string' ? block : block.line.map((piece) => (typeof piece === 'string' ? piece : piece.text)).join('') + (block.support ? ` [${block.support}]` : ''),
+      typeof block === 'string'
+        ? block
+        : block.line.map((piece) => (typeof piece === 'string' ? piece : piece.text)).join('') +
+          (block.support ? ` [${block.support}]` : ''),
     ),
   ).toEqual(blocks);
 });

@@ -53,7 +53,13 @@ export function clock(time: string | null | undefined, { format = LONG, minutes 
 export type Piece = string | { text: string; look: 'strong' | 'alert' };
 
 /** What the card says below its title, from top to bottom. */
-export type Block = { line: readonly Piece[]; support?: 'offline' | 'web_cam' } | 'separator' | 'clear' | 'photo' | 'history' | 'footer';
+export type Block =
+  | { line: readonly Piece[]; support?: 'offline' | 'web_cam' }
+  | 'separator'
+  | 'clear'
+  | 'photo'
+  | 'history'
+  | 'footer';
 
 interface Around {
   name: string;
@@ -72,19 +78,28 @@ const line = (...pieces: Piece[]): Block[] => [{ line: pieces }];
 /** Without its time a line would say nothing, or something wrong. */
 const timed = (time: string | undefined, say: (time: string) => Piece[]): Block[] => (time ? line(...say(time)) : []);
 
-export const offlineLine: Block = { line: ['VelmoraTV control center is offline. Checking in from the TV is not possible.'], support: 'offline' };
+export const offlineLine: Block = {
+  line: ['VelmoraTV control center is offline. Checking in from the TV is not possible.'],
+  support: 'offline',
+};
 
 export function cardBlocks(state: CheckInState, around: Around): Block[] {
   const { name, offline, mode, phone } = around;
   const expanded = mode === 'expanded';
   const alertTime = clock(state.last_exec_time);
   const start = clock(state.last_exec_time, { minutes: -(state.alert ?? 0) });
-  const nextStart = timed(clock(state.next_exec_time, { minutes: -(state.alert ?? 0) }), (time) => ['Next check-in starts: ', strong(time)]);
+  const nextStart = timed(clock(state.next_exec_time, { minutes: -(state.alert ?? 0) }), (time) => [
+    'Next check-in starts: ',
+    strong(time),
+  ]);
   const lastCheckIn = timed(clock(around.lastCheckIn), (time) => ['Last check-in: ', strong(time)]);
   const alertStarted = timed(alertTime, (time) => ['Alert Started: ', strong(time)]);
   const hasExpired = Boolean(state.previous_exec_status) && groupOf(state.previous_exec_status) !== 'cleared';
   const expired = hasExpired
-    ? timed(clock(state.last_exec_time, { days: -1 }), (time) => ['The previous alert beginning ', alert(`${time} expired and was not cleared.`)])
+    ? timed(clock(state.last_exec_time, { days: -1 }), (time) => [
+        'The previous alert beginning ',
+        alert(`${time} expired and was not cleared.`),
+      ])
     : [];
 
   switch (groupOf(state.status)) {
@@ -97,24 +112,34 @@ export function cardBlocks(state: CheckInState, around: Around): Block[] {
       const today = hasExpired ? 'Today’s ' : '';
       const first = offline ? [offlineLine] : hasExpired ? expired : times('Check-In started: ', 'Alert starts: ');
       if (!expanded) return first;
-      const later: Block[] = offline || hasExpired ? ['separator', ...times(`${today}Check-in started: `, `${today}Alert starts: `)] : [];
+      const later: Block[] =
+        offline || hasExpired ? ['separator', ...times(`${today}Check-in started: `, `${today}Alert starts: `)] : [];
       return [...first, ...later, 'clear', 'separator', ...lastCheckIn, 'history', 'footer'];
     }
 
     case 'cleared': {
-      const by = timed(clock(state.cleared_at), (time) => [`${phone ? '' : 'Cleared  '}${time} by ${clearedBy(state, name)}`]);
+      const by = timed(clock(state.cleared_at), (time) => [
+        `${phone ? '' : 'Cleared  '}${time} by ${clearedBy(state, name)}`,
+      ]);
       const reason = camMsgs.dailyCheckIn[state.photo_status ?? ''];
       const noPhoto = reason ? line(reason) : [];
       if (mode === 'compact') {
-        return state.photo_ack && ['web_cam_off', 'on_going_video_call'].includes(state.photo_status ?? '') ? [...by, ...noPhoto] : [];
+        return state.photo_ack && ['web_cam_off', 'on_going_video_call'].includes(state.photo_status ?? '')
+          ? [...by, ...noPhoto]
+          : [];
       }
       const message = state.message ? line(state.message) : [];
       const thumbnail = state.picture?.thumbnail_url;
       const missing = state.photo_ack && thumbnail === '';
-      if (!expanded) return [...by, ...message, ...(missing ? noPhoto : state.photo_ack ? line('Tap “more” to see photo.') : [])];
+      if (!expanded)
+        return [...by, ...message, ...(missing ? noPhoto : state.photo_ack ? line('Tap “more” to see photo.') : [])];
       const photo: Block[] = missing
-        ? reason ? [{ line: [reason], support: state.photo_status === 'web_cam_off' ? 'web_cam' : undefined }] : []
-        : thumbnail ? ['photo'] : [];
+        ? reason
+          ? [{ line: [reason], support: state.photo_status === 'web_cam_off' ? 'web_cam' : undefined }]
+          : []
+        : thumbnail
+          ? ['photo']
+          : [];
       return [...by, ...message, ...photo, 'separator', ...nextStart, 'history', 'footer'];
     }
 
@@ -143,7 +168,9 @@ export function cardBlocks(state: CheckInState, around: Around): Block[] {
 
     case 'new': {
       if (mode === 'compact') return [];
-      const turnedOn: Block[] = state.created_by_name ? [...line(`Daily check-in was turned on by ${state.created_by_name}.`), 'separator'] : [];
+      const turnedOn: Block[] = state.created_by_name
+        ? [...line(`Daily check-in was turned on by ${state.created_by_name}.`), 'separator']
+        : [];
       if (!expanded) return offline ? [offlineLine] : turnedOn.slice(0, 1);
       return [...(offline ? [offlineLine] : []), ...turnedOn, ...nextStart, 'history', 'footer'];
     }

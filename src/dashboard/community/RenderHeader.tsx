@@ -27,10 +27,18 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
 
 const SEARCH_PAUSE = 500;
 
-type Props = Pick<ReturnType<typeof useResidentDB>, 'withoutApartment' | 'openWellnessChecks' | 'setSearch' | 'filterActive'>;
+type Props = Pick<
+  ReturnType<typeof useResidentDB>,
+  'withoutApartment' | 'openWellnessChecks' | 'setSearch' | 'filterActive'
+>;
 
 /** What staff see above the cards. It keeps the text while they type: the list need not be drawn for every letter. */
-export const RenderHeader = memo(function RenderHeader({ withoutApartment, openWellnessChecks, setSearch, filterActive }: Props) {
+export const RenderHeader = memo(function RenderHeader({
+  withoutApartment,
+  openWellnessChecks,
+  setSearch,
+  filterActive,
+}: Props) {
   const phone = useSizeClass() === 'xs';
   const [text, setText] = useState('');
   const settled = useDebounce(text, SEARCH_PAUSE);
@@ -87,8 +95,15 @@ const styles = StyleSheet.create({
   links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   banner: {
-    flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingHorizontal: 24, borderRadius: 12, borderWidth: 1,
-    borderColor: colors.sun_6_tint, backgroundColor: colors.ochre_9,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 24,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: colors.sun_6_tint,
+    backgroundColor: colors.ochre_9,
   },
   phoneBanner: { paddingHorizontal: 12 },
   view: { flexDirection: 'row', alignItems: 'center', gap: 4 },

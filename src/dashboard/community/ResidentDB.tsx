@@ -29,7 +29,12 @@ export function ResidentDB() {
   );
   return (
     <Screen type="dashboard" showEllipseSetting disableSV>
-      <CardList cards={shown} header={staff ? <RenderHeader {...head} /> : undefined} renderCard={renderCard} onRetry={onRetry} />
+      <CardList
+        cards={shown}
+        header={staff ? <RenderHeader {...head} /> : undefined}
+        renderCard={renderCard}
+        onRetry={onRetry}
+      />
       {loading ? <MirunLoadingView /> : null}
       <WarningModal {...warning} onClose={() => setWarning(closedWarning)} />
     </Screen>

@@ -16,25 +16,51 @@ const warnings: Record<string, apmtWarning> = {
   c: warning({ battery_low: 10, camera_disconnected: 'yes', msp_disconnected: 'yes' }),
   d: warning({ is_online: true, msp_not_configured: 'yes', msp_not_calibrated: 'yes' }),
 };
-const box = (room_id: string) => ({ room_id, switch_ids: [room_id], facility_sub_room_switches: [{ facility_sub_room: { id: room_id, name: 'Den' }, switch_ids: [room_id] }] });
+const box = (room_id: string) => ({
+  room_id,
+  switch_ids: [room_id],
+  facility_sub_room_switches: [{ facility_sub_room: { id: room_id, name: 'Den' }, switch_ids: [room_id] }],
+});
 const facts: CardFacts = {
-  roomsById: { a: { id: 'a', type: 'Resident', number: '101' }, b: { id: 'b', type: 'Resident', number: '102' }, c: { id: 'c', type: 'Resident', number: '10' } },
+  roomsById: {
+    a: { id: 'a', type: 'Resident', number: '101' },
+    b: { id: 'b', type: 'Resident', number: '102' },
+    c: { id: 'c', type: 'Resident', number: '10' },
+  },
   members: new Set(['2']),
   requesters: new Set(['1']),
   residentChatRooms: { 1: { unread_messages: 2 }, 2: { missed_video_calls: 1 } },
   roomChatRooms: { c: { missed_video_calls: 1 } },
   wellnessCheckStatus: { 1: { wellness_check_required: false }, 2: { wellness_check_required: true } },
   apmtSwitchesMap: { a: box('a'), b: box('b'), c: box('c') },
-  switchStateDocs: { a: { remote_control_details: { rcu_conn_state: 1 } }, b: { current_state: 6 } } as Record<string, switchStateDoc>,
+  switchStateDocs: { a: { remote_control_details: { rcu_conn_state: 1 } }, b: { current_state: 6 } } as Record<
+    string,
+    switchStateDoc
+  >,
   warningOf: (id) => warnings[id],
 };
 
 const options: Record<string, Record<string, string>> = {
   status: { misscall: 'bc', missmsg: 'a', 'Open Wellness Check': 'b', 'an option of a newer server': '' },
-  locationStatus: { apartment_occupied: 'ab', apartment_unoccupied: 'cd', control_center_installed: 'abc', no_control_center_installed: 'd' },
+  locationStatus: {
+    apartment_occupied: 'ab',
+    apartment_unoccupied: 'cd',
+    control_center_installed: 'abc',
+    no_control_center_installed: 'd',
+  },
   systemIssues: {
-    tvon: 'a', tvoff: 'bd', lowbattery: 'a', cameradisconnected: 'b', remotedisconnected: 'a', mspdisconnected: 'b', mspfallback: 'a',
-    mspnotcallibrated: 'd', mspnotconfigured: 'd', controlcentersetup: 'b', 'TV Unknown': 'abd', offline: 'c',
+    tvon: 'a',
+    tvoff: 'bd',
+    lowbattery: 'a',
+    cameradisconnected: 'b',
+    remotedisconnected: 'a',
+    mspdisconnected: 'b',
+    mspfallback: 'a',
+    mspnotcallibrated: 'd',
+    mspnotconfigured: 'd',
+    controlcentersetup: 'b',
+    'TV Unknown': 'abd',
+    offline: 'c',
   },
 };
 
@@ -53,6 +79,12 @@ it.each<[Record<string, string[]>, string, string]>([
   [{}, '10', 'abc'],
   [{}, 'LI', 'd'],
 ])('%j and "%s" leave %s', (chosen, search, left) => {
-  const filters = Object.fromEntries(Object.entries(chosen).map(([kind, ids]) => [kind, ids.map((id) => ({ id, name: id }))]));
-  expect(filterCards(cards, filters, facts, search).map(({ room_id }) => room_id).join('')).toBe(left);
+  const filters = Object.fromEntries(
+    Object.entries(chosen).map(([kind, ids]) => [kind, ids.map((id) => ({ id, name: id }))]),
+  );
+  expect(
+    filterCards(cards, filters, facts, search)
+      .map(({ room_id }) => room_id)
+      .join(''),
+  ).toBe(left);
 });

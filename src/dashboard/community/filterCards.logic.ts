@@ -27,7 +27,9 @@ type Test = (card: dashboardCard, facts: CardFacts) => unknown;
 const someBox =
   (state: (doc: switchStateDoc | undefined) => boolean): Test =>
   ({ room_id }, { apmtSwitchesMap, switchStateDocs }) =>
-    apmtSwitchesMap[room_id]?.facility_sub_room_switches?.some(({ switch_ids }) => state(switchStateDocs[switch_ids[0] ?? '']));
+    apmtSwitchesMap[room_id]?.facility_sub_room_switches?.some(({ switch_ids }) =>
+      state(switchStateDocs[switch_ids[0] ?? '']),
+    );
 
 const warns =
   (...fields: (keyof apmtWarning)[]): Test =>
@@ -60,7 +62,8 @@ const options: Record<string, Record<string, Test>> = {
     misscall: ({ res_id, room_id }, { residentChatRooms, roomChatRooms }) =>
       residentChatRooms[res_id ?? '']?.missed_video_calls || roomChatRooms[room_id]?.missed_video_calls,
     missmsg: ({ res_id }, { residentChatRooms }) => residentChatRooms[res_id ?? '']?.unread_messages,
-    'Open Wellness Check': ({ res_id }, { wellnessCheckStatus }) => wellnessCheckStatus[res_id ?? '']?.wellness_check_required,
+    'Open Wellness Check': ({ res_id }, { wellnessCheckStatus }) =>
+      wellnessCheckStatus[res_id ?? '']?.wellness_check_required,
   },
   locationStatus: {
     apartment_occupied: ({ res_id }) => res_id,
@@ -89,13 +92,20 @@ export type SelectedFilters = Readonly<Record<string, readonly ListItem[]>>;
 export const isFiltered = (filters: SelectedFilters) => Object.values(filters).some((chosen) => chosen.length > 0);
 
 /** Options of one kind widen the result, kinds narrow it, and the search text narrows it last. */
-export function filterCards(cards: readonly dashboardCard[], filters: SelectedFilters, facts: CardFacts, search: string) {
+export function filterCards(
+  cards: readonly dashboardCard[],
+  filters: SelectedFilters,
+  facts: CardFacts,
+  search: string,
+) {
   const chosen = (kind: string) => filters[kind] ?? [];
   const testsOf = (kind: string) => chosen(kind).map(({ id }) => options[kind]?.[id] ?? (() => false));
 
   // The cards follow the order in which the types were chosen.
   const types = testsOf('apartmentType');
-  let left = types.length ? [...new Set(types.flatMap((test) => cards.filter((card) => test(card, facts))))] : [...cards];
+  let left = types.length
+    ? [...new Set(types.flatMap((test) => cards.filter((card) => test(card, facts))))]
+    : [...cards];
   if (chosen('groups').length) left = left.filter(({ res_id }) => res_id && facts.members.has(String(res_id)));
   if (chosen('assistTiles').length) left = left.filter(({ res_id }) => res_id && facts.requesters.has(String(res_id)));
   for (const kind of ['status', 'locationStatus', 'systemIssues']) {
@@ -103,6 +113,9 @@ export function filterCards(cards: readonly dashboardCard[], filters: SelectedFi
     if (tests.length) left = left.filter((card) => tests.some((test) => test(card, facts)));
   }
   return search
-    ? left.filter(({ display_name, room_id }) => containsText(display_name, search) || containsText(facts.roomsById[room_id]?.number, search))
+    ? left.filter(
+        ({ display_name, room_id }) =>
+          containsText(display_name, search) || containsText(facts.roomsById[room_id]?.number, search),
+      )
     : left;
 }

@@ -40,5 +40,9 @@ export function useAppliedFilters(cover: <Answer>(load: Promise<Answer>) => Prom
   }, [cover, filters, groups, tiles]);
   useEffect(() => void ask(), [ask]);
 
-  return { selected: filters, applied: groups || tiles ? answered : { filters, members: nobody, requesters: nobody }, askAgain: ask };
+  return {
+    selected: filters,
+    applied: groups || tiles ? answered : { filters, members: nobody, requesters: nobody },
+    askAgain: ask,
+  };
 }

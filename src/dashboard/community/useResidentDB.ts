@@ -32,7 +32,10 @@ export function useResidentDB() {
   const residents = useAppSelector(({ resident }) => resident.residents);
   const rooms = useAppSelector(({ room }) => room.apmts);
   const roomsById = useAppSelector(({ room }) => apmtIdMapSelector(room));
-  const cards = useMemo(() => sortCards(buildCards(residents, rooms, roomsById, staff), roomsById), [residents, rooms, roomsById, staff]);
+  const cards = useMemo(
+    () => sortCards(buildCards(residents, rooms, roomsById, staff), roomsById),
+    [residents, rooms, roomsById, staff],
+  );
   useEffect(() => {
     dispatch(navigationActions.setReadyForNudge(true));
   }, [dispatch, cards]);
@@ -48,7 +51,9 @@ export function useResidentDB() {
   const { filters, members, requesters } = applied;
   const wellnessCheckStatus = useAppSelector(({ resident }) => resident.wellnessCheckStatus);
   // Only a filter that asks about them follows the boxes and counters.
-  const boxes = useAppSelector(({ room }) => (filters.systemIssues?.length || filters.locationStatus?.length ? room : undefined));
+  const boxes = useAppSelector(({ room }) =>
+    filters.systemIssues?.length || filters.locationStatus?.length ? room : undefined,
+  );
   const chats = useAppSelector(({ chatRoom }) => (filters.status?.length ? chatRoom : undefined));
   const shown = useMemo(
     () =>
@@ -91,7 +96,9 @@ export function useResidentDB() {
     filterActive: isFiltered(selected),
     withoutApartment: useMemo(() => residents.filter(hasNoApartment).length, [residents]),
     openWellnessChecks: useMemo(
-      () => Object.values(wellnessCheckStatus).filter(({ wellness_check_required }) => wellness_check_required === true).length,
+      () =>
+        Object.values(wellnessCheckStatus).filter(({ wellness_check_required }) => wellness_check_required === true)
+          .length,
       [wellnessCheckStatus],
     ),
   };

@@ -2,7 +2,12 @@ import type { FilterNode } from '@/ui/filters/selectionTree.logic';
 
 import { choose, completeTree, toSelectedFilters } from './filterTree.logic';
 
-const option = (category: string, id: string, categorySticky = false): FilterNode => ({ id, name: id, category, categorySticky });
+const option = (category: string, id: string, categorySticky = false): FilterNode => ({
+  id,
+  name: id,
+  category,
+  categorySticky,
+});
 const low = option('systemissues', 'lowbattery');
 const off = option('systemissues', 'offline');
 const missed = option('Status', 'misscall');
@@ -22,18 +27,32 @@ it.each<[string, FilterNode[], FilterNode, boolean, boolean, FilterNode[]]>([
 
 it('stores the options by what they filter and drops the unknown', () => {
   const stored = toSelectedFilters([low, tile, group, option('of a newer server', 'x')]);
-  expect(stored).toEqual({ apartmentType: [], status: [], systemIssues: [low], groups: [group], assistTiles: [tile], locationStatus: [] });
+  expect(stored).toEqual({
+    apartmentType: [],
+    status: [],
+    systemIssues: [low],
+    groups: [group],
+    assistTiles: [tile],
+    locationStatus: [],
+  });
 });
 
 it('fills in the groups by kind and the assist tiles that still exist', () => {
-  const tree = ['publicGroups', 'privateGroups', 'careSettings', 'Assist Requests', 'Status'].map((id) => ({ id, name: id, children: [] }));
+  const tree = ['publicGroups', 'privateGroups', 'careSettings', 'Assist Requests', 'Status'].map((id) => ({
+    id,
+    name: id,
+    children: [],
+  }));
   const groups = [
     { id: '1', name: 'Walkers', chat: true },
     { id: '2', name: 'Bakers', chat: true },
     { id: '3', name: 'Board', chat: false },
     { id: '4', name: 'Memory Care', care_setting: true, chat: true },
   ];
-  const tiles = [{ assist_tile: { id: '7', name: 'Laundry', is_deleted: false } }, { assist_tile: { id: '8', name: 'Gone', is_deleted: true } }];
+  const tiles = [
+    { assist_tile: { id: '7', name: 'Laundry', is_deleted: false } },
+    { assist_tile: { id: '8', name: 'Gone', is_deleted: true } },
+  ];
   const names = completeTree(tree, groups, tiles).map(({ children }) => children?.map(({ name }) => name).join());
   expect(names).toEqual(['Bakers,Walkers', 'Board', 'Memory Care', 'Laundry', '']);
 });

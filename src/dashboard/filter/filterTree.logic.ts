@@ -16,10 +16,15 @@ const listOf: Record<string, string> = {
 };
 const lists = ['apartmentType', 'status', 'systemIssues', 'groups', 'assistTiles', 'locationStatus'];
 
-const categoryOf = ({ care_setting, chat }: Group) => (care_setting ? 'careSettings' : chat ? 'publicGroups' : 'privateGroups');
+const categoryOf = ({ care_setting, chat }: Group) =>
+  care_setting ? 'careSettings' : chat ? 'publicGroups' : 'privateGroups';
 
 /** The server's options with the community's own groups and assist tiles. */
-export function completeTree(tree: readonly FilterNode[], groups: readonly Group[], tiles: readonly AssistTile[]): FilterNode[] {
+export function completeTree(
+  tree: readonly FilterNode[],
+  groups: readonly Group[],
+  tiles: readonly AssistTile[],
+): FilterNode[] {
   const options = groups
     .map((group) => ({ id: group.id, name: group.name ?? '', kind: categoryOf(group) }))
     .sort((a, b) => a.name.localeCompare(b.name));
@@ -37,7 +42,12 @@ export function completeTree(tree: readonly FilterNode[], groups: readonly Group
 const sameOption = (a: FilterNode, b: FilterNode) => String(a.id) === String(b.id) && a.category === b.category;
 
 /** Options of one category, and those of sticky ones, go together; any other starts a new selection. */
-export function choose(selection: readonly FilterNode[], option: FilterNode, wasSelected: boolean, multiselect = false): FilterNode[] {
+export function choose(
+  selection: readonly FilterNode[],
+  option: FilterNode,
+  wasSelected: boolean,
+  multiselect = false,
+): FilterNode[] {
   if (wasSelected) return selection.filter((other) => !sameOption(other, option));
   const joins = selection.length === 0 || option.categorySticky || selection[0]?.category === option.category;
   return multiselect && joins ? [...selection, option] : [option];
@@ -45,4 +55,6 @@ export function choose(selection: readonly FilterNode[], option: FilterNode, was
 
 /** The selection as it is stored; what belongs to no list is dropped. */
 export const toSelectedFilters = (selection: readonly FilterNode[]): Record<string, ListItem[]> =>
-  Object.fromEntries(lists.map((list) => [list, selection.filter(({ category }) => listOf[String(category)] === list) as ListItem[]]));
+  Object.fromEntries(
+    lists.map((list) => [list, selection.filter(({ category }) => listOf[String(category)] === list) as ListItem[]]),
+  );

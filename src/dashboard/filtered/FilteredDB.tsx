@@ -39,7 +39,8 @@ export function FilteredDB() {
   // A search holds for the cards that it was made in: when these change, nobody new stays hidden.
   const [searched, setSearched] = useState({ cards, search });
   if (searched.search !== search) setSearched({ cards, search });
-  const shown = search && searched.cards === cards ? cards.filter(({ display_name }) => containsText(display_name, search)) : cards;
+  const shown =
+    search && searched.cards === cards ? cards.filter(({ display_name }) => containsText(display_name, search)) : cards;
 
   const [warning, setWarning] = useState<WarningModalState>(closedWarning);
   const handleWarningPress = useCallback(
@@ -52,13 +53,20 @@ export function FilteredDB() {
       disableSV
       renderFixedComponent={() => (
         <PageColumn style={styles.strip}>
-          <MirunSearchBox searchVal={text} onChange={setText} onPress={() => setText('')} textBoxStyle={styles.search} />
+          <MirunSearchBox
+            searchVal={text}
+            onChange={setText}
+            onPress={() => setText('')}
+            textBoxStyle={styles.search}
+          />
         </PageColumn>
       )}
     >
       <CardList
         cards={shown}
-        renderCard={(card) => (unassigned ? <UnassignedCard card={card} /> : <WellnessCard card={card} onWarningPress={handleWarningPress} />)}
+        renderCard={(card) =>
+          unassigned ? <UnassignedCard card={card} /> : <WellnessCard card={card} onWarningPress={handleWarningPress} />
+        }
       />
       <WarningModal {...warning} onClose={() => setWarning(closedWarning)} />
     </Screen>

@@ -17,7 +17,14 @@ export const UnassignedCard = ({ card }: { card: dashboardCard }) => (
     right={
       <View style={styles.view}>
         <MirunText style={textStyles.link}>View</MirunText>
-        <MirunIcon name="chevron-right" size={40} width={20} height={20} iconColor={colors.winter_green_5} testID="labelLinkArr" />
+        <MirunIcon
+          name="chevron-right"
+          size={40}
+          width={20}
+          height={20}
+          iconColor={colors.winter_green_5}
+          testID="labelLinkArr"
+        />
       </View>
     }
     onPress={() => handleCardPress(card, '')}

@@ -32,7 +32,9 @@ export function ResidentScreen() {
   const { resident_id: own } = useRouteParams('RESIDENT_INDEX');
   // Another resident's screens may lie above: what all of them share is about that one then.
   const open = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id);
-  const resident = useAppSelector(({ resident: state }) => (!own || sameId(own, open) ? residentSelector(state, open) : undefined));
+  const resident = useAppSelector(({ resident: state }) =>
+    !own || sameId(own, open) ? residentSelector(state, open) : undefined,
+  );
   return resident ? <ResidentHome key={resident.id} resident={resident} /> : <MirunLoadingView />;
 }
 
@@ -41,7 +43,14 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
   const only = useAppSelector(({ resident: state }) => !staff && state.residents.length === 1);
   const [refresh, setRefresh] = useState(0);
   const loadAnew = useCallback(() => setRefresh((count) => count + 1), []);
-  useEffect(() => followStore(({ user }) => user.syncApp > 0, (missedEvents) => missedEvents && loadAnew()), [loadAnew]);
+  useEffect(
+    () =>
+      followStore(
+        ({ user }) => user.syncApp > 0,
+        (missedEvents) => missedEvents && loadAnew(),
+      ),
+    [loadAnew],
+  );
 
   const { busy, cover } = useBusy();
   const { anchor, onLayout, blocked } = usePressGuard();
@@ -76,7 +85,9 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
                   <View style={{ marginBottom: -1 }}>{place.rows.map(draw)}</View>
                 </Card>
               ) : place.name === 'profile' ? (
-                <View key={place.name} ref={anchor}>{draw(place)}</View>
+                <View key={place.name} ref={anchor}>
+                  {draw(place)}
+                </View>
               ) : (
                 draw(place)
               ),
@@ -86,7 +97,12 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
       </Screen>
       {busy ? <MirunLoadingView /> : null}
       <VantixFeedback residentId={resident.id} cover={cover} />
-      <MirunResOfflineDialog isVisible={offline} resident_name={resident.name} roomId={resident.room_id} onClose={() => setOffline(false)} />
+      <MirunResOfflineDialog
+        isVisible={offline}
+        resident_name={resident.name}
+        roomId={resident.room_id}
+        onClose={() => setOffline(false)}
+      />
     </HomeContext>
   );
 }

@@ -29,7 +29,11 @@ it.each([
 
 const room = (fields: object): chatRoomInfo => ({ chat_room: { id: '7', type: 'Private', ...fields }, contacts: [] });
 const message = (fields: object, type = 'Private', creator = 'ChatContact') =>
-  ({ chat_room_type: type, chat_room_creator_type: creator, message: { chat_room_id: '7', created_at: 90, ...fields } }) as BusMap['RECEIVE_NEW_CHAT_MESSAGE'];
+  ({
+    chat_room_type: type,
+    chat_room_creator_type: creator,
+    message: { chat_room_id: '7', created_at: 90, ...fields },
+  }) as BusMap['RECEIVE_NEW_CHAT_MESSAGE'];
 const talkers = { callerId: 'User_1', cntctId: '5_resident' };
 
 it('counts what the resident writes, and keeps requests for a call until somebody calls', () => {
@@ -41,7 +45,12 @@ it('counts what the resident writes, and keeps requests for a call until somebod
     rooms = changeRoom(rooms, '7', step)!;
     return [rooms[0]!.chat_room.unread_messages, rooms[0]!.chat_room.missed_callback_requests];
   });
-  expect(counters).toEqual([[1, 0], [2, 1], [1, 1], [0, 0]]);
+  expect(counters).toEqual([
+    [1, 0],
+    [2, 1],
+    [1, 1],
+    [0, 0],
+  ]);
   expect(changeRoom(rooms, '8', afterReading)).toBeUndefined();
   expect(afterMessage(message({ chat_contact_id: 'User_1' }), talkers)({ id: '7' })).toEqual({ last_activity: 90 });
 });
@@ -76,12 +85,20 @@ it.each([
 ])('%j: %s', (event, presence) => expect(presenceOf(event)).toBe(presence));
 
 it('says of wellness checks what is open, to whom it concerns', () => {
-  const checks = [{ id: 1, notification_receipts: true }, { id: 2 }, { id: 3, notification_receipts: true, disabled: true }];
+  const checks = [
+    { id: 1, notification_receipts: true },
+    { id: 2 },
+    { id: 3, notification_receipts: true, disabled: true },
+  ];
   expect(visibleChecks(checks, true)).toHaveLength(3);
   expect(visibleChecks(checks, false)).toEqual([checks[0]]);
   const runs = lastRuns([{ reminder_id: 1, acked: false }, { reminder_id: 1, acked: true }, { reminder_id: 2 }]);
   const started = '2026-03-05T09:00:00-05:00';
-  expect([1, 2, 3].map((id) => pendingSince({ id, last_exec_time: started }, runs[id]))).toEqual([undefined, started, started]);
+  expect([1, 2, 3].map((id) => pendingSince({ id, last_exec_time: started }, runs[id]))).toEqual([
+    undefined,
+    started,
+    started,
+  ]);
   expect(pendingSince({ id: 4 }, undefined)).toBeUndefined();
   expect([59, 72, 1500].map(convertMinutesToHM)).toEqual(['0 hour, 59 min', '1 hour, 12 min', '25 hour, 0 min']);
 });

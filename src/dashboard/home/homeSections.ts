@@ -38,18 +38,33 @@ export type HomePlace = HomeEntry | { name: string; rows: readonly HomeEntry[] }
 
 /** The home from top to bottom. Each section is complete: an area adds its own here with one line. */
 export const homeSections: readonly HomePlace[] = [
-  { name: 'service plan', Section: PlanSection, gate: ({ staff, resident }) => ({ xtra: !staff && resident.primary_admin === true }) },
+  {
+    name: 'service plan',
+    Section: PlanSection,
+    gate: ({ staff, resident }) => ({ xtra: !staff && resident.primary_admin === true }),
+  },
   { name: 'notices', Section: Notices },
   {
     name: 'check-in',
     Section: CheckInSection,
-    gate: ({ staff, passive, resident }) => ({ facility: 'show_dth_setup', xtra: !staff && !passive && resident.daily_checkin === true }),
+    gate: ({ staff, passive, resident }) => ({
+      facility: 'show_dth_setup',
+      xtra: !staff && !passive && resident.daily_checkin === true,
+    }),
   },
   { name: 'apartment', Section: ApartmentLine, gate: () => ({ role: 'resident_preferences' }) },
   { name: 'profile', Section: ProfileCard },
-  { name: 'wellness', Section: WellnessChecks, gate: ({ staff }) => ({ module: staff ? 'AdminToResidentMessage' : 'Chat' }) },
+  {
+    name: 'wellness',
+    Section: WellnessChecks,
+    gate: ({ staff }) => ({ module: staff ? 'AdminToResidentMessage' : 'Chat' }),
+  },
   { name: 'rooms', Section: RoomCards },
-  { name: 'activity feed', Section: FeedCards, gate: ({ resident }) => ({ role: 'activity_feed', xtra: resident.admin }) },
+  {
+    name: 'activity feed',
+    Section: FeedCards,
+    gate: ({ resident }) => ({ role: 'activity_feed', xtra: resident.admin }),
+  },
   { name: 'stay in touch', Section: StayInTouch, gate: ({ passive }) => ({ role: 'stay_in_touch', xtra: !passive }) },
   {
     name: 'menu',
@@ -57,20 +72,41 @@ export const homeSections: readonly HomePlace[] = [
       {
         name: 'favorites',
         Section: Favorites,
-        gate: ({ staff, resident }) => ({ role: 'manage_favorites', module: 'ResidentFavs', xtra: staff || resident.manage_favs }),
+        gate: ({ staff, resident }) => ({
+          role: 'manage_favorites',
+          module: 'ResidentFavs',
+          xtra: staff || resident.manage_favs,
+        }),
       },
       { name: 'photos', Section: Photos, gate: ({ passive }) => ({ xtra: !passive }) },
       { name: 'assists', Section: AssistRequests, gate: () => ({ role: 'assist_request', module: 'AssistRequest' }) },
-      { name: 'reminders', Section: Reminders, gate: (view) => ({ role: 'private_reminders', facility: 'show_reminders', module: 'Reminder', xtra: showsReminders(view) }) },
+      {
+        name: 'reminders',
+        Section: Reminders,
+        gate: (view) => ({
+          role: 'private_reminders',
+          facility: 'show_reminders',
+          module: 'Reminder',
+          xtra: showsReminders(view),
+        }),
+      },
       {
         name: 'contacts',
         Section: Contacts,
-        gate: ({ staff, resident }) => ({ role: 'resident_contacts', module: 'Family', xtra: staff || resident.family_invites }),
+        gate: ({ staff, resident }) => ({
+          role: 'resident_contacts',
+          module: 'Family',
+          xtra: staff || resident.family_invites,
+        }),
       },
       {
         name: 'check-in row',
         Section: CheckInRow,
-        gate: ({ passive, resident }) => ({ role: 'daily_checkin', facility: 'show_dth_setup', xtra: !passive && resident.admin }),
+        gate: ({ passive, resident }) => ({
+          role: 'daily_checkin',
+          facility: 'show_dth_setup',
+          xtra: !passive && resident.admin,
+        }),
       },
       { name: 'health', Section: Health, gate: ({ staff }) => ({ facility: 'mirun_talk', xtra: !staff }) },
     ],

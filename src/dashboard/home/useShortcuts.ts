@@ -35,10 +35,14 @@ export function useShortcuts(resident: LinkedResident, only: boolean, home: Home
     if (only) dispatch(userActions.setTriggerVideoCall(false));
     startCall(resident.id);
   }, call);
-  useLoad(async () => {
-    if (only && chat) dispatch(userActions.setTriggerMessage(false));
-    if (only && photos) dispatch(userActions.setTriggerPhotos(false));
-    if (chat) await openChat(resident, home);
-    if (photos) openPhotos(resident, home);
-  }, chat, photos);
+  useLoad(
+    async () => {
+      if (only && chat) dispatch(userActions.setTriggerMessage(false));
+      if (only && photos) dispatch(userActions.setTriggerPhotos(false));
+      if (chat) await openChat(resident, home);
+      if (photos) openPhotos(resident, home);
+    },
+    chat,
+    photos,
+  );
 }

@@ -52,7 +52,9 @@ export function ResidentSearchScreen() {
           contentContainerStyle={styles.list}
           renderItem={({ item }) => <Result resident={item} onPress={() => open(item)} />}
           ListEmptyComponent={
-            <MirunText style={[textStyles.message, styles.empty]}>{searching ? 'Fetching Residents data...' : 'No Residents to display.'}</MirunText>
+            <MirunText style={[textStyles.message, styles.empty]}>
+              {searching ? 'Fetching Residents data...' : 'No Residents to display.'}
+            </MirunText>
           }
         />
       </PageColumn>
@@ -67,7 +69,9 @@ function Result({ resident: { name, profile_picture }, onPress }: { resident: Re
       <MirunPressable onPress={onPress} style={styles.result} accessibilityLabel={name}>
         <CardPicture type="resident" source={url ? { uri: url } : undefined} />
         <View style={styles.name}>
-          <MirunText numberOfLines={2} style={textStyles.card} testID={`resCrdName_${name}`}>{name}</MirunText>
+          <MirunText numberOfLines={2} style={textStyles.card} testID={`resCrdName_${name}`}>
+            {name}
+          </MirunText>
         </View>
       </MirunPressable>
     </Card>
@@ -80,7 +84,14 @@ const styles = StyleSheet.create({
   homeText: { fontSize: 14 },
   search: { maxWidth: '100%', marginHorizontal: 0, marginVertical: 0 },
   list: { gap: 10, paddingBottom: 24 },
-  result: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 64, paddingHorizontal: 16, paddingVertical: 12 },
+  result: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 64,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
   name: { flex: 1 },
   empty: { textAlign: 'center', paddingTop: 48 },
 });

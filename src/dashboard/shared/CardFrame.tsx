@@ -56,11 +56,32 @@ export function useNarrow() {
 }
 
 /** Boxes stand beside the name, in narrow windows below it. */
-export function CardFrame({ highlight, picture, label, title, note, wellnessCheck, boxes, right, onPress, testID }: FrameProps) {
+export function CardFrame({
+  highlight,
+  picture,
+  label,
+  title,
+  note,
+  wellnessCheck,
+  boxes,
+  right,
+  onPress,
+  testID,
+}: FrameProps) {
   const phone = useNarrow();
   const checkColor = highlight === 'ochre_9' ? colors.ochre_3 : colors.gray_1;
   return (
-    <View style={[styles.card, highlight ? { backgroundColor: colors[highlight], borderColor: highlight === 'ochre_9' ? colors.sun_6_tint : colors.magenta_6 } : null]}>
+    <View
+      style={[
+        styles.card,
+        highlight
+          ? {
+              backgroundColor: colors[highlight],
+              borderColor: highlight === 'ochre_9' ? colors.sun_6_tint : colors.magenta_6,
+            }
+          : null,
+      ]}
+    >
       <MirunPressable
         onPress={onPress}
         testID={testID}
@@ -70,13 +91,23 @@ export function CardFrame({ highlight, picture, label, title, note, wellnessChec
         <View style={[styles.head, phone ? styles.phoneHead : styles.wideHead]}>
           {picture}
           <View style={styles.texts}>
-            {label ? <MirunText numberOfLines={1} style={[styles.label, highlight ? styles.onHighlight : null]}>{label}</MirunText> : null}
-            {title ? <MirunText numberOfLines={1} style={textStyles.card}>{title}</MirunText> : null}
+            {label ? (
+              <MirunText numberOfLines={1} style={[styles.label, highlight ? styles.onHighlight : null]}>
+                {label}
+              </MirunText>
+            ) : null}
+            {title ? (
+              <MirunText numberOfLines={1} style={textStyles.card}>
+                {title}
+              </MirunText>
+            ) : null}
             {note ? <MirunText style={textStyles.small}>{note}</MirunText> : null}
             {wellnessCheck ? (
               <View style={styles.check}>
                 <MirunIcon name="clock-alert" size={32} width={16} height={16} iconColor={checkColor} />
-                <MirunText type="semibold" style={[styles.checkText, { color: checkColor }]}>Open Wellness Check</MirunText>
+                <MirunText type="semibold" style={[styles.checkText, { color: checkColor }]}>
+                  Open Wellness Check
+                </MirunText>
               </View>
             ) : null}
           </View>
@@ -105,7 +136,11 @@ export function CardBadges({ count, assistRequest, stacked, onPress }: BadgesPro
   return (
     <View style={[styles.badges, stacked && !phone ? styles.stacked : null]}>
       {count ? (
-        <MirunPressable onPress={() => onPress('unreadBadge')} testID="unreadBadge" accessibilityLabel={`${count} unread messages and missed calls`}>
+        <MirunPressable
+          onPress={() => onPress('unreadBadge')}
+          testID="unreadBadge"
+          accessibilityLabel={`${count} unread messages and missed calls`}
+        >
           <PressRoom width={24} />
           <MirunBadge count={count} size={24} />
         </MirunPressable>
@@ -121,8 +156,21 @@ export function CardBadges({ count, assistRequest, stacked, onPress }: BadgesPro
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 12, borderWidth: 1, borderColor: colors.light_ochre_7, backgroundColor: colors.white, ...commonStyles.boxShadow },
-  content: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 12, paddingHorizontal: 24, minHeight: 64 },
+  card: {
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: colors.light_ochre_7,
+    backgroundColor: colors.white,
+    ...commonStyles.boxShadow,
+  },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingVertical: 12,
+    paddingHorizontal: 24,
+    minHeight: 64,
+  },
   phone: { flexDirection: 'column', alignItems: 'stretch', gap: 4, paddingHorizontal: 12 },
   head: { flexDirection: 'row', gap: 16 },
   wideHead: { flex: 1, alignItems: 'center' },

@@ -38,12 +38,17 @@ export function CardList({ cards, header, renderCard, onRetry }: Props) {
       renderItem={({ item }) => {
         const measured = measure(item);
         return (
-          <View style={phone ? styles.phoneCard : styles.card} onLayout={measured && (({ nativeEvent }) => measured(nativeEvent.layout.height))}>
+          <View
+            style={phone ? styles.phoneCard : styles.card}
+            onLayout={measured && (({ nativeEvent }) => measured(nativeEvent.layout.height))}
+          >
             {renderCard(item)}
           </View>
         );
       }}
-      ListHeaderComponent={header && <View onLayout={({ nativeEvent }) => setTop(PADDING + nativeEvent.layout.height)}>{header}</View>}
+      ListHeaderComponent={
+        header && <View onLayout={({ nativeEvent }) => setTop(PADDING + nativeEvent.layout.height)}>{header}</View>
+      }
       ListEmptyComponent={<NoCards onRetry={onRetry} />}
       contentContainerStyle={{ paddingHorizontal: margin, paddingVertical: PADDING }}
       initialNumToRender={14}
@@ -56,7 +61,9 @@ export function CardList({ cards, header, renderCard, onRetry }: Props) {
 const NoCards = ({ onRetry }: Pick<Props, 'onRetry'>) => (
   <View style={styles.empty}>
     {onRetry ? <StateSign failed /> : <StateSign image="search" />}
-    <MirunText style={[textStyles.message, styles.emptyText]}>{onRetry ? 'The residents can’t be loaded.' : 'No results found.'}</MirunText>
+    <MirunText style={[textStyles.message, styles.emptyText]}>
+      {onRetry ? 'The residents can’t be loaded.' : 'No results found.'}
+    </MirunText>
     {onRetry ? <MirunButton title="Try Again" kind="second" onPress={onRetry} /> : null}
   </View>
 );

@@ -38,7 +38,14 @@ export const RenderCC = memo(function RenderCC({ item, brief, onWarningPress }: 
   const places = useAppSelector(({ room }) => room.apmtSwitchesMap[item.room_id]?.facility_sub_room_switches);
   if (!places?.length) return <MirunText style={textStyles.small}>No Control Centers Installed</MirunText>;
   return places.map(({ facility_sub_room: { id, name }, switch_ids }) => (
-    <BoxRow key={id} name={name} switchId={switch_ids[0] ?? ''} residentId={item.res_id} brief={brief} onPress={onWarningPress} />
+    <BoxRow
+      key={id}
+      name={name}
+      switchId={switch_ids[0] ?? ''}
+      residentId={item.res_id}
+      brief={brief}
+      onPress={onWarningPress}
+    />
   ));
 });
 
@@ -62,7 +69,9 @@ function BoxRow({ name, switchId, residentId, brief, onPress }: RowProps) {
   const shown = icons ? (icons.split(',') as CardIcon[]) : [];
   return (
     <View style={styles.row}>
-      <MirunText numberOfLines={1} style={[textStyles.small, styles.name, phone ? styles.wideName : null]}>{name}</MirunText>
+      <MirunText numberOfLines={1} style={[textStyles.small, styles.name, phone ? styles.wideName : null]}>
+        {name}
+      </MirunText>
       {shown.length ? (
         <MirunPressable
           style={[styles.icons, phone ? styles.iconsAtEnd : null]}

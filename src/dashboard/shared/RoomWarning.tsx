@@ -50,7 +50,9 @@ export function RoomWarning({ apmtId, name }: Pick<WarningModalState, 'apmtId' |
   if (!apmtId || !name) return null;
   return (
     <View>
-      <MirunHeading type="semibold" style={styles.title}>{name}</MirunHeading>
+      <MirunHeading type="semibold" style={styles.title}>
+        {name}
+      </MirunHeading>
       <ListItemSeparator />
       {places?.map(({ facility_sub_room: { id, name: room }, switch_ids }) => (
         <View key={id}>
@@ -73,7 +75,9 @@ function RoomLines({ apmtId, room: title, switchIds }: { apmtId: Id; room: strin
         return (
           <View key={status} style={styles.line}>
             <MirunImage source={appImages[icon]} style={styles.icon} />
-            <MirunText style={textStyles.body}>{status === 'battery_low' ? `${text} (${warning.battery_low}%)` : text}</MirunText>
+            <MirunText style={textStyles.body}>
+              {status === 'battery_low' ? `${text} (${warning.battery_low}%)` : text}
+            </MirunText>
           </View>
         );
       })}

@@ -32,7 +32,8 @@ const remoteAway = [1, 3, 6];
 export const isRemoteDisconnected = (doc: Doc) => remoteAway.includes(doc?.remote_control_details?.rcu_conn_state ?? 0);
 export const isInSetup = (doc: Doc) => doc?.current_state === SETUP;
 const isBatteryLow = (doc: Doc) => (doc?.remote_battery_level ?? 0) > 0 && doc!.remote_battery_level! <= 20;
-const isUncalibrated = ({ msp_callibration }: switchStateDoc) => Boolean(msp_callibration) && Object.keys(msp_callibration!).length === 0;
+const isUncalibrated = ({ msp_callibration }: switchStateDoc) =>
+  Boolean(msp_callibration) && Object.keys(msp_callibration!).length === 0;
 
 const plugTroubles: unknown[] = [0, 2, 3];
 const hasPlugTrouble = (doc: Doc) => !doc?.msp_id || plugTroubles.includes(doc.msp_status) || isUncalibrated(doc);
@@ -64,7 +65,15 @@ export function boxFacts(warning: apmtWarning, doc: Doc, gates: BoxGates, onCall
   ]);
 }
 
-export type CardIcon = 'no_wifi' | 'tv_2' | 'no_camera' | 'no_remote' | 'setting_red_v3' | 'no_battery' | 'video_teal' | 'no_msp';
+export type CardIcon =
+  | 'no_wifi'
+  | 'tv_2'
+  | 'no_camera'
+  | 'no_remote'
+  | 'setting_red_v3'
+  | 'no_battery'
+  | 'video_teal'
+  | 'no_msp';
 
 /**
  * The icons of a TV box on a card. `brief`: the filtered lists show fewer of them, and there the TV counts as on whatever

@@ -37,14 +37,28 @@ const roomCard = ({ id, type, display_name, profile_picture }: Room): dashboardC
 });
 
 /** Staff see apartment numbers and also the rooms where nobody lives; family users see their residents by nickname. */
-export function buildCards(residents: readonly LinkedResident[], rooms: readonly Room[], roomsById: RoomsById, staff: boolean) {
+export function buildCards(
+  residents: readonly LinkedResident[],
+  rooms: readonly Room[],
+  roomsById: RoomsById,
+  staff: boolean,
+) {
   const housed = residents.filter((resident) => !hasNoApartment(resident));
   if (!staff) {
-    return housed.map((resident) => ({ ...residentCard(resident), display_lbl: resident.nick_name || resident.name, display_name: '' }));
+    return housed.map((resident) => ({
+      ...residentCard(resident),
+      display_lbl: resident.nick_name || resident.name,
+      display_name: '',
+    }));
   }
   return [
-    ...housed.map((resident) => ({ ...residentCard(resident), display_lbl: roomsById[resident.room_id ?? '']?.number })),
-    ...rooms.filter(({ type, residents: names }) => type === 'Community' || (type === 'Resident' && !names)).map(roomCard),
+    ...housed.map((resident) => ({
+      ...residentCard(resident),
+      display_lbl: roomsById[resident.room_id ?? '']?.number,
+    })),
+    ...rooms
+      .filter(({ type, residents: names }) => type === 'Community' || (type === 'Resident' && !names))
+      .map(roomCard),
   ];
 }
 
@@ -58,4 +72,5 @@ export const sortCards = (cards: readonly dashboardCard[], roomsById: RoomsById)
       : sortFunc(roomsById[a.room_id]?.number, roomsById[b.room_id]?.number);
   });
 
-export const containsText = (value: string | null | undefined, text: string) => (value ?? '').toLowerCase().includes(text.toLowerCase());
+export const containsText = (value: string | null | undefined, text: string) =>
+  (value ?? '').toLowerCase().includes(text.toLowerCase());

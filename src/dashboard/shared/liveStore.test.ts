@@ -11,59 +11,107 @@ import { liveStore } from './liveStore';
 
 onBus(liveStore);
 
-const person = (id: string, name: string, room_id: string, more: Partial<LinkedResident> = {}): LinkedResident => ({ id, name, room_id, ...more });
+const person = (id: string, name: string, room_id: string, more: Partial<LinkedResident> = {}): LinkedResident => ({
+  id,
+  name,
+  room_id,
+  ...more,
+});
 const ann = person('1', 'Ann', '101');
 const bob = person('2', 'Bob', '102');
 
 function given(role: string, residents: LinkedResident[]) {
   appStore.dispatch(userActions.setProfile({ id: '9', role }));
   appStore.dispatch(residentActions.setResidents(residents));
-  const occupants = (id: string) => residents.filter(({ room_id }) => room_id === id).map(({ name }) => name).join(', ');
-  appStore.dispatch(roomActions.setApmts(['101', '102', '103'].map((id) => ({ id, type: 'Resident', residents: occupants(id) }))));
+  const occupants = (id: string) =>
+    residents
+      .filter(({ room_id }) => room_id === id)
+      .map(({ name }) => name)
+      .join(', ');
+  appStore.dispatch(
+    roomActions.setApmts(['101', '102', '103'].map((id) => ({ id, type: 'Resident', residents: occupants(id) }))),
+  );
 }
-const where = () => appStore.getState().resident.residents.map(({ name, room_id }) => `${name} ${room_id}`).join(', ');
-const rooms = () => appStore.getState().room.apmts.map(({ residents }) => residents || '-').join(' | ');
+const where = () =>
+  appStore
+    .getState()
+    .resident.residents.map(({ name, room_id }) => `${name} ${room_id}`)
+    .join(', ');
+const rooms = () =>
+  appStore
+    .getState()
+    .room.apmts.map(({ residents }) => residents || '-')
+    .join(' | ');
 
 test.each<[string, LinkedResident[], BusMessage, string, string]>([
   [
-    'moves into an empty apartment', [ann, bob],
-    { type: 'RESIDENT_UPDATED', payload: { resident_id: '1', name: 'Ann', room_id: '103', current_aptmt_id: '101', selected_aptmt_id: '103' } },
-    'Ann 103, Bob 102', '- | Bob | Ann',
+    'moves into an empty apartment',
+    [ann, bob],
+    {
+      type: 'RESIDENT_UPDATED',
+      payload: { resident_id: '1', name: 'Ann', room_id: '103', current_aptmt_id: '101', selected_aptmt_id: '103' },
+    },
+    'Ann 103, Bob 102',
+    '- | Bob | Ann',
   ],
   [
-    'takes the place of another', [ann, bob],
-    { type: 'RESIDENT_UPDATED', payload: { resident_id: '1', name: 'Ann', room_id: '102', current_aptmt_id: '101', selected_aptmt_id: '102', selected_aptmt_resident_id: '2' } },
-    'Ann 102, Bob 0', '- | Bob | -',
+    'takes the place of another',
+    [ann, bob],
+    {
+      type: 'RESIDENT_UPDATED',
+      payload: {
+        resident_id: '1',
+        name: 'Ann',
+        room_id: '102',
+        current_aptmt_id: '101',
+        selected_aptmt_id: '102',
+        selected_aptmt_resident_id: '2',
+      },
+    },
+    'Ann 102, Bob 0',
+    '- | Bob | -',
   ],
   [
-    'gets a new name and stays', [ann, bob],
-    { type: 'RESIDENT_UPDATED', payload: { resident_id: '1', name: 'Anna', room_id: '101', current_aptmt_id: '101', selected_aptmt_id: '101' } },
-    'Anna 101, Bob 102', 'Anna | Bob | -',
+    'gets a new name and stays',
+    [ann, bob],
+    {
+      type: 'RESIDENT_UPDATED',
+      payload: { resident_id: '1', name: 'Anna', room_id: '101', current_aptmt_id: '101', selected_aptmt_id: '101' },
+    },
+    'Anna 101, Bob 102',
+    'Anna | Bob | -',
   ],
   [
-    'leaves a partner behind', [ann, person('2', 'Bob', '101')],
+    'leaves a partner behind',
+    [ann, person('2', 'Bob', '101')],
     { type: 'RESIDENT_REMOVED', payload: { resident_id: '1', room_id: '101' } },
-    'Bob 101', 'Bob | - | -',
+    'Bob 101',
+    'Bob | - | -',
+  ],
+  ['is added', [ann], { type: 'ADD_RESIDENT', payload: bob }, 'Ann 101, Bob 102', 'Ann | Bob | -'],
+  ['is added twice', [ann, bob], { type: 'ADD_RESIDENT', payload: bob }, 'Ann 101, Bob 102', 'Ann | Bob | -'],
+  [
+    'is put in and another taken out',
+    [ann, bob],
+    {
+      type: 'UPDATE_ROOM',
+      payload: {
+        room_id: '102',
+        resident_id: '1',
+        resident_removed_id: '2',
+        resident_prev_room_id: '101',
+        residents: 'Ann',
+      },
+    },
+    'Ann 102, Bob 0',
+    '- | Ann | -',
   ],
   [
-    'is added', [ann],
-    { type: 'ADD_RESIDENT', payload: bob },
-    'Ann 101, Bob 102', 'Ann | Bob | -',
-  ],
-  [
-    'is added twice', [ann, bob],
-    { type: 'ADD_RESIDENT', payload: bob },
-    'Ann 101, Bob 102', 'Ann | Bob | -',
-  ],
-  [
-    'is put in and another taken out', [ann, bob],
-    { type: 'UPDATE_ROOM', payload: { room_id: '102', resident_id: '1', resident_removed_id: '2', resident_prev_room_id: '101', residents: 'Ann' } },
-    'Ann 102, Bob 0', '- | Ann | -',
-  ],
-  [
-    'is taken out', [ann, bob],
+    'is taken out',
+    [ann, bob],
     { type: 'UPDATE_ROOM', payload: { room_id: '102', resident_removed_id: '2', aptmt_marked_empty: true } },
-    'Ann 101, Bob 0', 'Ann | - | -',
+    'Ann 101, Bob 0',
+    'Ann | - | -',
   ],
   ['is not told of', [ann], { type: 'UPDATE_ROOM' }, 'Ann 101', 'Ann | - | -'],
 ])('a resident who %s', (_, residents, message, people, occupants) => {
@@ -76,7 +124,17 @@ test('a family keeps its own names for a resident and hears of no others', () =>
   const mom = person('1', 'Mom', '101', { nick_name: 'Mom', relation_family: 'Mother' });
   given('relative', [mom, bob]);
   const profile_picture = { url: 'file:///photo.jpg' };
-  messageService.send({ type: 'RESIDENT_UPDATED', payload: { resident_id: '1', name: 'Ann', nick_name: '', relation_family: 'None', email: 'ann@example.com', profile_picture } });
+  messageService.send({
+    type: 'RESIDENT_UPDATED',
+    payload: {
+      resident_id: '1',
+      name: 'Ann',
+      nick_name: '',
+      relation_family: 'None',
+      email: 'ann@example.com',
+      profile_picture,
+    },
+  });
   messageService.send({ type: 'ADD_RESIDENT', payload: person('3', 'Stranger', '103') });
   expect(appStore.getState().resident.residents).toEqual([{ ...mom, email: 'ann@example.com' }, bob]);
 });

@@ -32,19 +32,28 @@ function changesFor(id: Id, fields: Partial<LinkedResident>) {
 
 const patchResident = (id: Id, fields: Partial<LinkedResident>) =>
   dispatch(residentActions.patchResident({ id, data: changesFor(id, fields) }));
-const patchRoom = (id: Id, fields: Partial<Room>) => dispatch(roomActions.patchApmts({ id, data: withoutLocalPicture(fields) }));
+const patchRoom = (id: Id, fields: Partial<Room>) =>
+  dispatch(roomActions.patchApmts({ id, data: withoutLocalPicture(fields) }));
 
 /** Names in the apartment who lives there now; no name marks it as empty. */
 function nameOccupants(roomId: Id | undefined, newcomer?: string) {
   if (!roomId) return;
-  const names = getState().resident.residents.filter(({ room_id }) => sameId(room_id, roomId)).map(({ name }) => name);
+  const names = getState()
+    .resident.residents.filter(({ room_id }) => sameId(room_id, roomId))
+    .map(({ name }) => name);
   if (newcomer && !names.includes(newcomer)) names.push(newcomer);
   patchRoom(roomId, { residents: names.join(', ') });
 }
 
 const community: BusHandlers = {
   RESIDENT_UPDATED(payload) {
-    const { resident_id, selected_aptmt_resident_id: replaced, current_aptmt_id: left, selected_aptmt_id: entered, ...fields } = payload ?? {};
+    const {
+      resident_id,
+      selected_aptmt_resident_id: replaced,
+      current_aptmt_id: left,
+      selected_aptmt_id: entered,
+      ...fields
+    } = payload ?? {};
     if (!resident_id) return;
     patchResident(resident_id, fields);
     if (replaced) patchResident(replaced, { room_id: '0' });
@@ -75,7 +84,8 @@ const community: BusHandlers = {
     if (payload) dispatch(roomActions.removeApmt({ id: payload.apmt_id }));
   },
   UPDATE_ROOM(payload) {
-    const { room_id, resident_id, resident_removed_id, resident_prev_room_id, aptmt_marked_empty, ...fields } = payload ?? {};
+    const { room_id, resident_id, resident_removed_id, resident_prev_room_id, aptmt_marked_empty, ...fields } =
+      payload ?? {};
     if (!room_id) return;
     patchRoom(room_id, fields);
     if (resident_id) patchResident(resident_id, { room_id });
@@ -85,7 +95,8 @@ const community: BusHandlers = {
   },
   WELLNESS_CHECK_UPDATE: () => void loadWellnessChecks(),
   RESIDENT_WELLNESS_CHECK_UPDATE(payload) {
-    if (payload) dispatch(residentActions.updateResidentWellnessCheck({ resident_id: payload.resident_id, data: payload }));
+    if (payload)
+      dispatch(residentActions.updateResidentWellnessCheck({ resident_id: payload.resident_id, data: payload }));
   },
   ASSIST_TILE_UPDATED: () => void loadAssistTiles(),
 };
@@ -107,7 +118,11 @@ const onlyIf = (condition: () => boolean, handlers: BusHandlers) =>
 export const liveStore: BusHandlers = {
   ...boxStates,
   USAGE_MODE_CHANGE(payload) {
-    if (payload) patchResident(payload.resident_id, { usage_mode: payload.usage_mode, usage_mode_modal: payload.usage_mode_modal });
+    if (payload)
+      patchResident(payload.resident_id, {
+        usage_mode: payload.usage_mode,
+        usage_mode_modal: payload.usage_mode_modal,
+      });
   },
   ...onlyIf(followsCommunity, { ...community, ...boxPlacements }),
 };

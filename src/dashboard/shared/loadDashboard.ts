@@ -43,7 +43,8 @@ export async function fetchResRooms() {
     dispatch(residentActions.setResidents(residentsAnswer.data.residents));
     void getChatRoomData(residentsAnswer.data.residents);
   }
-  if (roomsAnswer.ok) void getRoomChatRoomData(roomsAnswer.data.rooms.filter(({ residents }) => !residents).map(({ id }) => id));
+  if (roomsAnswer.ok)
+    void getRoomChatRoomData(roomsAnswer.data.rooms.filter(({ residents }) => !residents).map(({ id }) => id));
   dispatch(statusActions.setResidentsStatus(residentsAnswer.ok ? 'success' : 'error'));
   if (residentsAnswer.ok && roomsAnswer.ok) void loadWellnessChecks();
 }
@@ -51,8 +52,13 @@ export async function fetchResRooms() {
 /** The missed calls from rooms where nobody lives. */
 async function getRoomChatRoomData(roomIds: Id[]) {
   const stillWanted = rememberAsker();
-  const answers = await Promise.all(inBatches(roomIds, MOST_CHAT_ROOMS).map((batch) => dashboardApi.getRoomChatRooms(batch)));
-  if (stillWanted()) dispatch(chatRoomActions.setRoomChatRooms(Object.assign({}, ...answers.map((answer) => (answer.ok ? answer.data : {})))));
+  const answers = await Promise.all(
+    inBatches(roomIds, MOST_CHAT_ROOMS).map((batch) => dashboardApi.getRoomChatRooms(batch)),
+  );
+  if (stillWanted())
+    dispatch(
+      chatRoomActions.setRoomChatRooms(Object.assign({}, ...answers.map((answer) => (answer.ok ? answer.data : {})))),
+    );
 }
 
 const startWellnessChecks = newestOnly();

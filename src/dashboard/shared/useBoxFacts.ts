@@ -10,7 +10,9 @@ import { boxFacts } from './boxStatus.logic';
 export function useBoxFacts(apmtId: Id, switchIds: readonly Id[], residentId: Id | undefined) {
   const warning = useAppSelector(({ room }) => apmtWarningSelector(room, apmtId, switchIds));
   const doc = useAppSelector(({ room }) => room.switchStateDocs[switchIds[0] ?? '']);
-  const onCall = useAppSelector(({ resident }) => residentId !== undefined && ongoingCallSelector(resident, residentId));
+  const onCall = useAppSelector(
+    ({ resident }) => residentId !== undefined && ongoingCallSelector(resident, residentId),
+  );
   const powerState = useAppSelector(({ user }) => ccFwPermSelector(user, 'check_power_state', doc?.release_version));
   const consoleMic = useAppSelector(({ user }) => ccFwPermSelector(user, 'console_mic_offline', doc?.release_version));
   return { warning, doc, facts: boxFacts(warning, doc, { powerState, consoleMic }, onCall) };

@@ -29,7 +29,9 @@ async function fetchResident(id: Id) {
  * that one is fetched. Tells whether the answer is still to come.
  */
 export function useMissingResident(id: Id, missing: boolean) {
-  const wanted = useAppSelector((state) => missing && isUserAnAdmin(state.user.profile?.role) && searchesResidentsSelector(state));
+  const wanted = useAppSelector(
+    (state) => missing && isUserAnAdmin(state.user.profile?.role) && searchesResidentsSelector(state),
+  );
   const [answered, setAnswered] = useState<Id>();
   useEffect(() => {
     if (wanted) void fetchResident(id).finally(() => setAnswered(id));

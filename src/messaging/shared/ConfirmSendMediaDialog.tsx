@@ -23,7 +23,11 @@ import { checkVideoFormat, isTooLong, lengthLabel, type MediaType } from './medi
  * Makes videos small enough to be sent, and tells which of them it is working on. Resolves to what is to be sent, or to
  * nothing after a failure or once it was stopped.
  */
-export type PrepareVideos = (videos: readonly mediaUploadItem[], onWorking: (ids: readonly Id[]) => void, stop: AbortSignal) => Promise<mediaUploadItem[] | undefined>;
+export type PrepareVideos = (
+  videos: readonly mediaUploadItem[],
+  onWorking: (ids: readonly Id[]) => void,
+  stop: AbortSignal,
+) => Promise<mediaUploadItem[] | undefined>;
 
 interface Props {
   visible: boolean;
@@ -43,7 +47,17 @@ interface Props {
 export const ConfirmSendMediaDialog = ({ visible, ...rest }: Props) => (visible ? <Confirmation {...rest} /> : null);
 
 function Confirmation(props: Omit<Props, 'visible'>) {
-  const { type, mediaToSend, residentId, closeHandler, sendMediaHandler, removeMediaHandler, itemSelectHandler, prepareVideos, children } = props;
+  const {
+    type,
+    mediaToSend,
+    residentId,
+    closeHandler,
+    sendMediaHandler,
+    removeMediaHandler,
+    itemSelectHandler,
+    prepareVideos,
+    children,
+  } = props;
   const name = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
   const [processing, setProcessing] = useState<readonly Id[]>();
   const stop = useRef<AbortController>(undefined);
@@ -68,8 +82,12 @@ function Confirmation(props: Omit<Props, 'visible'>) {
   return (
     <MirunModal isVisible onBackdropPress={cancel} accessibilityLabel={send}>
       <ScrollView contentContainerStyle={styles.content}>
-        <MirunText role="heading" style={textStyles.dialogHeading}>{send}</MirunText>
-        <MirunText style={textStyles.message}>{`${many ? `These ${one}s` : `This ${one}`} will appear in your message thread with ${name}.`}</MirunText>
+        <MirunText role="heading" style={textStyles.dialogHeading}>
+          {send}
+        </MirunText>
+        <MirunText
+          style={textStyles.message}
+        >{`${many ? `These ${one}s` : `This ${one}`} will appear in your message thread with ${name}.`}</MirunText>
         <View style={styles.tiles}>
           {mediaToSend.map((item, index) => (
             <Tile
@@ -82,13 +100,30 @@ function Confirmation(props: Omit<Props, 'visible'>) {
             />
           ))}
         </View>
-        {tooLong ? <MirunText style={styles.problem}>The maximum video length is 2 minutes. Please remove any video over 2 minutes.</MirunText> : null}
-        {unsupported ? <MirunText style={styles.problem}>Only MOV and MP4 files are supported. Please remove any video file that is not supported.</MirunText> : null}
-        {processing ? <MirunText role="status" style={textStyles.message}>Processing Videos...</MirunText> : null}
+        {tooLong ? (
+          <MirunText style={styles.problem}>
+            The maximum video length is 2 minutes. Please remove any video over 2 minutes.
+          </MirunText>
+        ) : null}
+        {unsupported ? (
+          <MirunText style={styles.problem}>
+            Only MOV and MP4 files are supported. Please remove any video file that is not supported.
+          </MirunText>
+        ) : null}
+        {processing ? (
+          <MirunText role="status" style={textStyles.message}>
+            Processing Videos...
+          </MirunText>
+        ) : null}
       </ScrollView>
       <View style={styles.buttons}>
         <MirunButton title="Cancel" kind="quiet" onPress={cancel} style={styles.button} />
-        <MirunButton title={send} disabled={tooLong || unsupported || processing !== undefined} onPress={() => void confirm()} style={styles.button} />
+        <MirunButton
+          title={send}
+          disabled={tooLong || unsupported || processing !== undefined}
+          onPress={() => void confirm()}
+          style={styles.button}
+        />
       </View>
       {children}
     </MirunModal>
@@ -108,15 +143,35 @@ function Tile({ item, isVideo, working, onPress, onRemove }: TileProps) {
   const refused = isVideo && (isTooLong(item) || !checkVideoFormat(item));
   return (
     <View>
-      <MirunPressable accessibilityLabel={item.fileName} onPress={onPress} style={[styles.tile, { width: size, height: size }, refused ? styles.refused : null]}>
-        <MirunImage source={item.thumbnailUri ? { uri: item.thumbnailUri } : appImages.manage_photos_v2} style={item.thumbnailUri ? styles.picture : styles.placeholder} />
+      <MirunPressable
+        accessibilityLabel={item.fileName}
+        onPress={onPress}
+        style={[styles.tile, { width: size, height: size }, refused ? styles.refused : null]}
+      >
+        <MirunImage
+          source={item.thumbnailUri ? { uri: item.thumbnailUri } : appImages.manage_photos_v2}
+          style={item.thumbnailUri ? styles.picture : styles.placeholder}
+        />
         {isVideo ? <MirunText style={styles.length}>{lengthLabel(item.duration)}</MirunText> : null}
-        {working ? <View style={styles.working}><ActivityIndicator color={colors.white} /></View> : null}
+        {working ? (
+          <View style={styles.working}>
+            <ActivityIndicator color={colors.white} />
+          </View>
+        ) : null}
       </MirunPressable>
       {refused ? <MirunBadge text="!" size={20} style={styles.badge} /> : null}
       {onRemove ? (
         <View style={styles.remove}>
-          <MirunIcon name="close" size={32} width={24} height={24} bgColor={colors.gray_1} iconColor={colors.white} accessibilityLabel={`Remove ${item.fileName}`} onPress={onRemove} />
+          <MirunIcon
+            name="close"
+            size={32}
+            width={24}
+            height={24}
+            bgColor={colors.gray_1}
+            iconColor={colors.white}
+            accessibilityLabel={`Remove ${item.fileName}`}
+            onPress={onRemove}
+          />
         </View>
       ) : null}
     </View>
@@ -126,15 +181,36 @@ function Tile({ item, isVideo, working, onPress, onRemove }: TileProps) {
 const styles = StyleSheet.create({
   content: { gap: 12 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 24, paddingTop: 12 },
-  tile: { borderRadius: 6, borderWidth: 1, borderColor: colors.light_ochre_7, backgroundColor: colors.light_ochre_8, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  tile: {
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: colors.light_ochre_7,
+    backgroundColor: colors.light_ochre_8,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   refused: { borderWidth: 3, borderColor: colors.magenta_5 },
   picture: { width: '100%', height: '100%' },
   placeholder: { width: 36, height: 36 },
   length: {
-    position: 'absolute', left: 4, bottom: 4, paddingHorizontal: 6, borderRadius: 6, overflow: 'hidden', fontSize: 14, lineHeight: 20,
-    color: colors.white, backgroundColor: colors.gray_1,
+    position: 'absolute',
+    left: 4,
+    bottom: 4,
+    paddingHorizontal: 6,
+    borderRadius: 6,
+    overflow: 'hidden',
+    fontSize: 14,
+    lineHeight: 20,
+    color: colors.white,
+    backgroundColor: colors.gray_1,
   },
-  working: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.blackOpacity },
+  working: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.blackOpacity,
+  },
   badge: { position: 'absolute', top: -8, left: -8 },
   remove: { position: 'absolute', top: -10, right: -10 },
   problem: { ...textStyles.body, color: colors.remote_3 },

@@ -25,7 +25,8 @@ async function loadGoals(resident_id: Id) {
   return answer.status === 404 ? { ok: true as const, status: 404, data: { sit_reminders: [] } } : answer;
 }
 
-const openGoals = (none: boolean) => navigateTo('STAY_IN_TOUCH_NAVIGATOR', none ? { screen: routeNames.STAY_IN_TOUCH_DIY_SCREEN } : undefined);
+const openGoals = (none: boolean) =>
+  navigateTo('STAY_IN_TOUCH_NAVIGATOR', none ? { screen: routeNames.STAY_IN_TOUCH_DIY_SCREEN } : undefined);
 
 /** On which of the past days the user was in touch, once they have set themselves a goal. */
 export function StayInTouch({ residentId, refresh }: HomeSectionProps) {
@@ -35,7 +36,9 @@ export function StayInTouch({ residentId, refresh }: HomeSectionProps) {
   const { data, reload } = useAnswer(() => loadGoals(residentId), residentId, refresh, isBack);
   const { data: days } = useAnswer(
     () => residentApi.getStayInTouchStats({ resident_id: residentId, days: 7, all_history: false }),
-    residentId, refresh, isBack,
+    residentId,
+    refresh,
+    isBack,
   );
   useBus({ SIT_SETUP_DONE: () => void reload() });
   const [day, setDay] = useState('');
@@ -44,10 +47,20 @@ export function StayInTouch({ residentId, refresh }: HomeSectionProps) {
   const none = goals?.length === 0;
   return (
     <Card rows>
-      <MenuRow heading="Stay in Touch" imgIcon={appImages.friends} tile="people" badgeText={none ? '!' : undefined} hideBSep onPress={() => openGoals(none)} />
+      <MenuRow
+        heading="Stay in Touch"
+        imgIcon={appImages.friends}
+        tile="people"
+        badgeText={none ? '!' : undefined}
+        hideBSep
+        onPress={() => openGoals(none)}
+      />
       {days && goals?.some(({ disable }) => !disable) ? (
         <View style={phone ? styles.phone : styles.wide}>
-          <WeekCalendar markedDates={Object.keys(days).filter((date) => hadContact(days[date]))} onDayPress={(press) => press.marked && setDay(press.day)} />
+          <WeekCalendar
+            markedDates={Object.keys(days).filter((date) => hadContact(days[date]))}
+            onDayPress={(press) => press.marked && setDay(press.day)}
+          />
         </View>
       ) : null}
       <StayInTouchDetailsDialog
@@ -62,7 +75,8 @@ export function StayInTouch({ residentId, refresh }: HomeSectionProps) {
   );
 }
 
-const hadContact = (day: object | undefined) => ['video_call_total', 'text', 'image', 'video_total'].some((count) => day && count in day);
+const hadContact = (day: object | undefined) =>
+  ['video_call_total', 'text', 'image', 'video_total'].some((count) => day && count in day);
 
 const styles = StyleSheet.create({
   phone: { paddingHorizontal: 12, paddingBottom: 16 },

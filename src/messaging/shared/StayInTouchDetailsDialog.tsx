@@ -37,12 +37,21 @@ function sentence(what: string, isCall: boolean, name: string, own: boolean) {
 const inTitleCase = (text: string) => text.replace(/\b[a-z]/g, (letter) => letter.toUpperCase());
 
 /** How much contact there was on one day. */
-export function StayInTouchDetailsDialog({ isVisible, date, dateStats, resident_name: name, stayInTouchType, onCloseHandler }: Props) {
+export function StayInTouchDetailsDialog({
+  isVisible,
+  date,
+  dateStats,
+  resident_name: name,
+  stayInTouchType,
+  onCloseHandler,
+}: Props) {
   const heading = DateLib(date).format('MMMM DD');
   return (
     <MirunModal isVisible={isVisible} onBackdropPress={onCloseHandler} accessibilityLabel={heading}>
       <View style={styles.top}>
-        <MirunText role="heading" style={textStyles.dialogHeading}>{heading}</MirunText>
+        <MirunText role="heading" style={textStyles.dialogHeading}>
+          {heading}
+        </MirunText>
         <CloseIcon onPress={onCloseHandler} />
       </View>
       <ScrollView contentContainerStyle={styles.rows}>
@@ -56,7 +65,9 @@ export function StayInTouchDetailsDialog({ isVisible, date, dateStats, resident_
                 <MirunImage source={appImages[picture]} tintColor={colors.ochre_3} style={styles.icon} />
                 <View style={styles.texts}>
                   <MirunText style={textStyles.strong}>{inTitleCase(what)}</MirunText>
-                  <MirunText style={textStyles.body}>{sentence(what, index === 0, name, stayInTouchType === 'your_history')}</MirunText>
+                  <MirunText style={textStyles.body}>
+                    {sentence(what, index === 0, name, stayInTouchType === 'your_history')}
+                  </MirunText>
                 </View>
               </View>
             </Fragment>

@@ -24,10 +24,17 @@ export function WeekCalendar({ markedDates, onDayPress }: Props) {
         const day = date.toFormat('yyyy-MM-dd');
         const marked = markedDates.includes(day);
         return (
-          <MirunPressable key={day} accessibilityLabel={`${date.toFormat('cccc, MMMM d')}${marked ? ', in touch' : ''}`} onPress={() => onDayPress({ day, marked })} style={styles.day}>
+          <MirunPressable
+            key={day}
+            accessibilityLabel={`${date.toFormat('cccc, MMMM d')}${marked ? ', in touch' : ''}`}
+            onPress={() => onDayPress({ day, marked })}
+            style={styles.day}
+          >
             <MirunText style={styles.name}>{date.toFormat('ccc')}</MirunText>
             <View style={[styles.cell, marked ? styles.marked : null, daysAgo === 0 ? styles.today : null]}>
-              <MirunText type="medium" style={styles.number}>{date.day}</MirunText>
+              <MirunText type="medium" style={styles.number}>
+                {date.day}
+              </MirunText>
             </View>
           </MirunPressable>
         );
@@ -42,8 +49,14 @@ const styles = StyleSheet.create({
   day: { flex: 1, maxWidth: 56, alignItems: 'center', gap: 2 },
   name: { ...textStyles.small, color: colors.gray_2 },
   cell: {
-    width: 40, height: 40, borderRadius: 12, borderWidth: 1, borderColor: colors.light_ochre_5,
-    alignItems: 'center', justifyContent: 'center', backgroundColor: colors.white,
+    width: 40,
+    height: 40,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: colors.light_ochre_5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
   },
   marked: { backgroundColor: colors.teal_7, borderColor: colors.teal_7 },
   today: { borderWidth: 2, borderColor: colors.gray_4 },

@@ -8,7 +8,11 @@ export interface Played<Settings> {
 }
 
 export interface Connection {
-  publish(place: HTMLElement, settings: Publishing, events: { onPublished?(): void; onPublishError?(): void }): Played<Publishing>;
+  publish(
+    place: HTMLElement,
+    settings: Publishing,
+    events: { onPublished?(): void; onPublishError?(): void },
+  ): Played<Publishing>;
   play(place: HTMLElement, streamId: string, settings: Receiving): Played<Receiving>;
   signal(type: string, data: string): void;
   leave(): void;

@@ -43,7 +43,11 @@ const GIVE_UP = 60_000;
  * A session between browser pages, without a provider. The local service passes on what they tell each other; the token
  * names its port, since the page may come from another one.
  */
-export function connectLocally({ session_id, token }: SessionKey, events: SessionEvents, openVideo = openCamera): Connection {
+export function connectLocally(
+  { session_id, token }: SessionKey,
+  events: SessionEvents,
+  openVideo = openCamera,
+): Connection {
   const socket = io(`${location.protocol}//${location.hostname}:${token.split(':')[1]}/video`, {
     transports: ['websocket'],
     forceNew: true,
@@ -174,7 +178,11 @@ export function connectLocally({ session_id, token }: SessionKey, events: Sessio
       void media.open().then(() => {
         if (closed) return;
         const { width = 640, height = 480 } = media.video?.getSettings() ?? {};
-        own = { media, onPublished, stream: { id: crypto.randomUUID(), width, height, hasVideo: Boolean(media.video) } };
+        own = {
+          media,
+          onPublished,
+          stream: { id: crypto.randomUUID(), width, height, hasVideo: Boolean(media.video) },
+        };
         publish();
       });
       return {

@@ -33,8 +33,14 @@ export async function loadProvider(): Promise<Connect> {
     const streams = new Map<string, OpenTok.Stream>();
     const end = (id: string) => streams.delete(id) && events.onStreamEnded?.(id);
 
-    session.on('connectionCreated', ({ connection }) => connection.connectionId !== session.connection?.connectionId && events.onJoined?.());
-    session.on('connectionDestroyed', ({ connection }) => connection.connectionId !== session.connection?.connectionId && events.onLeft?.());
+    session.on(
+      'connectionCreated',
+      ({ connection }) => connection.connectionId !== session.connection?.connectionId && events.onJoined?.(),
+    );
+    session.on(
+      'connectionDestroyed',
+      ({ connection }) => connection.connectionId !== session.connection?.connectionId && events.onLeft?.(),
+    );
     session.on('streamCreated', ({ stream }) => {
       streams.set(stream.streamId, stream);
       events.onStream?.({ id: stream.streamId, hasVideo: stream.hasVideo, ...stream.videoDimensions });
@@ -78,7 +84,10 @@ export async function loadProvider(): Promise<Connect> {
             if (next.cameraPosition !== settings.cameraPosition) publisher.cycleVideo().catch(() => {});
             settings = next;
           },
-          stats: async () => (await publisher.getRtcStatsReport()).flatMap(({ rtcStatsReport }) => records(rtcStatsReport as unknown as Map<string, VideoStats>)),
+          stats: async () =>
+            (await publisher.getRtcStatsReport()).flatMap(({ rtcStatsReport }) =>
+              records(rtcStatsReport as unknown as Map<string, VideoStats>),
+            ),
           close() {
             closed = true;
             publisher.destroy();
@@ -89,12 +98,15 @@ export async function loadProvider(): Promise<Connect> {
       play(place, streamId, first) {
         const stream = streams.get(streamId);
         const { preferredResolution, subscribeToVideo } = first;
-        const subscriber = stream && session.subscribe(stream, undefined, { insertDefaultUI: false, preferredResolution, subscribeToVideo });
+        const subscriber =
+          stream &&
+          session.subscribe(stream, undefined, { insertDefaultUI: false, preferredResolution, subscribeToVideo });
         subscriber?.on('videoElementCreated', ({ element }) => show(place, element));
         return {
           update(next) {
             subscriber?.subscribeToVideo(next.subscribeToVideo);
-            if (next.preferredResolution) void subscriber?.setPreferredResolution(next.preferredResolution).catch(() => {});
+            if (next.preferredResolution)
+              void subscriber?.setPreferredResolution(next.preferredResolution).catch(() => {});
           },
           stats: async () => records(await subscriber?.getRtcStatsReport()),
           close: () => subscriber && streams.has(streamId) && session.unsubscribe(subscriber),

@@ -10,8 +10,17 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 const examples = [
-  { caption: 'Set a reminder to take meds.', heading: 'Take your meds!', description: '1 red pill and 2 white pills before bed.' },
-  { caption: 'Set a reminder when the game comes on.', heading: 'Basketball Game 1', description: 'Do you want to watch the game?', withAction: true },
+  {
+    caption: 'Set a reminder to take meds.',
+    heading: 'Take your meds!',
+    description: '1 red pill and 2 white pills before bed.',
+  },
+  {
+    caption: 'Set a reminder when the game comes on.',
+    heading: 'Basketball Game 1',
+    description: 'Do you want to watch the game?',
+    withAction: true,
+  },
 ];
 const abilities = [
   'Notify you when your loved one acknowledges the reminder.',
@@ -26,10 +35,19 @@ interface Props {
 }
 
 export const ReminderModal = ({ whatIsReminderModal, onClose, layer }: Props) => (
-  <MirunModal isVisible={whatIsReminderModal} layer={layer} onBackdropPress={onClose} accessibilityLabel="What is a reminder?">
+  <MirunModal
+    isVisible={whatIsReminderModal}
+    layer={layer}
+    onBackdropPress={onClose}
+    accessibilityLabel="What is a reminder?"
+  >
     <ScrollView contentContainerStyle={styles.content}>
-      <MirunText role="heading" style={[textStyles.dialogHeading, styles.heading]}>What is a reminder?</MirunText>
-      <MirunText style={textStyles.body}>Reminders are a way to notify your loved one of an upcoming task or event from their TV.</MirunText>
+      <MirunText role="heading" style={[textStyles.dialogHeading, styles.heading]}>
+        What is a reminder?
+      </MirunText>
+      <MirunText style={textStyles.body}>
+        Reminders are a way to notify your loved one of an upcoming task or event from their TV.
+      </MirunText>
       <MirunText style={textStyles.strong}>For example:</MirunText>
       {examples.map(({ caption, ...card }) => (
         <View key={caption} style={styles.example}>
@@ -38,7 +56,9 @@ export const ReminderModal = ({ whatIsReminderModal, onClose, layer }: Props) =>
         </View>
       ))}
       <MirunText style={textStyles.strong}>Reminders can be configured to:</MirunText>
-      {abilities.map((text) => <MirunBulletText key={text} text={`• ${text}`} splitter="•" style={textStyles.body} />)}
+      {abilities.map((text) => (
+        <MirunBulletText key={text} text={`• ${text}`} splitter="•" style={textStyles.body} />
+      ))}
       <MirunButton title="OK" style={styles.button} onPress={onClose} />
     </ScrollView>
     <View style={styles.close}>

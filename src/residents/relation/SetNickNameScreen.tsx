@@ -53,7 +53,9 @@ export function SetNickNameScreen() {
   return (
     <BorderScreen loading={loading}>
       <ResidentPicture resident={subject?.resident ?? null} size={167} />
-      <MirunHeading style={styles.heading}>{`Do you call ${subject?.resident.name ?? ''} by another name? If so, enter it here.`}</MirunHeading>
+      <MirunHeading
+        style={styles.heading}
+      >{`Do you call ${subject?.resident.name ?? ''} by another name? If so, enter it here.`}</MirunHeading>
       <LabelledBox label="Nickname" value={nickName} onChangeText={setNickName} autoCapitalize="words" clearable />
       <MirunText style={textStyles.small}>No nickname? Leave this field blank.</MirunText>
       <MirunButton title="Continue" style={styles.first} onPress={save} />

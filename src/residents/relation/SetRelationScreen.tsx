@@ -31,7 +31,9 @@ export function SetRelationScreen() {
       {subject ? (
         <>
           <ResidentPicture resident={subject.resident} size={167} />
-          <MirunHeading style={styles.heading}>{`What is ${subject.resident.name}’s relationship to you?`}</MirunHeading>
+          <MirunHeading
+            style={styles.heading}
+          >{`What is ${subject.resident.name}’s relationship to you?`}</MirunHeading>
           <View style={styles.chips} role="radiogroup">
             {relations.map(({ id, name }) => (
               <ChoiceChip key={id} text={name} role="radio" chosen={id === selected} onPress={() => setSelected(id)} />

@@ -40,7 +40,9 @@ export function useRelation(ctx: 'res' | undefined, subject: Subject | undefined
   const [loading, setLoading] = useState(true);
 
   useEffect(() => {
-    void Promise.all([loadRelations().then(setRelations), ctx === 'res' ? undefined : loadFirstLink()]).then(() => setLoading(false));
+    void Promise.all([loadRelations().then(setRelations), ctx === 'res' ? undefined : loadFirstLink()]).then(() =>
+      setLoading(false),
+    );
   }, [ctx]);
 
   const save = async () => {

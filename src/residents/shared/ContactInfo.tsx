@@ -36,10 +36,18 @@ export function ContactInfo(props: Props) {
       {phone ? (
         <MirunPressable onPress={() => setExpanded(!expanded)} aria-expanded={expanded} style={styles.toggle}>
           <MirunText style={textStyles.body}>{`${expanded ? 'Hide' : 'Show'} Contact Information`}</MirunText>
-          <MirunIcon name={expanded ? 'chevron-up' : 'chevron-down'} size={48} width={24} height={24} iconColor={colors.winter_green_5} />
+          <MirunIcon
+            name={expanded ? 'chevron-up' : 'chevron-down'}
+            size={48}
+            width={24}
+            height={24}
+            iconColor={colors.winter_green_5}
+          />
         </MirunPressable>
       ) : (
-        <MirunText role="heading" style={textStyles.section}>Contact Information</MirunText>
+        <MirunText role="heading" style={textStyles.section}>
+          Contact Information
+        </MirunText>
       )}
       {phone && !expanded ? null : (
         <View style={[styles.details, phone ? styles.unfolded : null]}>
@@ -55,7 +63,9 @@ export function ContactInfo(props: Props) {
 
 const Link = ({ text, url }: { text: string; url: string }) => (
   <MirunPressable role="link" onPress={() => void outside.openUrl(url)} style={styles.link}>
-    <MirunText numberOfLines={2} style={styles.linkText}>{text}</MirunText>
+    <MirunText numberOfLines={2} style={styles.linkText}>
+      {text}
+    </MirunText>
   </MirunPressable>
 );
 
@@ -97,7 +107,11 @@ function Email({ address }: { address: string }) {
           <PressRoom width={24} />
           <MirunImage source={appImages.copy} tintColor={colors.winter_green_5} style={styles.copy} />
         </MirunPressable>
-        {bubble ? <MirunText role="status" style={styles.bubble}>{bubble}</MirunText> : null}
+        {bubble ? (
+          <MirunText role="status" style={styles.bubble}>
+            {bubble}
+          </MirunText>
+        ) : null}
       </View>
     </View>
   );
@@ -115,7 +129,15 @@ const styles = StyleSheet.create({
   email: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   copy: { width: 24, height: 24 },
   bubble: {
-    ...textStyles.small, position: 'absolute', right: 0, bottom: 28, paddingHorizontal: 10, paddingVertical: 4, borderRadius: 6, overflow: 'hidden',
-    color: colors.white, backgroundColor: colors.gray_1,
+    ...textStyles.small,
+    position: 'absolute',
+    right: 0,
+    bottom: 28,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 6,
+    overflow: 'hidden',
+    color: colors.white,
+    backgroundColor: colors.gray_1,
   },
 });

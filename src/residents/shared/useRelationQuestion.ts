@@ -16,7 +16,10 @@ export function useRelationQuestion({ id, relation_family }: LinkedResident, sta
     const timer = setTimeout(() => {
       const { navigation, user } = getState();
       if (CALLING.includes(navigation.currentRouteName)) return;
-      navigateTo(user.isSwitchSetupCompleteInThisFlow ? 'RESIDENT_PROFILE_CREATED_SCREEN' : 'RESIDENT_RELATION_SCREEN', { ctx: 'res' });
+      navigateTo(
+        user.isSwitchSetupCompleteInThisFlow ? 'RESIDENT_PROFILE_CREATED_SCREEN' : 'RESIDENT_RELATION_SCREEN',
+        { ctx: 'res' },
+      );
     });
     return () => clearTimeout(timer);
   }, [id, unanswered]);

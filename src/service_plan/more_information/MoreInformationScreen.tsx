@@ -19,7 +19,12 @@ import { moreAbout, type MoreTexts } from './more.logic';
 export function MoreInformationScreen() {
   const { resident_name } = useRouteParams('MORE_INFORMATION');
   const { activeServicePlan, servicePlan } = useAppSelector((state) => state.servicePlan);
-  const name = useAppSelector(({ resident, navigation }) => residentSelector(resident, navigation.resident?.residentObj?.id)?.name) ?? resident_name ?? '';
+  const name =
+    useAppSelector(
+      ({ resident, navigation }) => residentSelector(resident, navigation.resident?.residentObj?.id)?.name,
+    ) ??
+    resident_name ??
+    '';
   const { texts = {}, loading } = useServerTexts<MoreTexts>('service_plan_more_information');
   // A push leads here without a choice: it is about the family's first plan.
   const plan = activeServicePlan.plan_id ? activeServicePlan : servicePlan.plans[0];
@@ -27,9 +32,17 @@ export function MoreInformationScreen() {
   return (
     <Screen loading={loading} headerTitle={header} goBack>
       <PageColumn width="form">
-        {title ? <MirunText role="heading" style={textStyles.dialogHeading}>{title}</MirunText> : null}
+        {title ? (
+          <MirunText role="heading" style={textStyles.dialogHeading}>
+            {title}
+          </MirunText>
+        ) : null}
         {subtitle ? <MirunText style={textStyles.message}>{subtitle}</MirunText> : null}
-        {warning ? <MirunTextV2 style={textStyles.message} toBold={bold}>{warning}</MirunTextV2> : null}
+        {warning ? (
+          <MirunTextV2 style={textStyles.message} toBold={bold}>
+            {warning}
+          </MirunTextV2>
+        ) : null}
         {points.map((text) => (
           <View key={text} style={styles.point}>
             <MirunBullet color={colors.gray_1} style={styles.dot} />

@@ -18,7 +18,8 @@ export function moreAbout(chosen: plan | undefined, plans: readonly plan[], text
   const cancelled = chosen?.status === 'cancelled';
   const end = chosen && deletionDay(chosen);
   const placeholder = cancelled ? '#{end_date}' : '#{60_days_end_date}';
-  const dated = (text: string | undefined) => (end?.isValid() ? text?.replaceAll(placeholder, end.format('MMM DD, YYYY')) : undefined);
+  const dated = (text: string | undefined) =>
+    end?.isValid() ? text?.replaceAll(placeholder, end.format('MMM DD, YYYY')) : undefined;
   const hasPartnerPlan = plans.some(({ plan_title }) => plan_title?.includes('Skarvel'));
   return {
     header: cancelled ? 'Plan Canceled' : 'Failed Payment',
@@ -27,6 +28,8 @@ export function moreAbout(chosen: plan | undefined, plans: readonly plan[], text
     warning: dated(cancelled ? texts.cancelled_warning_text : texts.failure_warning_text),
     // The date itself has a comma: each half is then a phrase of its own.
     bold: dated(cancelled ? texts.cancelled_warning_text_bold : texts.failure_warning_text_bold)?.split(','),
-    points: (texts.moreInformationPoints ?? []).filter(({ onlySkarvel }) => onlySkarvel !== 'true' || hasPartnerPlan).map(({ text }) => text),
+    points: (texts.moreInformationPoints ?? [])
+      .filter(({ onlySkarvel }) => onlySkarvel !== 'true' || hasPartnerPlan)
+      .map(({ text }) => text),
   };
 }

@@ -35,7 +35,12 @@ export function PlanSection({ residentId, refresh }: HomeSectionProps) {
   }, []);
   const closeServicePlan = async ({ plan_id, end_date }: plan) => {
     setReminderOpen(true);
-    setClosedPlans((await appStorage.change<ClosedPlans>(CLOSED, (others) => ({ ...others, [plan_id ?? '']: end_date ?? undefined }))) ?? {});
+    setClosedPlans(
+      (await appStorage.change<ClosedPlans>(CLOSED, (others) => ({
+        ...others,
+        [plan_id ?? '']: end_date ?? undefined,
+      }))) ?? {},
+    );
   };
 
   const first = data?.plans[0];

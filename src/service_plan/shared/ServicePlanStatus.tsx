@@ -39,7 +39,14 @@ export function ServicePlanStatus(props: Props) {
   return props.plan ? <Notice {...props} plan={props.plan} /> : null;
 }
 
-function Notice({ plan: reported, card: billed, resident, locationVariant, brisvanePaymentFail = false, closeServicePlan }: Props & { plan: plan }) {
+function Notice({
+  plan: reported,
+  card: billed,
+  resident,
+  locationVariant,
+  brisvanePaymentFail = false,
+  closeServicePlan,
+}: Props & { plan: plan }) {
   const { servicePlan, membershipCostingInfo } = useAppSelector((state) => state.servicePlan);
   const communityId = useAppSelector(({ user }) => user.selectedCommunityId);
   useEffect(() => void loadMembershipCostingInfo(), []);
@@ -57,16 +64,31 @@ function Notice({ plan: reported, card: billed, resident, locationVariant, brisv
   const address = `${currentEnv().chat_base_url}/org/${communityId}/account/membership`;
   const showMore = () => {
     dispatch(servicePlanActions.setActiveServicePlan(reported));
-    navigateTo('SERVICE_PLAN_NAVIGATOR', { screen: routeNames.MORE_INFORMATION, params: { resident_name: resident?.name } });
+    navigateTo('SERVICE_PLAN_NAVIGATOR', {
+      screen: routeNames.MORE_INFORMATION,
+      params: { resident_name: resident?.name },
+    });
   };
-  const line = ({ text, bold }: { text: string; bold?: string[] }) => <MirunTextV2 key={text} style={textStyles.body} toBold={bold}>{text}</MirunTextV2>;
+  const line = ({ text, bold }: { text: string; bold?: string[] }) => (
+    <MirunTextV2 key={text} style={textStyles.body} toBold={bold}>
+      {text}
+    </MirunTextV2>
+  );
   return (
     <View style={[styles.box, notice.alarm ? styles.alarm : null]}>
       {notice.warns || notice.closable ? (
         <View style={styles.top}>
           {notice.warns ? <MirunImage source={appImages.warning_icon} style={styles.sign} /> : <View />}
           {notice.closable && closeServicePlan ? (
-            <MirunIcon name="close" size={48} width={24} height={24} iconColor={colors.gray_1} accessibilityLabel="Close" onPress={() => closeServicePlan(reported)} />
+            <MirunIcon
+              name="close"
+              size={48}
+              width={24}
+              height={24}
+              iconColor={colors.gray_1}
+              accessibilityLabel="Close"
+              onPress={() => closeServicePlan(reported)}
+            />
           ) : null}
         </View>
       ) : null}
@@ -79,13 +101,27 @@ function Notice({ plan: reported, card: billed, resident, locationVariant, brisv
         <MirunIcon name="chevron-right" size={48} width={24} height={24} iconColor={colors.winter_green_5} />
       </MirunPressable>
       {notice.after.map(line)}
-      {notice.hasMore ? <MirunButton title="More Information" kind={notice.alarm ? 'danger' : 'quiet'} onPress={showMore} style={styles.more} /> : null}
+      {notice.hasMore ? (
+        <MirunButton
+          title="More Information"
+          kind={notice.alarm ? 'danger' : 'quiet'}
+          onPress={showMore}
+          style={styles.more}
+        />
+      ) : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { gap: 12, padding: 16, borderWidth: 1, borderRadius: 12, borderColor: colors.light_ochre_7, backgroundColor: colors.light_ochre_10 },
+  box: {
+    gap: 12,
+    padding: 16,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: colors.light_ochre_7,
+    backgroundColor: colors.light_ochre_10,
+  },
   alarm: { borderColor: colors.extra_3, backgroundColor: colors.magenta_9 },
   top: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   sign: { width: 24, height: 24 },

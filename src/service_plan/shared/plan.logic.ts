@@ -11,7 +11,8 @@ const REMINDER_DAYS = 7;
 type Day = ReturnType<typeof DateLib>;
 const shown = (day: Day | undefined) => (day?.isValid() ? day.format('MMM DD, YYYY') : undefined);
 export const endOf = ({ end_date }: Pick<plan, 'end_date'>) => DateLib(end_date, END_DATE);
-export const deletionDay = (ended: plan) => (ended.status === 'cancelled' ? endOf(ended) : endOf(ended).add(GRACE_DAYS, 'day'));
+export const deletionDay = (ended: plan) =>
+  ended.status === 'cancelled' ? endOf(ended) : endOf(ended).add(GRACE_DAYS, 'day');
 
 const isHealthy = ({ status, payment_status }: plan) => status === 'active' && payment_status === 'success';
 
@@ -24,7 +25,12 @@ export function partnerPlans(plans: readonly plan[]) {
 }
 
 /** A notice that was closed stays away until its last week. Anything new about the plan brings it back. */
-export function isClosed(reported: plan, closedPlans: Readonly<Record<string, string | undefined>>, partnerFailed: boolean, now = new Date()) {
+export function isClosed(
+  reported: plan,
+  closedPlans: Readonly<Record<string, string | undefined>>,
+  partnerFailed: boolean,
+  now = new Date(),
+) {
   const { plan_id, end_date, status } = reported;
   if (partnerFailed || status !== 'cancelled' || !end_date || closedPlans[plan_id ?? ''] !== end_date) return false;
   return endOf(reported).diff(now, 'day') >= REMINDER_DAYS;
@@ -62,14 +68,25 @@ interface PlanNotice {
 const FOREVER = 'permanently deleted';
 
 function deletionLine(reported: plan, brisvanePaymentFail: boolean, now: Date): Line[] {
-  if (brisvanePaymentFail) return [{ text: 'Your Brisvane Support fo Seniors services are suspended until you update your billing information.' }];
+  if (brisvanePaymentFail)
+    return [
+      { text: 'Your Brisvane Support fo Seniors services are suspended until you update your billing information.' },
+    ];
   if (isHealthy(reported)) return [];
   if (endOf(reported).add(GRACE_DAYS, 'day').isBefore(now)) {
-    return [{ text: `Your VelmoraTV Membership is scheduled for deletion and will be ${FOREVER} if you do not update your billing information.`, bold: [FOREVER] }];
+    return [
+      {
+        text: `Your VelmoraTV Membership is scheduled for deletion and will be ${FOREVER} if you do not update your billing information.`,
+        bold: [FOREVER],
+      },
+    ];
   }
   const day = shown(deletionDay(reported));
   if (!day) return [];
-  const unless = reported.status === 'cancelled' ? 'If you change your mind, reactivate your Service Plan' : 'If you do not update your billing information';
+  const unless =
+    reported.status === 'cancelled'
+      ? 'If you change your mind, reactivate your Service Plan'
+      : 'If you do not update your billing information';
   return [{ text: `${unless} by ${day}, your VelmoraTV Membership will be ${FOREVER}.`, bold: [day, FOREVER] }];
 }
 
@@ -96,9 +113,16 @@ export function planNotice(reported: plan, around: Around): PlanNotice | undefin
   return {
     alarm,
     warns: alarm || !healthy,
-    closable: cancelled && !brisvanePaymentFail && locationVariant === 'resident_screen' && endOf(reported).diff(now, 'day') >= REMINDER_DAYS,
+    closable:
+      cancelled &&
+      !brisvanePaymentFail &&
+      locationVariant === 'resident_screen' &&
+      endOf(reported).diff(now, 'day') >= REMINDER_DAYS,
     before,
     after: deletionLine(reported, brisvanePaymentFail, now),
-    hasMore: cancelled || (reported.status === 'active' && !healthy) || (brisvanePaymentFail && locationVariant !== 'manage_service_plan'),
+    hasMore:
+      cancelled ||
+      (reported.status === 'active' && !healthy) ||
+      (brisvanePaymentFail && locationVariant !== 'manage_service_plan'),
   };
 }

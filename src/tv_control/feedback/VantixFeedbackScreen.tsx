@@ -35,34 +35,70 @@ export function VantixFeedbackScreen() {
   const [comment, setComment] = useState('');
   const [sending, setSending] = useState(false);
 
-  const toggle = (reason: string) => setReasons((others) => (others.includes(reason) ? others.filter((other) => other !== reason) : [...others, reason]));
+  const toggle = (reason: string) =>
+    setReasons((others) =>
+      others.includes(reason) ? others.filter((other) => other !== reason) : [...others, reason],
+    );
   const submit = async () => {
     setSending(true);
     const resident_id = getState().navigation.resident?.residentObj?.id;
-    const answer = await clientApi.submitFeedbackWithoutRating({ resident_id, feature_name: 'vantix', reasons, comment });
+    const answer = await clientApi.submitFeedbackWithoutRating({
+      resident_id,
+      feature_name: 'vantix',
+      reasons,
+      comment,
+    });
     setSending(false);
-    if (!answer.ok) return tellError('Your feedback was not sent. Please check your internet connection and try again.');
+    if (!answer.ok)
+      return tellError('Your feedback was not sent. Please check your internet connection and try again.');
     dispatch(navigationActions.updateShowVantixFeedback({ success: true }));
     if (isFocused()) goBack();
   };
   return (
     <Screen dark loading={sending} headerTitle="Vantix Feedback" goBack>
       <PageColumn width="form">
-        <MirunText role="heading" style={textStyles.section}>{showReasons ? texts?.title : 'Please let us know how we can improve Vantix. '}</MirunText>
+        <MirunText role="heading" style={textStyles.section}>
+          {showReasons ? texts?.title : 'Please let us know how we can improve Vantix. '}
+        </MirunText>
         {showReasons ? (
           <>
-            <MirunTextV2 style={textStyles.body} toBold={texts?.sub_head_bold ? [texts.sub_head_bold] : []}>{texts?.sub_head}</MirunTextV2>
+            <MirunTextV2 style={textStyles.body} toBold={texts?.sub_head_bold ? [texts.sub_head_bold] : []}>
+              {texts?.sub_head}
+            </MirunTextV2>
             <View style={styles.chips}>
               {texts?.reasons?.map((reason) => {
                 const text = reason.name.replace('#{RESIDENT_NAME}', () => name);
-                return <ChoiceChip key={text} text={text} role="checkbox" chosen={reasons.includes(text)} onPress={() => toggle(text)} />;
+                return (
+                  <ChoiceChip
+                    key={text}
+                    text={text}
+                    role="checkbox"
+                    chosen={reasons.includes(text)}
+                    onPress={() => toggle(text)}
+                  />
+                );
               })}
             </View>
-            <MirunText style={textStyles.body}>We’d love any additional details. Your feedback helps us improve VelmoraTV.</MirunText>
+            <MirunText style={textStyles.body}>
+              We’d love any additional details. Your feedback helps us improve VelmoraTV.
+            </MirunText>
           </>
         ) : null}
-        <MirunTextbox val={comment} placeholder="Enter details here..." multiline numberOfLines={7} onChangeText={setComment} maxWidth="100%" containerStyle={styles.comment} />
-        <MirunButton title="Submit feedback" disabled={showReasons ? reasons.length === 0 : comment === ''} onPress={() => void submit()} style={styles.button} />
+        <MirunTextbox
+          val={comment}
+          placeholder="Enter details here..."
+          multiline
+          numberOfLines={7}
+          onChangeText={setComment}
+          maxWidth="100%"
+          containerStyle={styles.comment}
+        />
+        <MirunButton
+          title="Submit feedback"
+          disabled={showReasons ? reasons.length === 0 : comment === ''}
+          onPress={() => void submit()}
+          style={styles.button}
+        />
         <MirunButton title="Don’t leave feedback" kind="quiet" onPress={goBack} style={styles.button} />
       </PageColumn>
     </Screen>

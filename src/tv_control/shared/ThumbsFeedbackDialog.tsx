@@ -19,7 +19,8 @@ interface Props {
 }
 
 /** Asks how the live view of a TV was. */
-export const ThumbsFeedbackDialog = ({ isVisible, ...answers }: Props) => (isVisible ? <Question {...answers} /> : null);
+export const ThumbsFeedbackDialog = ({ isVisible, ...answers }: Props) =>
+  isVisible ? <Question {...answers} /> : null;
 
 function Question({ onThumbsup, onThumbsdown, onFeedback, onClose }: Omit<Props, 'isVisible'>) {
   const phone = useSizeClass() === 'xs';
@@ -45,7 +46,10 @@ function Question({ onThumbsup, onThumbsdown, onFeedback, onClose }: Omit<Props,
             onThumbsup();
           }}
         >
-          <MirunImage source={choice === 'up' ? appImages.thumbs_up_black : appImages.thumbs_up} style={styles.picture} />
+          <MirunImage
+            source={choice === 'up' ? appImages.thumbs_up_black : appImages.thumbs_up}
+            style={styles.picture}
+          />
         </MirunPressable>
         <MirunPressable
           accessibilityLabel="Not good"
@@ -57,7 +61,10 @@ function Question({ onThumbsup, onThumbsdown, onFeedback, onClose }: Omit<Props,
             onThumbsdown();
           }}
         >
-          <MirunImage source={choice === 'down' ? appImages.thumbs_down_black : appImages.thumbs_down} style={styles.picture} />
+          <MirunImage
+            source={choice === 'down' ? appImages.thumbs_down_black : appImages.thumbs_down}
+            style={styles.picture}
+          />
         </MirunPressable>
       </View>
       <MirunButton title="Leave Feedback" kind="link" disabled={choice !== undefined} onPress={onFeedback} />

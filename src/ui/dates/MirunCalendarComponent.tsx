@@ -10,7 +10,14 @@ import { MirunPressable } from '../widgets/pressables';
 import { monthWeeks, shiftMonth, toDay, type CalendarDay } from './monthGrid.logic';
 
 /** How a day is marked; several days in a row make a period. */
-export type DayMarking = { color?: string; textColor?: string; startingDay?: boolean; endingDay?: boolean; disabled?: boolean; disableTouchEvent?: boolean };
+export type DayMarking = {
+  color?: string;
+  textColor?: string;
+  startingDay?: boolean;
+  endingDay?: boolean;
+  disabled?: boolean;
+  disableTouchEvent?: boolean;
+};
 export type PressedDay = { date: CalendarDay; state: '' | 'today' | 'disabled'; marking?: DayMarking | true };
 
 type Props = {
@@ -37,7 +44,14 @@ const dateOf = ({ year, month, day }: CalendarDay) => new Date(year, month - 1, 
 
 /** A month with marked days. Only its arrows change the month. */
 export function MirunCalendarComponent(props: Props) {
-  const { markedDates = {}, startDate, renderHeader, hideExtraDays = true, textSectionTitleColor = colors.subheading, textDayHeaderFontSize = 16 } = props;
+  const {
+    markedDates = {},
+    startDate,
+    renderHeader,
+    hideExtraDays = true,
+    textSectionTitleColor = colors.subheading,
+    textDayHeaderFontSize = 16,
+  } = props;
   const today = currentTimeInTimeZone().toFormat('yyyy-MM-dd');
   const [month, setMonth] = useState(() => toDay(today));
   const earliest = startDate ? DateLib(startDate).format('YYYY-MM-DD') : '';
@@ -48,11 +62,13 @@ export function MirunCalendarComponent(props: Props) {
     props.handleMonthChange?.(next);
     then?.();
   };
-  const press = (pressed: PressedDay) => (props.dayComponent ? props.dayPressHandler?.(pressed) : props.dayPressHandler?.(pressed.date));
+  const press = (pressed: PressedDay) =>
+    props.dayComponent ? props.dayPressHandler?.(pressed) : props.dayPressHandler?.(pressed.date);
   const cell = (day: CalendarDay) => {
     if (hideExtraDays && day.month !== month.month) return <View key={day.dateString} style={styles.cell} />;
     const marking = markedDates[day.dateString] || undefined;
-    const blocked = day.dateString < earliest || (typeof marking === 'object' && (marking.disabled || marking.disableTouchEvent));
+    const blocked =
+      day.dateString < earliest || (typeof marking === 'object' && (marking.disabled || marking.disableTouchEvent));
     const state = day.dateString < earliest ? 'disabled' : day.dateString === today ? 'today' : '';
     const Face = props.dayComponent ? SquareDay : PeriodDay;
     return (
@@ -75,39 +91,71 @@ export function MirunCalendarComponent(props: Props) {
       <View style={styles.top}>
         <Arrow text="<" label="Previous month" onPress={() => go(-1, props.onLeftArrowPress)} />
         {renderHeader?.(dateOf(month)) ?? (
-          <MirunText type="semibold" role="heading" aria-live="polite" style={styles.title}>{DateLib(dateOf(month)).format('MMMM YYYY')}</MirunText>
+          <MirunText type="semibold" role="heading" aria-live="polite" style={styles.title}>
+            {DateLib(dateOf(month)).format('MMMM YYYY')}
+          </MirunText>
         )}
         <Arrow text=">" label="Next month" onPress={() => go(1, props.onRightArrowPress)} />
       </View>
       <View style={styles.week}>
         {weekdays.map((name) => (
-          <MirunText key={name} accessibilityLabel={name} style={[styles.weekday, { color: textSectionTitleColor, fontSize: textDayHeaderFontSize }]}>{name.slice(0, 3)}</MirunText>
+          <MirunText
+            key={name}
+            accessibilityLabel={name}
+            style={[styles.weekday, { color: textSectionTitleColor, fontSize: textDayHeaderFontSize }]}
+          >
+            {name.slice(0, 3)}
+          </MirunText>
         ))}
       </View>
-      {monthWeeks(month).map((week) => <View key={week[0]?.dateString} style={styles.week}>{week.map(cell)}</View>)}
+      {monthWeeks(month).map((week) => (
+        <View key={week[0]?.dateString} style={styles.week}>
+          {week.map(cell)}
+        </View>
+      ))}
     </View>
   );
 }
 
 const Arrow = ({ text, label, onPress }: { text: string; label: string; onPress: () => void }) => (
   <MirunPressable style={styles.arrow} onPress={onPress} accessibilityLabel={label}>
-    <MirunText type="semibold" style={styles.arrowText}>{text}</MirunText>
+    <MirunText type="semibold" style={styles.arrowText}>
+      {text}
+    </MirunText>
   </MirunPressable>
 );
 
 type FaceProps = { day: number; today: boolean; marking?: DayMarking | true; faded: boolean };
 
 const SquareDay = ({ day, today, marking, faded }: FaceProps) => (
-  <View style={[styles.square, today ? styles.today : null, marking ? styles.marked : null, faded ? styles.disabled : null]}>
-    <MirunText type="medium" style={{ fontSize: 14, color: marking ? colors.gray_1 : colors.gray_2 }}>{day}</MirunText>
+  <View
+    style={[styles.square, today ? styles.today : null, marking ? styles.marked : null, faded ? styles.disabled : null]}
+  >
+    <MirunText type="medium" style={{ fontSize: 14, color: marking ? colors.gray_1 : colors.gray_2 }}>
+      {day}
+    </MirunText>
   </View>
 );
 
 function PeriodDay({ day, today, marking, faded }: FaceProps) {
-  const { color, textColor, startingDay, endingDay }: DayMarking = marking === true ? { color: colors.teal_7, startingDay: true, endingDay: true } : (marking ?? {});
+  const { color, textColor, startingDay, endingDay }: DayMarking =
+    marking === true ? { color: colors.teal_7, startingDay: true, endingDay: true } : (marking ?? {});
   return (
-    <View style={[styles.period, { backgroundColor: color }, startingDay ? styles.from : null, endingDay ? styles.to : null, faded ? styles.disabled : null]}>
-      <MirunText type={today ? 'semibold' : 'regular'} style={[styles.number, { color: textColor ?? (today ? colors.winter_green_5 : colors.heading) }]}>{day}</MirunText>
+    <View
+      style={[
+        styles.period,
+        { backgroundColor: color },
+        startingDay ? styles.from : null,
+        endingDay ? styles.to : null,
+        faded ? styles.disabled : null,
+      ]}
+    >
+      <MirunText
+        type={today ? 'semibold' : 'regular'}
+        style={[styles.number, { color: textColor ?? (today ? colors.winter_green_5 : colors.heading) }]}
+      >
+        {day}
+      </MirunText>
     </View>
   );
 }
@@ -123,8 +171,14 @@ const styles = StyleSheet.create({
   cell: { flex: 1, height: 46, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.5 },
   square: {
-    width: 38, height: 38, borderRadius: 12, alignItems: 'center', justifyContent: 'center',
-    borderWidth: 1, borderColor: colors.light_ochre_5, backgroundColor: colors.white,
+    width: 38,
+    height: 38,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colors.light_ochre_5,
+    backgroundColor: colors.white,
   },
   today: { borderWidth: 2, borderColor: colors.light_ochre_4 },
   marked: { backgroundColor: colors.teal_7 },

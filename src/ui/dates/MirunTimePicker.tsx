@@ -29,10 +29,23 @@ type Props = {
   testID?: string;
 };
 
-const picked = (finalDate: Date): PickedTime => ({ finalDate, finalTime: DateLib(finalDate).format(envConfig.reminderDateFormat) });
+const picked = (finalDate: Date): PickedTime => ({
+  finalDate,
+  finalTime: DateLib(finalDate).format(envConfig.reminderDateFormat),
+});
 
 /** A sheet that picks a date and time, or a time of day. Its owner hides it. */
-export function MirunTimePicker({ date, visible, timeOnly, btnTitle = 'Save', onDone, onClear, onCancel, onChange, testID }: Props) {
+export function MirunTimePicker({
+  date,
+  visible,
+  timeOnly,
+  btnTitle = 'Save',
+  onDone,
+  onClear,
+  onCancel,
+  onChange,
+  testID,
+}: Props) {
   const [shown, setShown] = useState({ from: date.getTime(), value: date });
   // A new date of the owner's moves the wheel.
   if (shown.from !== date.getTime()) setShown({ from: date.getTime(), value: date });
@@ -47,7 +60,11 @@ export function MirunTimePicker({ date, visible, timeOnly, btnTitle = 'Save', on
     onDone?.(result);
   };
   return (
-    <MirunBottomSheet isVisible={visible} onBackdropPress={onCancel} accessibilityLabel={timeOnly ? 'Choose a time' : 'Choose a date and time'}>
+    <MirunBottomSheet
+      isVisible={visible}
+      onBackdropPress={onCancel}
+      accessibilityLabel={timeOnly ? 'Choose a time' : 'Choose a date and time'}
+    >
       <DateWheel
         value={shown.value}
         timeOnly={timeOnly}
@@ -60,7 +77,9 @@ export function MirunTimePicker({ date, visible, timeOnly, btnTitle = 'Save', on
       {onDone ? (
         <View style={styles.buttons}>
           <MirunButton title={btnTitle} style={styles.button} onPress={done} />
-          {onClear ? <MirunButton title={'Set to "Never"'} kind="second" style={styles.button} onPress={onClear} /> : null}
+          {onClear ? (
+            <MirunButton title={'Set to "Never"'} kind="second" style={styles.button} onPress={onClear} />
+          ) : null}
           <MirunButton title="Cancel" kind="quiet" style={styles.button} onPress={onCancel} />
         </View>
       ) : null}
@@ -70,7 +89,14 @@ export function MirunTimePicker({ date, visible, timeOnly, btnTitle = 'Save', on
 
 const styles = StyleSheet.create({
   text: { color: colors.heading, fontFamily: fonts.medium, fontSize: 18 },
-  field: { height: 56, padding: 12, borderWidth: 1, borderRadius: 6, borderColor: colors.brownishgrey, backgroundColor: colors.white },
+  field: {
+    height: 56,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 6,
+    borderColor: colors.brownishgrey,
+    backgroundColor: colors.white,
+  },
   buttons: { marginTop: 32, gap: 8, alignItems: 'center' },
   button: { width: 311, maxWidth: '100%', alignSelf: 'center' },
 });

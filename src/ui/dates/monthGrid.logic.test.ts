@@ -10,5 +10,8 @@ test.each([
 });
 
 test('months go on over the end of a year', () => {
-  expect([shiftMonth(toDay('2025-12-31'), 1).dateString, shiftMonth(toDay('2026-01-31'), -1).dateString]).toEqual(['2026-01-01', '2025-12-01']);
+  expect([shiftMonth(toDay('2025-12-31'), 1).dateString, shiftMonth(toDay('2026-01-31'), -1).dateString]).toEqual([
+    '2026-01-01',
+    '2025-12-01',
+  ]);
 });

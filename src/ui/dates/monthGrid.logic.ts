@@ -14,12 +14,15 @@ export function monthWeeks({ year, month }: Pick<CalendarDay, 'year' | 'month'>)
   const before = new Date(Date.UTC(year, month - 1, 1)).getUTCDay();
   const length = new Date(Date.UTC(year, month, 0)).getUTCDate();
   return Array.from({ length: Math.ceil((before + length) / 7) }, (_, week) =>
-    Array.from({ length: 7 }, (__, weekday) => dayOf(new Date(Date.UTC(year, month - 1, week * 7 + weekday + 1 - before)))),
+    Array.from({ length: 7 }, (__, weekday) =>
+      dayOf(new Date(Date.UTC(year, month - 1, week * 7 + weekday + 1 - before))),
+    ),
   );
 }
 
 /** The first day of the month that lies so many months away. */
-export const shiftMonth = ({ year, month }: Pick<CalendarDay, 'year' | 'month'>, by: number) => dayOf(new Date(Date.UTC(year, month - 1 + by, 1)));
+export const shiftMonth = ({ year, month }: Pick<CalendarDay, 'year' | 'month'>, by: number) =>
+  dayOf(new Date(Date.UTC(year, month - 1 + by, 1)));
 
 /** "YYYY-MM-DD" as a day. */
 export const toDay = (dateString: string) => dayOf(new Date(`${dateString}T00:00:00Z`));

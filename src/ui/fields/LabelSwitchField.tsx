@@ -26,7 +26,18 @@ type Props = {
 
 /** A settings row with a switch. */
 export const LabelSwitchField = memo(function LabelSwitchField(props: Props) {
-  const { labelText, linkText, value, disabled = false, onPress, infoVisible, onInfoPress, topSeparator, testID, style } = props;
+  const {
+    labelText,
+    linkText,
+    value,
+    disabled = false,
+    onPress,
+    infoVisible,
+    onInfoPress,
+    topSeparator,
+    testID,
+    style,
+  } = props;
   const phone = useSizeClass() === 'xs';
   const id = (prefix: string, plain: string) => testId(testID && `${prefix}_${testID}`, plain);
   return (
@@ -34,14 +45,34 @@ export const LabelSwitchField = memo(function LabelSwitchField(props: Props) {
       {topSeparator ? <ListItemSeparator style={styles.separator} /> : null}
       <View style={[styles.row, style]} testID={id('labelLinkFld', 'labelLinkFld')}>
         <View style={[styles.left, { paddingRight: phone ? 8 : 12 }]}>
-          <MirunText type="semibold" testID={id('labelLink', 'labelLinkText')} style={[styles.text, { color: disabled ? colors.mediumgrey : colors.gray_1 }]}>{labelText}</MirunText>
+          <MirunText
+            type="semibold"
+            testID={id('labelLink', 'labelLinkText')}
+            style={[styles.text, { color: disabled ? colors.mediumgrey : colors.gray_1 }]}
+          >
+            {labelText}
+          </MirunText>
         </View>
         <View style={[styles.right, { paddingRight: phone ? 5 : 15 }]}>
-          {infoVisible ? <InfoButton size={14} label={labelText} onPress={onInfoPress} testID={`info_${labelText}`} /> : null}
-          {linkText ? (
-            <MirunText type="semibold" testID={id('labelLinkVal', 'labelLinkTextVal')} style={[styles.text, { color: disabled ? colors.mediumgrey : colors.gray_2 }]}>{linkText}</MirunText>
+          {infoVisible ? (
+            <InfoButton size={14} label={labelText} onPress={onInfoPress} testID={`info_${labelText}`} />
           ) : null}
-          <MirunSwitch value={value} disabled={disabled} toggleSwitch={onPress} testID={`toggleRem_${testID ?? ''}`} accessibilityLabel={labelText} />
+          {linkText ? (
+            <MirunText
+              type="semibold"
+              testID={id('labelLinkVal', 'labelLinkTextVal')}
+              style={[styles.text, { color: disabled ? colors.mediumgrey : colors.gray_2 }]}
+            >
+              {linkText}
+            </MirunText>
+          ) : null}
+          <MirunSwitch
+            value={value}
+            disabled={disabled}
+            toggleSwitch={onPress}
+            testID={`toggleRem_${testID ?? ''}`}
+            accessibilityLabel={labelText}
+          />
         </View>
       </View>
     </>
@@ -50,7 +81,14 @@ export const LabelSwitchField = memo(function LabelSwitchField(props: Props) {
 
 const styles = StyleSheet.create({
   separator: { width: '95%', alignSelf: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center', margin: 2, paddingVertical: 5, borderRadius: 6, backgroundColor: colors.white },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    margin: 2,
+    paddingVertical: 5,
+    borderRadius: 6,
+    backgroundColor: colors.white,
+  },
   left: { flex: 1, paddingVertical: 16, paddingLeft: 16 },
   right: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 12 },
   text: { fontSize: 16, lineHeight: 24 },

@@ -25,11 +25,28 @@ type MarkProps = Pick<Props, 'value' | 'isAdmin' | 'iconColor' | 'width' | 'heig
 export function CheckMark({ value, isAdmin, iconColor, width = 20, height = 20, size = 40 }: MarkProps) {
   const marked = value || isAdmin;
   const color = iconColor ?? (isAdmin ? colors.teal_6 : marked ? colors.teal : colors.light_ochre_3);
-  return <MirunIcon name={marked ? 'checkbox-marked' : 'checkbox-blank-outline'} size={size} width={width} height={height} iconColor={color} />;
+  return (
+    <MirunIcon
+      name={marked ? 'checkbox-marked' : 'checkbox-blank-outline'}
+      size={size}
+      width={width}
+      height={height}
+      iconColor={color}
+    />
+  );
 }
 
 export function MirunCheckbox(props: Props) {
-  const { value = false, onValueChange, isAdmin = false, width = 20, height = 20, style, testID, accessibilityLabel } = props;
+  const {
+    value = false,
+    onValueChange,
+    isAdmin = false,
+    width = 20,
+    height = 20,
+    style,
+    testID,
+    accessibilityLabel,
+  } = props;
   return (
     <MirunPressable
       role="checkbox"

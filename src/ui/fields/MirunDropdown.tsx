@@ -1,5 +1,13 @@
 import { useRef, useState } from 'react';
-import { FlatList, StyleSheet, View, type StyleProp, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  FlatList,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { useAppSelector } from '@/core/store/appStore';
 import { useArrowKeys } from '@/platform/arrowKeys';
@@ -44,7 +52,17 @@ const MIN_LIST_WIDTH = 220;
 
 /** Chooses one of a list that opens at the field: below it, or above where there is more room. */
 export function MirunDropdown<Choice extends DropdownChoice>(props: Props<Choice>) {
-  const { data, labelField, valueField, value, placeholder = '', maxHeight = 340, disable = false, onChange, fontFamily } = props;
+  const {
+    data,
+    labelField,
+    valueField,
+    value,
+    placeholder = '',
+    maxHeight = 340,
+    disable = false,
+    onChange,
+    fontFamily,
+  } = props;
   const window = useAppSelector(({ layout }) => layout);
   const field = useRef<View>(null);
   const [place, setPlace] = useState<ViewStyle>();
@@ -58,7 +76,9 @@ export function MirunDropdown<Choice extends DropdownChoice>(props: Props<Choice
       const wanted = Math.min(maxHeight, data.length * ROW_HEIGHT + 2);
       const upwards = below < wanted && above > below;
       setPlace({
-        left, width, maxHeight: Math.min(maxHeight, upwards ? above : below),
+        left,
+        width,
+        maxHeight: Math.min(maxHeight, upwards ? above : below),
         ...(upwards ? { bottom: window.height - top + GAP } : { top: top + height + GAP }),
       });
     });
@@ -81,7 +101,12 @@ export function MirunDropdown<Choice extends DropdownChoice>(props: Props<Choice
           type={chosen ? 'medium' : 'regular'}
           numberOfLines={1}
           {...props.selectedTextProps}
-          style={[styles.text, { color: chosen ? colors.gray_1 : colors.light_ochre_2 }, fontFamily ? { fontFamily } : null, chosen ? props.selectedTextStyle : props.placeholderStyle]}
+          style={[
+            styles.text,
+            { color: chosen ? colors.gray_1 : colors.light_ochre_2 },
+            fontFamily ? { fontFamily } : null,
+            chosen ? props.selectedTextStyle : props.placeholderStyle,
+          ]}
         >
           {label}
         </MirunText>
@@ -105,7 +130,15 @@ export function MirunDropdown<Choice extends DropdownChoice>(props: Props<Choice
   );
 }
 
-function Choices<Choice extends DropdownChoice>({ data, valueField, value, onChange, selectedFeature, testIDPrefix, fontFamily }: Props<Choice>) {
+function Choices<Choice extends DropdownChoice>({
+  data,
+  valueField,
+  value,
+  onChange,
+  selectedFeature,
+  testIDPrefix,
+  fontFamily,
+}: Props<Choice>) {
   const list = useRef<View>(null);
   useArrowKeys(list);
   const start = data.findIndex((choice) => choice[valueField] === value);
@@ -121,8 +154,18 @@ function Choices<Choice extends DropdownChoice>({ data, valueField, value, onCha
           const marked = selectedFeature !== undefined && item.id === selectedFeature;
           const color = marked ? colors.teal : item.greyout ? colors.old_gray_3 : colors.black;
           return (
-            <MirunPressable role="radio" aria-checked={item[valueField] === value} onPress={() => onChange(item)} testID={`${testIDPrefix}_${item.id}`} style={styles.choice}>
-              <MirunText type="light" numberOfLines={1} style={[styles.text, { color }, fontFamily ? { fontFamily } : null]}>
+            <MirunPressable
+              role="radio"
+              aria-checked={item[valueField] === value}
+              onPress={() => onChange(item)}
+              testID={`${testIDPrefix}_${item.id}`}
+              style={styles.choice}
+            >
+              <MirunText
+                type="light"
+                numberOfLines={1}
+                style={[styles.text, { color }, fontFamily ? { fontFamily } : null]}
+              >
                 {String(item.value ?? item.name ?? '')}
               </MirunText>
             </MirunPressable>
@@ -135,16 +178,34 @@ function Choices<Choice extends DropdownChoice>({ data, valueField, value, onCha
 
 const styles = StyleSheet.create({
   field: {
-    flexDirection: 'row', alignItems: 'center', minHeight: 48, width: '100%', paddingHorizontal: 12,
-    borderWidth: 1, borderColor: colors.brownishgrey, borderRadius: 5, backgroundColor: colors.white,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    width: '100%',
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: colors.brownishgrey,
+    borderRadius: 5,
+    backgroundColor: colors.white,
   },
   disabled: { opacity: 0.5 },
   text: { flex: 1, fontSize: 16, lineHeight: 24 },
   backdrop: StyleSheet.absoluteFill,
   list: {
-    position: 'absolute', borderRadius: 6, borderWidth: 1, borderColor: colors.light_ochre_7, backgroundColor: colors.white, overflow: 'hidden',
+    position: 'absolute',
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: colors.light_ochre_7,
+    backgroundColor: colors.white,
+    overflow: 'hidden',
     ...overlayShadow,
   },
   choices: { flexShrink: 1 },
-  choice: { flexDirection: 'row', height: ROW_HEIGHT, paddingHorizontal: 12, paddingVertical: 16, backgroundColor: colors.white },
+  choice: {
+    flexDirection: 'row',
+    height: ROW_HEIGHT,
+    paddingHorizontal: 12,
+    paddingVertical: 16,
+    backgroundColor: colors.white,
+  },
 });

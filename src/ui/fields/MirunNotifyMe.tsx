@@ -29,14 +29,31 @@ export function MirunNotifyMe(props: Props) {
   return (
     <View style={styles.row}>
       {props.alert ? (
-        <MirunPressable onPress={props.onAlertPress} accessibilityLabel="Notifications are off on this phone" style={styles.alert}>
+        <MirunPressable
+          onPress={props.onAlertPress}
+          accessibilityLabel="Notifications are off on this phone"
+          style={styles.alert}
+        >
           <MirunImage source={appImages.exclaim} style={styles.icon} />
         </MirunPressable>
       ) : null}
       <View style={[styles.row, props.style]}>
-        <MirunSwitch value={props.switchValue} disabled={props.switchDisabled} testID={props.switchTestID} toggleSwitch={() => props.onToggeSwitch?.()} accessibilityLabel="Notify me" />
-        <MirunText type="semibold" testID="notify_me_text" style={[styles.text, { fontSize }]}>Notify me</MirunText>
-        <InfoButton size={14} label="notifications" imageTestID="notify_me_info_icon" onPress={() => showInfo(props.info_text)} />
+        <MirunSwitch
+          value={props.switchValue}
+          disabled={props.switchDisabled}
+          testID={props.switchTestID}
+          toggleSwitch={() => props.onToggeSwitch?.()}
+          accessibilityLabel="Notify me"
+        />
+        <MirunText type="semibold" testID="notify_me_text" style={[styles.text, { fontSize }]}>
+          Notify me
+        </MirunText>
+        <InfoButton
+          size={14}
+          label="notifications"
+          imageTestID="notify_me_info_icon"
+          onPress={() => showInfo(props.info_text)}
+        />
       </View>
     </View>
   );
@@ -45,7 +62,15 @@ export function MirunNotifyMe(props: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   // As large as a finger, to the left of the switch; the picture stands at its end.
-  alert: { width: 44, height: 44, marginLeft: -25, marginRight: 5, marginVertical: -15, alignItems: 'flex-end', justifyContent: 'center' },
+  alert: {
+    width: 44,
+    height: 44,
+    marginLeft: -25,
+    marginRight: 5,
+    marginVertical: -15,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+  },
   icon: { width: 14, height: 14 },
   text: { marginHorizontal: 5, lineHeight: 20, color: colors.gray_2 },
 });

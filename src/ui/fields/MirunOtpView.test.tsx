@@ -23,8 +23,13 @@ test('hands over the code once when its sixth digit has come', async () => {
       />
     );
   }
-  await render(<Provider store={appStore}><Code /></Provider>);
-  for (const typed of ['24681', '246810', '2468107', '24681', '24681x']) await fireEvent.changeText(screen.getByTestId('otpInput'), typed);
+  await render(
+    <Provider store={appStore}>
+      <Code />
+    </Provider>,
+  );
+  for (const typed of ['24681', '246810', '2468107', '24681', '24681x'])
+    await fireEvent.changeText(screen.getByTestId('otpInput'), typed);
   await fireEvent.changeText(screen.getByTestId('otpInput'), 'Your code is 135 790.');
   expect(changed.mock.calls.flat()).toEqual(['24681', '246810', '24681', '135790']);
   expect(filled.mock.calls.flat()).toEqual(['246810', '135790']);

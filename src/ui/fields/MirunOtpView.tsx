@@ -27,7 +27,15 @@ type Props = {
  * screen readers work as in any other field.
  */
 export const MirunOtpView = memo(function MirunOtpView(props: Props) {
-  const { otp = '', onCodeChanged, onCodeFilled, keyboardType = 'default', error = false, clearInputs = false, style } = props;
+  const {
+    otp = '',
+    onCodeChanged,
+    onCodeFilled,
+    keyboardType = 'default',
+    error = false,
+    clearInputs = false,
+    style,
+  } = props;
   const phone = useSizeClass() === 'xs';
   const input = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
@@ -57,8 +65,16 @@ export const MirunOtpView = memo(function MirunOtpView(props: Props) {
   return (
     <View style={[styles.row, phone ? styles.phone : null, style]}>
       {Array.from({ length: LENGTH }, (_, index) => (
-        <View key={index} aria-hidden style={[styles.cell, index === cursor ? styles.current : null, error ? styles.wrong : null]}>
-          {code[index] ? <MirunText type="semibold" style={styles.character}>{code[index]}</MirunText> : null}
+        <View
+          key={index}
+          aria-hidden
+          style={[styles.cell, index === cursor ? styles.current : null, error ? styles.wrong : null]}
+        >
+          {code[index] ? (
+            <MirunText type="semibold" style={styles.character}>
+              {code[index]}
+            </MirunText>
+          ) : null}
           {index === cursor && !code[index] ? <View style={styles.cursor} /> : null}
         </View>
       ))}
@@ -86,19 +102,40 @@ export const MirunOtpView = memo(function MirunOtpView(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  row: { width: 400, maxWidth: '100%', height: 80, marginTop: 20, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 4 },
+  row: {
+    width: 400,
+    maxWidth: '100%',
+    height: 80,
+    marginTop: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 4,
+  },
   phone: { width: '100%' },
   cell: {
-    width: 45, height: 60, flexShrink: 1, alignItems: 'center', justifyContent: 'center',
-    borderRadius: 6, borderWidth: 1, borderColor: colors.light_ochre_7, backgroundColor: colors.white,
+    width: 45,
+    height: 60,
+    flexShrink: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: colors.light_ochre_7,
+    backgroundColor: colors.white,
   },
   current: { borderWidth: 2, borderColor: colors.teal },
   wrong: { borderColor: colors.magenta_5 },
   character: { fontSize: 24, lineHeight: 32, color: colors.black },
   cursor: { width: 2, height: 26, backgroundColor: colors.winter_green_5 },
   input: {
-    ...StyleSheet.absoluteFill, padding: 0, fontSize: 24, color: 'transparent', backgroundColor: 'transparent',
+    ...StyleSheet.absoluteFill,
+    padding: 0,
+    fontSize: 24,
+    color: 'transparent',
+    backgroundColor: 'transparent',
     // The browser draws its own ring and cursor; the cells show both.
-    outlineStyle: 'none', caretColor: 'transparent',
+    outlineStyle: 'none',
+    caretColor: 'transparent',
   } as object,
 });

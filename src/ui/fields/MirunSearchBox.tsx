@@ -16,7 +16,14 @@ type Props = {
   textBoxStyle?: StyleProp<ViewStyle>;
 };
 
-export const MirunSearchBox = memo(function MirunSearchBox({ searchVal = '', onChange, onPress, autoFocus, outerContainerStyle, textBoxStyle }: Props) {
+export const MirunSearchBox = memo(function MirunSearchBox({
+  searchVal = '',
+  onChange,
+  onPress,
+  autoFocus,
+  outerContainerStyle,
+  textBoxStyle,
+}: Props) {
   const phone = useSizeClass() === 'xs';
   return (
     <View style={[styles.strip, outerContainerStyle]} accessibilityRole="search">

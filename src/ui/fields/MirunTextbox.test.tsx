@@ -7,7 +7,11 @@ import { AppFormField } from '../forms/AppFormField';
 import { FormContext, type FormState } from '../forms/formState';
 import { MirunTextbox, type MirunTextboxProps } from './MirunTextbox';
 
-const box = (props: MirunTextboxProps) => <Provider store={appStore}><MirunTextbox {...props} /></Provider>;
+const box = (props: MirunTextboxProps) => (
+  <Provider store={appStore}>
+    <MirunTextbox {...props} />
+  </Provider>
+);
 const shown = () => screen.getByTestId('textBox').props.value as string;
 
 test('the first text is silent, a new one from the owner is reported like typing', () => {
@@ -25,12 +29,28 @@ test('the first text is silent, a new one from the owner is reported like typing
 test('a form field keeps the text as typed while the form holds the formatted number', () => {
   jest.useFakeTimers();
   const calls: unknown[][] = [];
-  const note = (what: string) => (...values: unknown[]) => void calls.push([what, ...values]);
-  const form = { errors: {}, touched: {}, handleChange: (name: string) => note(`form ${name}`), setFieldTouched: note('left'), submitForm: async () => note('submit')(), place() {} } as unknown as FormState;
+  const note =
+    (what: string) =>
+    (...values: unknown[]) =>
+      void calls.push([what, ...values]);
+  const form = {
+    errors: {},
+    touched: {},
+    handleChange: (name: string) => note(`form ${name}`),
+    setFieldTouched: note('left'),
+    submitForm: async () => note('submit')(),
+    place() {},
+  } as unknown as FormState;
   render(
     <Provider store={appStore}>
       <FormContext value={form}>
-        <AppFormField name="phone" testID="phone" submitOnEnter onChange={note('owner')} formatPhoneNumber={(text) => `+1${text}`} />
+        <AppFormField
+          name="phone"
+          testID="phone"
+          submitOnEnter
+          onChange={note('owner')}
+          formatPhoneNumber={(text) => `+1${text}`}
+        />
       </FormContext>
     </Provider>,
   );
@@ -41,5 +61,11 @@ test('a form field keeps the text as typed while the form holds the formatted nu
   jest.runAllTimers();
   jest.useRealTimers();
   expect(screen.getByTestId('phone').props.value).toBe('202');
-  expect(calls).toEqual([['form phone', '202'], ['owner', 'phone', '202'], ['form phone', '+1202'], ['submit'], ['left', 'phone']]);
+  expect(calls).toEqual([
+    ['form phone', '202'],
+    ['owner', 'phone', '202'],
+    ['form phone', '+1202'],
+    ['submit'],
+    ['left', 'phone'],
+  ]);
 });

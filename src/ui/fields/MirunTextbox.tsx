@@ -1,6 +1,14 @@
 import { useEffect, useRef, useState, type ReactNode, type Ref } from 'react';
 import {
-  StyleSheet, TextInput, View, type ColorValue, type ImageStyle, type StyleProp, type TextInputProps, type TextStyle, type ViewStyle,
+  StyleSheet,
+  TextInput,
+  View,
+  type ColorValue,
+  type ImageStyle,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
 } from 'react-native';
 
 import { appImages, type ImageName } from '../theme/appImages';
@@ -52,10 +60,42 @@ export type MirunTextboxProps = Omit<TextInputProps, 'onChange' | 'onBlur' | 'on
 
 export function MirunTextbox(props: MirunTextboxProps) {
   const {
-    val, value, placeholder = '', placeholderTextColor = colors.light_ochre_3, color, textAlign = 'left', textStyle, txtBoxPadding = 10, maxWidth, borderRadius = 4,
-    containerStyle, onFocusUnderPadding = false, focusedStyle, disabled = false, disableText = false, onChangeText, onChange, onBlur, onSubmitEditing,
-    submitOnEnter, submitForm, textInputRef, testID = 'textBox', searchIcon, icon, iconSize = 30, iconColor = colors.gray_2, iconStyle, iconLabel, imageIcon,
-    imageIconStyle, onPress, textLink, onLinkPress, selectedOptions = [], ...input
+    val,
+    value,
+    placeholder = '',
+    placeholderTextColor = colors.light_ochre_3,
+    color,
+    textAlign = 'left',
+    textStyle,
+    txtBoxPadding = 10,
+    maxWidth,
+    borderRadius = 4,
+    containerStyle,
+    onFocusUnderPadding = false,
+    focusedStyle,
+    disabled = false,
+    disableText = false,
+    onChangeText,
+    onChange,
+    onBlur,
+    onSubmitEditing,
+    submitOnEnter,
+    submitForm,
+    textInputRef,
+    testID = 'textBox',
+    searchIcon,
+    icon,
+    iconSize = 30,
+    iconColor = colors.gray_2,
+    iconStyle,
+    iconLabel,
+    imageIcon,
+    imageIconStyle,
+    onPress,
+    textLink,
+    onLinkPress,
+    selectedOptions = [],
+    ...input
   } = props;
   const [text, setText] = useState(val ?? '');
   const [focused, setFocused] = useState(false);
@@ -75,7 +115,10 @@ export function MirunTextbox(props: MirunTextboxProps) {
   const shown = value ?? text;
   const underline = focused && onFocusUnderPadding;
   // Inside the input, so that a touch anywhere in the box reaches it. The thicker border takes its room from it: nothing moves.
-  const padding = { paddingTop: txtBoxPadding, paddingBottom: underline && !focusedStyle ? Math.max(0, txtBoxPadding - 3) : txtBoxPadding };
+  const padding = {
+    paddingTop: txtBoxPadding,
+    paddingBottom: underline && !focusedStyle ? Math.max(0, txtBoxPadding - 3) : txtBoxPadding,
+  };
   return (
     <View
       style={[
@@ -91,7 +134,9 @@ export function MirunTextbox(props: MirunTextboxProps) {
         <View style={[styles.options, padding]}>
           {shown ? <MirunText style={styles.option}>{`${shown}:`}</MirunText> : null}
           {selectedOptions.map(({ name }) => (
-            <MirunText key={name} style={styles.option}>{name}</MirunText>
+            <MirunText key={name} style={styles.option}>
+              {name}
+            </MirunText>
           ))}
         </View>
       ) : null}
@@ -125,7 +170,11 @@ export function MirunTextbox(props: MirunTextboxProps) {
             styles.input,
             padding,
             commonStyles.textOutline,
-            { textAlign, color: color ?? (focused ? colors.heading : colors.subheading), fontFamily: shown ? fonts.medium : fonts.regular },
+            {
+              textAlign,
+              color: color ?? (focused ? colors.heading : colors.subheading),
+              fontFamily: shown ? fonts.medium : fonts.regular,
+            },
             searchIcon ? styles.afterMagnifier : null,
             textStyle,
           ]}
@@ -133,7 +182,14 @@ export function MirunTextbox(props: MirunTextboxProps) {
       ) : null}
       {icon ? (
         <View style={[styles.overlaid, styles.atEnd, iconStyle]}>
-          <MirunIcon name={icon} size={iconSize} iconColor={iconColor} onPress={onPress} testID={`icon_${icon}`} accessibilityLabel={iconLabel} />
+          <MirunIcon
+            name={icon}
+            size={iconSize}
+            iconColor={iconColor}
+            onPress={onPress}
+            testID={`icon_${icon}`}
+            accessibilityLabel={iconLabel}
+          />
         </View>
       ) : null}
       {imageIcon ? (
@@ -143,7 +199,9 @@ export function MirunTextbox(props: MirunTextboxProps) {
       ) : null}
       {textLink ? (
         <MirunPressable style={styles.link} onPress={onLinkPress} testID={`txtLink_${textLink}`}>
-          <MirunText type="semibold" style={styles.linkText}>{textLink}</MirunText>
+          <MirunText type="semibold" style={styles.linkText}>
+            {textLink}
+          </MirunText>
           <MirunIcon name="chevron-right" size={40} width={20} height={24} iconColor={colors.teal_5} />
         </MirunPressable>
       ) : null}
@@ -159,8 +217,17 @@ const Overlaid = ({ style, label, ...rest }: OverlaidProps) => (
 
 const styles = StyleSheet.create({
   box: {
-    flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', maxWidth: 500, minHeight: 48, marginHorizontal: 5, marginVertical: 10,
-    paddingHorizontal: 6, borderWidth: 1, borderColor: colors.brownishgrey, backgroundColor: colors.white,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    maxWidth: 500,
+    minHeight: 48,
+    marginHorizontal: 5,
+    marginVertical: 10,
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderColor: colors.brownishgrey,
+    backgroundColor: colors.white,
   },
   focused: { borderColor: colors.darkgreen },
   underline: { borderBottomWidth: 4, borderBottomColor: colors.darkgreen },

@@ -30,4 +30,6 @@ export const Stars = ({ rating, onRate, meanings, color = 'teal' }: Props) => (
   </View>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', justifyContent: 'space-between', width: 272, alignSelf: 'center' } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', width: 272, alignSelf: 'center' },
+});

@@ -42,7 +42,18 @@ type Props = {
 
 /** The bar over a list: search, order and filter. It reports presses on the bus and leaves the work to the screen. */
 export const FilterAndSortV2 = memo(function FilterAndSortV2(props: Props) {
-  const { items = [], showSort, showFilter, filterActive, filteredItemsCount = 0, ctx, id, params = '', sortByText = 'Sort By:', filterBtnTitle = 'Filters' } = props;
+  const {
+    items = [],
+    showSort,
+    showFilter,
+    filterActive,
+    filteredItemsCount = 0,
+    ctx,
+    id,
+    params = '',
+    sortByText = 'Sort By:',
+    filterBtnTitle = 'Filters',
+  } = props;
   const size = useSizeClass();
   const [chosen, setChosen] = useState<string | number | undefined>(id);
   const phone = size === 'xs';
@@ -54,17 +65,33 @@ export const FilterAndSortV2 = memo(function FilterAndSortV2(props: Props) {
     setChosen(choice.id);
   };
   return (
-    <View style={[styles.bar, { width: size === 'lg' || size === 'xl' ? 800 : '100%' }, props.disableShadow ? null : styles.card, props.externalContainerStyle]}>
+    <View
+      style={[
+        styles.bar,
+        { width: size === 'lg' || size === 'xl' ? 800 : '100%' },
+        props.disableShadow ? null : styles.card,
+        props.externalContainerStyle,
+      ]}
+    >
       {props.showSearchBar ? (
         <View style={styles.search}>
-          <MirunSearchBox searchVal={props.searchVal} onChange={props.onChange} onPress={props.onPress} outerContainerStyle={styles.searchBox} textBoxStyle={styles.searchField} />
+          <MirunSearchBox
+            searchVal={props.searchVal}
+            onChange={props.onChange}
+            onPress={props.onPress}
+            outerContainerStyle={styles.searchBox}
+            textBoxStyle={styles.searchField}
+          />
         </View>
       ) : null}
       {showSort || showFilter ? (
         <View style={[styles.controls, props.showSearchBar ? null : styles.spread, props.outerContainerStyle]}>
           {showSort ? (
             <View style={[styles.sort, phone ? styles.sortOnPhone : null, props.dropdownContainerStyle]}>
-              <MirunText numberOfLines={1} style={{ flexShrink: 0, marginRight: 4, fontSize, lineHeight: 24 }}>{`${sortByText} `}</MirunText>
+              <MirunText
+                numberOfLines={1}
+                style={{ flexShrink: 0, marginRight: 4, fontSize, lineHeight: 24 }}
+              >{`${sortByText} `}</MirunText>
               <MirunDropdown
                 data={items}
                 labelField="name"
@@ -86,11 +113,22 @@ export const FilterAndSortV2 = memo(function FilterAndSortV2(props: Props) {
               accessibilityLabel={filteredItemsCount ? `${filterBtnTitle}, ${filteredItemsCount}` : filterBtnTitle}
               style={[styles.filter, filterActive ? styles.active : null, props.filterContainerStyle]}
             >
-              <MirunImage source={appImages.add_circle} tintColor={filterActive ? colors.white : colors.winter_green_5} style={styles.plus} />
-              <MirunText type="medium" style={{ fontSize, lineHeight: 24, color: filterActive ? colors.white : colors.black }}>{filterBtnTitle}</MirunText>
+              <MirunImage
+                source={appImages.add_circle}
+                tintColor={filterActive ? colors.white : colors.winter_green_5}
+                style={styles.plus}
+              />
+              <MirunText
+                type="medium"
+                style={{ fontSize, lineHeight: 24, color: filterActive ? colors.white : colors.black }}
+              >
+                {filterBtnTitle}
+              </MirunText>
               {filteredItemsCount > 0 ? (
                 <View style={styles.count}>
-                  <MirunText type="semibold" style={styles.countText}>{filteredItemsCount}</MirunText>
+                  <MirunText type="semibold" style={styles.countText}>
+                    {filteredItemsCount}
+                  </MirunText>
                 </View>
               ) : null}
             </MirunPressable>
@@ -102,25 +140,72 @@ export const FilterAndSortV2 = memo(function FilterAndSortV2(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  bar: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', flexWrap: 'wrap', alignSelf: 'center', gap: 12 },
-  card: { padding: 8, borderRadius: 12, borderWidth: 1, borderColor: colors.light_ochre_7, backgroundColor: colors.light_ochre_10, ...commonStyles.boxShadow },
+  bar: {
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    flexWrap: 'wrap',
+    alignSelf: 'center',
+    gap: 12,
+  },
+  card: {
+    padding: 8,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: colors.light_ochre_7,
+    backgroundColor: colors.light_ochre_10,
+    ...commonStyles.boxShadow,
+  },
   search: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
   searchBox: { backgroundColor: 'transparent', alignItems: 'stretch' },
   searchField: { width: '100%', maxWidth: '100%', marginHorizontal: 0, marginVertical: 0, height: 44 },
   controls: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, minWidth: 0, gap: 8 },
   spread: { flexGrow: 1, justifyContent: 'space-between' },
   sort: {
-    flexDirection: 'row', alignItems: 'center', flexShrink: 1, minWidth: 0, height: 44, paddingLeft: 16, borderRadius: 22, borderWidth: 1,
-    borderColor: colors.light_ochre_5, backgroundColor: colors.white,
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexShrink: 1,
+    minWidth: 0,
+    height: 44,
+    paddingLeft: 16,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: colors.light_ochre_5,
+    backgroundColor: colors.white,
   },
   sortOnPhone: { paddingLeft: 12 },
-  dropdown: { flexShrink: 1, minWidth: 0, width: 170, minHeight: 42, borderWidth: 0, backgroundColor: 'transparent', paddingLeft: 0, paddingRight: 4 },
+  dropdown: {
+    flexShrink: 1,
+    minWidth: 0,
+    width: 170,
+    minHeight: 42,
+    borderWidth: 0,
+    backgroundColor: 'transparent',
+    paddingLeft: 0,
+    paddingRight: 4,
+  },
   filter: {
-    flexDirection: 'row', alignItems: 'center', gap: 8, height: 44, paddingHorizontal: 14, borderRadius: 22, borderWidth: 1,
-    borderColor: colors.light_ochre_5, backgroundColor: colors.white,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 44,
+    paddingHorizontal: 14,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: colors.light_ochre_5,
+    backgroundColor: colors.white,
   },
   active: { backgroundColor: colors.darkgreen, borderColor: colors.darkgreen },
   plus: { width: 20, height: 20 },
-  count: { minWidth: 24, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.white, paddingHorizontal: 4 },
+  count: {
+    minWidth: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+    paddingHorizontal: 4,
+  },
   countText: { fontSize: 14, lineHeight: 20, color: colors.darkgreen },
 });

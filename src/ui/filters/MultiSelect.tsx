@@ -43,22 +43,29 @@ export function MultiSelect({ items, selectedItems, onSelect, onClear, onSubmit 
     <View style={styles.list}>
       {size === 'xs' || size === 'sm' ? <FilterButtons onClear={onClear} onSubmit={onSubmit} /> : null}
       <Card rows>
-        {shown.tree.filter((node) => isShown(node, selectedItems)).map((node) => (
-          <AccessControl key={node.id} permission={node.permission}>
-            {node.children ? (
-              <MultiSelectParent
-                item={node}
-                collapseHandler={collapseHandler}
-                childrenCount={node.children.filter(({ selected }) => selected).length}
-                backgroundColor={colors.light_ochre_10}
-              />
-            ) : null}
-            {node.children && node.collapsed ? null : (
-              <MultiSelectChildren item={node.children ?? [node]} onSelectHandler={select} collapseHandler={collapseHandler} multiselect={node.children && (node.multiselect ?? false)} />
-            )}
-            <ListItemSeparator />
-          </AccessControl>
-        ))}
+        {shown.tree
+          .filter((node) => isShown(node, selectedItems))
+          .map((node) => (
+            <AccessControl key={node.id} permission={node.permission}>
+              {node.children ? (
+                <MultiSelectParent
+                  item={node}
+                  collapseHandler={collapseHandler}
+                  childrenCount={node.children.filter(({ selected }) => selected).length}
+                  backgroundColor={colors.light_ochre_10}
+                />
+              ) : null}
+              {node.children && node.collapsed ? null : (
+                <MultiSelectChildren
+                  item={node.children ?? [node]}
+                  onSelectHandler={select}
+                  collapseHandler={collapseHandler}
+                  multiselect={node.children && (node.multiselect ?? false)}
+                />
+              )}
+              <ListItemSeparator />
+            </AccessControl>
+          ))}
       </Card>
     </View>
   );
@@ -83,28 +90,57 @@ type ParentProps = {
 };
 
 /** The row of a category, which opens and closes it. */
-export function MultiSelectParent({ item, collapseHandler, childrenCount, multiselect, backgroundColor, showCheckbox, onSelectHandler }: ParentProps) {
+export function MultiSelectParent({
+  item,
+  collapseHandler,
+  childrenCount,
+  multiselect,
+  backgroundColor,
+  showCheckbox,
+  onSelectHandler,
+}: ParentProps) {
   const fontSize = useSizeClass() === 'xs' ? 15 : 18;
   return (
     <AccessControl permission={item.permission}>
       <View style={[styles.row, { backgroundColor }]}>
         {showCheckbox ? (
-          <MirunCheckbox value={item.selected} testID={`checkbox_${item.id}`} accessibilityLabel={item.name} onValueChange={() => onSelectHandler?.(item, item.selected ?? false, multiselect)} />
+          <MirunCheckbox
+            value={item.selected}
+            testID={`checkbox_${item.id}`}
+            accessibilityLabel={item.name}
+            onValueChange={() => onSelectHandler?.(item, item.selected ?? false, multiselect)}
+          />
         ) : null}
-        <MirunPressable style={styles.category} onPress={() => collapseHandler(item.id)} aria-expanded={!item.collapsed} testID={`collapse_${item.id}`}>
+        <MirunPressable
+          style={styles.category}
+          onPress={() => collapseHandler(item.id)}
+          aria-expanded={!item.collapsed}
+          testID={`collapse_${item.id}`}
+        >
           <MirunText type="medium" style={[styles.name, { fontSize }]}>
             {`${item.name} (`}
-            <MirunText type="semibold" style={styles.count}>{childrenCount}</MirunText>
+            <MirunText type="semibold" style={styles.count}>
+              {childrenCount}
+            </MirunText>
             )
           </MirunText>
-          <MirunImage source={item.collapsed ? appImages.uncollapse : appImages.collapse} tintColor={colors.gray_1} style={styles.arrow} />
+          <MirunImage
+            source={item.collapsed ? appImages.uncollapse : appImages.collapse}
+            tintColor={colors.gray_1}
+            style={styles.arrow}
+          />
         </MirunPressable>
       </View>
     </AccessControl>
   );
 }
 
-type ChildrenProps = { item: readonly FilterNode[]; onSelectHandler: Select; collapseHandler: (id: Id) => void; multiselect?: boolean };
+type ChildrenProps = {
+  item: readonly FilterNode[];
+  onSelectHandler: Select;
+  collapseHandler: (id: Id) => void;
+  multiselect?: boolean;
+};
 
 export const MultiSelectChildren = ({ item: nodes, onSelectHandler, collapseHandler, multiselect }: ChildrenProps) =>
   nodes.map((node) =>
@@ -119,7 +155,16 @@ export const MultiSelectChildren = ({ item: nodes, onSelectHandler, collapseHand
           onSelectHandler={onSelectHandler}
           backgroundColor={node.collapsed ? colors.bodyBackground : colors.collapsed_background}
         />
-        {node.collapsed ? null : node.children.map((child) => <MultiSelectChild key={child.id} item={child} onSelectHandler={onSelectHandler} multiselect={multiselect} />)}
+        {node.collapsed
+          ? null
+          : node.children.map((child) => (
+              <MultiSelectChild
+                key={child.id}
+                item={child}
+                onSelectHandler={onSelectHandler}
+                multiselect={multiselect}
+              />
+            ))}
       </View>
     ) : (
       <MultiSelectChild key={node.id} item={node} onSelectHandler={onSelectHandler} multiselect={multiselect} />

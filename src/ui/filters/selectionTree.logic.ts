@@ -40,7 +40,11 @@ export function buildTree(items: readonly FilterNode[], chosen: Chosen = []): Fi
   const below = (parent: FilterNode, top: FilterNode): readonly FilterNode[] | undefined =>
     parent.children?.map((node) => ({
       ...node,
-      ...opened(node, chosen.some((one) => isSame(one, node.id, top.id)), chosen.some((one) => has(one.parents, node.id))),
+      ...opened(
+        node,
+        chosen.some((one) => isSame(one, node.id, top.id)),
+        chosen.some((one) => has(one.parents, node.id)),
+      ),
       category: top.id,
       categorySticky: top.sticky ?? false,
       dependentId: top.dependentId ?? '',
@@ -49,7 +53,11 @@ export function buildTree(items: readonly FilterNode[], chosen: Chosen = []): Fi
     }));
   return items.map((top) => ({
     ...top,
-    ...opened(top, chosen.some(({ category }) => category !== undefined && sameId(category, top.id)), false),
+    ...opened(
+      top,
+      chosen.some(({ category }) => category !== undefined && sameId(category, top.id)),
+      false,
+    ),
     category: top.id,
     children: below(top, top),
   }));
@@ -60,13 +68,20 @@ export const toggleCategory = (tree: readonly FilterNode[], id: Id): FilterNode[
   tree.map((top) => {
     if (sameId(top.id, id)) return { ...top, collapsed: !top.collapsed };
     if (top.children?.some((node) => sameId(node.id, id))) {
-      return { ...top, children: top.children.map((node) => (sameId(node.id, id) ? { ...node, collapsed: !node.collapsed } : node)) };
+      return {
+        ...top,
+        children: top.children.map((node) => (sameId(node.id, id) ? { ...node, collapsed: !node.collapsed } : node)),
+      };
     }
     return top.sticky ? top : { ...top, collapsed: true };
   });
 
 /** Turns the mark of the pressed node; without `multiselect` every other mark goes. */
-export function toggleMark(tree: readonly FilterNode[], pressed: Pick<FilterNode, 'id' | 'category'>, multiselect = false): FilterNode[] {
+export function toggleMark(
+  tree: readonly FilterNode[],
+  pressed: Pick<FilterNode, 'id' | 'category'>,
+  multiselect = false,
+): FilterNode[] {
   const visit = (node: FilterNode): FilterNode => ({
     ...node,
     selected: isSame(pressed, node.id, node.category) ? !node.selected : multiselect && node.selected,

@@ -32,11 +32,19 @@ function oneAtATime() {
 export function AppForm<Values extends object>(props: Props<Values>) {
   const { initialValues, onSubmit, validationSchema: schema, enableReinitialize, innerRef, children } = props;
   const resolver: Resolver = (values) => {
-    const errors = Object.entries(schemaErrors(schema, values)).map(([name, message]) => [name, { type: 'schema', message }]);
+    const errors = Object.entries(schemaErrors(schema, values)).map(([name, message]) => [
+      name,
+      { type: 'schema', message },
+    ]);
     return errors.length ? { values: {}, errors: Object.fromEntries(errors) } : { values, errors: {} };
   };
   const start = initialValues as FieldValues;
-  const form = useForm({ defaultValues: start, values: enableReinitialize ? start : undefined, resolver, shouldFocusError: false });
+  const form = useForm({
+    defaultValues: start,
+    values: enableReinitialize ? start : undefined,
+    resolver,
+    shouldFocusError: false,
+  });
   const { errors, touchedFields, isDirty, isSubmitted } = form.formState;
   const values = useWatch({ control: form.control }) as Values;
 
@@ -55,7 +63,9 @@ export function AppForm<Values extends object>(props: Props<Values>) {
   const state: FormState<Values> = {
     values,
     errors: Object.fromEntries(Object.entries(errors).map(([name, error]) => [name, String(error?.message ?? '')])),
-    touched: isSubmitted ? Object.fromEntries(fields.map((name) => [name, true])) : (touchedFields as FormState['touched']),
+    touched: isSubmitted
+      ? Object.fromEntries(fields.map((name) => [name, true]))
+      : (touchedFields as FormState['touched']),
     dirty: isDirty,
     setFieldValue(name, value) {
       form.setValue(name, value, { shouldDirty: true });

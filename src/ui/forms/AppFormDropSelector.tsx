@@ -33,7 +33,18 @@ type Props<Choice extends DropdownChoice> = {
 
 /** A labelled dropdown that writes into the form around it. */
 export function AppFormDropSelector<Choice extends DropdownChoice>(props: Props<Choice>) {
-  const { name, data, selectedId, valueField = 'name', valueAttrName = 'id', dontSetValue, onChange, placeholder = 'Select', inputLabel, testID } = props;
+  const {
+    name,
+    data,
+    selectedId,
+    valueField = 'name',
+    valueAttrName = 'id',
+    dontSetValue,
+    onChange,
+    placeholder = 'Select',
+    inputLabel,
+    testID,
+  } = props;
   const { errors, touched, setFieldValue, setFieldTouched, setFieldError, place } = useFormState();
   const [picked, setPicked] = useState<{ instead: unknown; value: unknown }>();
   const rowHeight = useSizeClass() === 'xs' ? 54 : 56;
@@ -60,7 +71,14 @@ export function AppFormDropSelector<Choice extends DropdownChoice>(props: Props<
   };
   return (
     <View ref={(view) => place(name, view)} style={styles.field}>
-      {inputLabel ? <FieldLabel label={inputLabel} required={props.required} showInfo={props.showInputFieldInfo} onInfoPress={props.onInfoPress} /> : null}
+      {inputLabel ? (
+        <FieldLabel
+          label={inputLabel}
+          required={props.required}
+          showInfo={props.showInputFieldInfo}
+          onInfoPress={props.onInfoPress}
+        />
+      ) : null}
       <MirunDropdown
         data={data}
         labelField="name"

@@ -30,8 +30,21 @@ const PRESS = 200;
 /** A labelled text box that writes into the form around it. */
 export function AppFormField(props: AppFormFieldProps) {
   const {
-    name, inputLabel, required, inputLabelStyle, showInputFieldInfo, onInfoPress, onChangeText, onChange, formatPhoneNumber, errorText,
-    submitOnEnter, onKeyPress, testID, containerStyle, ...box
+    name,
+    inputLabel,
+    required,
+    inputLabelStyle,
+    showInputFieldInfo,
+    onInfoPress,
+    onChangeText,
+    onChange,
+    formatPhoneNumber,
+    errorText,
+    submitOnEnter,
+    onKeyPress,
+    testID,
+    containerStyle,
+    ...box
   } = props;
   const { errors, touched, handleChange, setFieldTouched, submitForm, place } = useFormState();
   const error = errors[name];
@@ -43,7 +56,18 @@ export function AppFormField(props: AppFormFieldProps) {
 
   return (
     <View ref={(view) => place(name, view)} style={styles.field}>
-      {inputLabel ? <FieldLabel {...{ label: inputLabel, required, disabled: box.disabled, style: inputLabelStyle, showInfo: showInputFieldInfo, onInfoPress }} /> : null}
+      {inputLabel ? (
+        <FieldLabel
+          {...{
+            label: inputLabel,
+            required,
+            disabled: box.disabled,
+            style: inputLabelStyle,
+            showInfo: showInputFieldInfo,
+            onInfoPress,
+          }}
+        />
+      ) : null}
       <MirunTextbox
         accessibilityLabel={inputLabel}
         aria-invalid={Boolean(error)}
@@ -81,9 +105,17 @@ type LabelProps = {
 /** The line above a field: a star when it must be filled, the label, and an info button. */
 export const FieldLabel = ({ label, required, disabled, showInfo, onInfoPress, style }: LabelProps) => (
   <View style={[styles.labelRow, disabled ? styles.disabled : null]}>
-    {required ? <MirunText type="semibold" style={styles.star} testID={`labelTxtMdtry_${label}`}>{'* '}</MirunText> : null}
-    <MirunText type="medium" style={[styles.label, style]} testID={`labelTxt_${label}`}>{label}</MirunText>
-    {showInfo ? <InfoButton label={label} onPress={onInfoPress} testID={`press_info_${label}`} imageTestID={`imgInfo_${label}`} /> : null}
+    {required ? (
+      <MirunText type="semibold" style={styles.star} testID={`labelTxtMdtry_${label}`}>
+        {'* '}
+      </MirunText>
+    ) : null}
+    <MirunText type="medium" style={[styles.label, style]} testID={`labelTxt_${label}`}>
+      {label}
+    </MirunText>
+    {showInfo ? (
+      <InfoButton label={label} onPress={onInfoPress} testID={`press_info_${label}`} imageTestID={`imgInfo_${label}`} />
+    ) : null}
   </View>
 );
 

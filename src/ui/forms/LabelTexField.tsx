@@ -26,7 +26,20 @@ type Props = Omit<MirunTextboxProps, 'onChange'> & {
 
 /** A row with the label left and the text box right. */
 export function LabelTexField(props: Props) {
-  const { labelText, name, isForm, iconTestId, onInfoPress, hideSep, style, labelStyle, labelTextStyle, textCntrStyle, testID, ...box } = props;
+  const {
+    labelText,
+    name,
+    isForm,
+    iconTestId,
+    onInfoPress,
+    hideSep,
+    style,
+    labelStyle,
+    labelTextStyle,
+    textCntrStyle,
+    testID,
+    ...box
+  } = props;
   const width = useSizeClass() === 'xs' ? '40%' : '50%';
   const input = { accessibilityLabel: labelText, ...box };
   return (
@@ -34,11 +47,28 @@ export function LabelTexField(props: Props) {
       {hideSep ? null : <ListItemSeparator margin={20} />}
       <View style={[commonStyles.labelTextCtr, style]}>
         <View style={[styles.label, { width }, labelStyle]}>
-          <MirunText style={[commonStyles.labelText, styles.labelText, labelTextStyle]} testID={testId(testID, 'txt_', labelText)}>{labelText}</MirunText>
-          {onInfoPress ? <InfoButton size={14} label={labelText} onPress={onInfoPress} testID={`info_${labelText}`} imageTestID={`info_icon${iconTestId ?? ''}`} /> : null}
+          <MirunText
+            style={[commonStyles.labelText, styles.labelText, labelTextStyle]}
+            testID={testId(testID, 'txt_', labelText)}
+          >
+            {labelText}
+          </MirunText>
+          {onInfoPress ? (
+            <InfoButton
+              size={14}
+              label={labelText}
+              onPress={onInfoPress}
+              testID={`info_${labelText}`}
+              imageTestID={`info_icon${iconTestId ?? ''}`}
+            />
+          ) : null}
         </View>
         <View style={[commonStyles.textCntr, textCntrStyle]}>
-          {isForm && name ? <AppFormField {...input} name={name} placeholderTextColor={colors.placeholder} /> : <MirunTextbox {...input} />}
+          {isForm && name ? (
+            <AppFormField {...input} name={name} placeholderTextColor={colors.placeholder} />
+          ) : (
+            <MirunTextbox {...input} />
+          )}
         </View>
       </View>
     </>

@@ -33,11 +33,26 @@ export function MirunModal({ isVisible, forceVisible, ...rest }: Props) {
   return isVisible || forceVisible ? <OpenModal {...rest} /> : null;
 }
 
-function OpenModal({ layer, backdropOpacity = 0.5, onBackdropPress, onClose = onBackdropPress, modalContainerStyle, containerStyle, testID, accessibilityLabel, children }: Props) {
+function OpenModal({
+  layer,
+  backdropOpacity = 0.5,
+  onBackdropPress,
+  onClose = onBackdropPress,
+  modalContainerStyle,
+  containerStyle,
+  testID,
+  accessibilityLabel,
+  children,
+}: Props) {
   const { height, device } = useAppSelector(({ layout }) => layout);
   return (
     <Overlay layer={layer} onClose={onClose} label={accessibilityLabel}>
-      <PressableWithoutFeedback style={[styles.backdrop, { opacity: backdropOpacity }]} onPress={onBackdropPress} tabIndex={-1} testID="modalBackdrop" />
+      <PressableWithoutFeedback
+        style={[styles.backdrop, { opacity: backdropOpacity }]}
+        onPress={onBackdropPress}
+        tabIndex={-1}
+        testID="modalBackdrop"
+      />
       <KeyboardAvoidingView
         behavior="padding"
         pointerEvents="box-none"
@@ -60,7 +75,11 @@ const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   margin: { margin: 20 },
   box: {
-    width: 500, maxWidth: '90%', borderRadius: 20, padding: 24, backgroundColor: colors.bodyBackground,
+    width: 500,
+    maxWidth: '90%',
+    borderRadius: 20,
+    padding: 24,
+    backgroundColor: colors.bodyBackground,
     ...overlayShadow,
   },
 });

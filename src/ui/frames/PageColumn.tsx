@@ -10,7 +10,18 @@ export function PageColumn({ width = 'list', style, ...rest }: ViewProps & { wid
   return (
     <View
       {...rest}
-      style={[{ width: '100%', maxWidth: widths[width] + 2 * margin, alignSelf: 'center', paddingHorizontal: margin, paddingTop: 16, paddingBottom: 24, gap: 16 }, style]}
+      style={[
+        {
+          width: '100%',
+          maxWidth: widths[width] + 2 * margin,
+          alignSelf: 'center',
+          paddingHorizontal: margin,
+          paddingTop: 16,
+          paddingBottom: 24,
+          gap: 16,
+        },
+        style,
+      ]}
     />
   );
 }

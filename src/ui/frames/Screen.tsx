@@ -1,5 +1,15 @@
 import { useCallback, useRef, type ReactElement, type ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StatusBar, StyleSheet, View, type RefreshControlProps, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  Platform,
+  ScrollView,
+  StatusBar,
+  StyleSheet,
+  View,
+  type RefreshControlProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { SafeAreaView, type Edges } from 'react-native-safe-area-context';
 
 import { useAppSelector } from '@/core/store/appStore';
@@ -34,7 +44,21 @@ const makeRoom = Platform.OS === 'android' ? 'padding' : undefined;
 
 /** The frame of every screen: status bar, safe area, header and a scrolling content of bounded width. */
 export function Screen(props: Props) {
-  const { hideSafeArea, noSafeAreaFlex, edges, hideHeader, loading, dark, style, containerStyle, renderFixedComponent, disableSV, refreshControl, children, ...header } = props;
+  const {
+    hideSafeArea,
+    noSafeAreaFlex,
+    edges,
+    hideHeader,
+    loading,
+    dark,
+    style,
+    containerStyle,
+    renderFixedComponent,
+    disableSV,
+    refreshControl,
+    children,
+    ...header
+  } = props;
   const landscape = useAppSelector(({ layout }) => layout.orientation === 'LANDSCAPE');
   const ready = useAppSelector(({ navigation }) => navigation.navigationReady);
   const scroll = useRef<ScrollView>(null);
@@ -58,9 +82,20 @@ export function Screen(props: Props) {
   );
 
   return (
-    <SafeAreaView edges={edges} style={[styles.safeArea, noSafeAreaFlex ? null : styles.fill, hideSafeArea ? styles.gone : null]}>
+    <SafeAreaView
+      edges={edges}
+      style={[styles.safeArea, noSafeAreaFlex ? null : styles.fill, hideSafeArea ? styles.gone : null]}
+    >
       <StatusBar hidden={landscape} barStyle="dark-content" translucent backgroundColor={colors.light_ochre_10} />
-      <Page behavior={makeRoom} style={[noSafeAreaFlex ? null : styles.fill, styles.page, { backgroundColor: dark ? colors.bodyBackground : colors.lightpink }, style]}>
+      <Page
+        behavior={makeRoom}
+        style={[
+          noSafeAreaFlex ? null : styles.fill,
+          styles.page,
+          { backgroundColor: dark ? colors.bodyBackground : colors.lightpink },
+          style,
+        ]}
+      >
         {ready && !hideHeader ? <HeaderV2 {...header} /> : null}
         {renderFixedComponent ? <View style={styles.strip}>{renderFixedComponent()}</View> : null}
         {disableSV ? (

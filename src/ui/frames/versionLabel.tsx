@@ -30,7 +30,11 @@ const environmentColors: Record<string, string> = { preprod: colors.red, beta: c
 /** The app's version; its colour tells the environment in force. */
 export const VersionLabel = (presses: { onPress: () => void; onLongPress: () => void }) => (
   <PressableWithoutFeedback {...presses} role="none" tabIndex={-1} style={styles.area}>
-    <MirunText userSelect={false} testID="txtSignInVersion" style={[styles.text, { color: environmentColors[runtime.env] ?? colors.black }]}>
+    <MirunText
+      userSelect={false}
+      testID="txtSignInVersion"
+      style={[styles.text, { color: environmentColors[runtime.env] ?? colors.black }]}
+    >
       {`v${runtime.version}`}
     </MirunText>
   </PressableWithoutFeedback>

@@ -20,11 +20,15 @@ export const Header = memo(function Header() {
   const picture = profile?.profile_picture?.uri || profile?.profile_picture?.url;
 
   const openCommunityMenu = () => {
-    dispatch(userActions.openListPopup({ id: 'manageCommunity', title: community?.name, items: facilitySettingsOptions }));
+    dispatch(
+      userActions.openListPopup({ id: 'manageCommunity', title: community?.name, items: facilitySettingsOptions }),
+    );
     dispatch(facilityPrefsActions.setPrefsCommunityId(community?.id ?? ''));
   };
   const openUserMenu = () =>
-    dispatch(userActions.openListPopup({ id: 'manageUserAccount', title: profile?.email, items: userAccountSettingOption }));
+    dispatch(
+      userActions.openListPopup({ id: 'manageUserAccount', title: profile?.email, items: userAccountSettingOption }),
+    );
 
   return (
     <View style={styles.bar}>
@@ -45,13 +49,33 @@ export const Header = memo(function Header() {
 
 const styles = StyleSheet.create({
   bar: {
-    width: '100%', maxWidth: commonStyles.maxScreenWidth, height: 60, flexDirection: 'row', alignItems: 'center',
-    justifyContent: 'space-between', paddingHorizontal: 10, backgroundColor: colors.light_ochre_10,
+    width: '100%',
+    maxWidth: commonStyles.maxScreenWidth,
+    height: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 10,
+    backgroundColor: colors.light_ochre_10,
   },
-  community: { width: 40, height: 40, borderRadius: 6, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.ochre_9 },
+  community: {
+    width: 40,
+    height: 40,
+    borderRadius: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.ochre_9,
+  },
   glyph: { width: 24, height: 24 },
   marker: {
-    position: 'absolute', right: -6, bottom: -6, width: 20, height: 20, borderRadius: 10, alignItems: 'center', justifyContent: 'center',
+    position: 'absolute',
+    right: -6,
+    bottom: -6,
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
     backgroundColor: colors.white,
   },
   gear: { width: 14, height: 14 },

@@ -21,7 +21,9 @@ const optionsOf = (config: Record<string, unknown> | null) =>
 export function MobileDashboardHeader({ showEllipseSetting }: HeaderProps) {
   const dispatch = useAppDispatch();
   const community = useAppSelector(selectedCommunitySelector);
-  const { appConfig, isSwitchSetupInProgress, telsApiOffline, facilityConfig, profile } = useAppSelector(({ user }) => user);
+  const { appConfig, isSwitchSetupInProgress, telsApiOffline, facilityConfig, profile } = useAppSelector(
+    ({ user }) => user,
+  );
   // Such a community's emblem holds its name.
   const wide = facilityConfig?.show_dth_setup?.show === true;
   const url = community?.profile_picture?.url;
@@ -41,12 +43,20 @@ export function MobileDashboardHeader({ showEllipseSetting }: HeaderProps) {
         <View style={styles.community}>
           <View style={[styles.picture, wide ? styles.wide : null, url ? null : styles.tile]}>
             {url ? (
-              <MirunImage source={{ uri: url }} style={styles.fill} accessibilityLabel={wide ? community.name : undefined} />
+              <MirunImage
+                source={{ uri: url }}
+                style={styles.fill}
+                accessibilityLabel={wide ? community.name : undefined}
+              />
             ) : (
               <MirunImage source={appImages.community} tintColor={colors.ochre_3} style={styles.glyph} />
             )}
           </View>
-          {wide ? null : <MirunText numberOfLines={1} style={styles.name}>{community.name}</MirunText>}
+          {wide ? null : (
+            <MirunText numberOfLines={1} style={styles.name}>
+              {community.name}
+            </MirunText>
+          )}
         </View>
       ) : (
         <View />

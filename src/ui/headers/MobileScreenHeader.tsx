@@ -12,7 +12,16 @@ import { useSizeClass } from '../widgets/useSizeClass';
 import type { HeaderProps } from './HeaderV2';
 import { HeaderBar, MenuButton } from './parts';
 
-export function MobileScreenHeader({ headerTitle, goBack = true, onGoBack, showMenuIcon, menuID = '', menuTitle, menuItems = [], menuType }: HeaderProps) {
+export function MobileScreenHeader({
+  headerTitle,
+  goBack = true,
+  onGoBack,
+  showMenuIcon,
+  menuID = '',
+  menuTitle,
+  menuItems = [],
+  menuType,
+}: HeaderProps) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const phone = useSizeClass() === 'xs';
@@ -22,7 +31,14 @@ export function MobileScreenHeader({ headerTitle, goBack = true, onGoBack, showM
   return (
     <HeaderBar height={55}>
       <View style={styles.title} pointerEvents="none">
-        <MirunText role="heading" numberOfLines={1} style={[styles.text, phone && showMenuIcon ? styles.besideGear : null]} testID="hdrTxt">{headerTitle}</MirunText>
+        <MirunText
+          role="heading"
+          numberOfLines={1}
+          style={[styles.text, phone && showMenuIcon ? styles.besideGear : null]}
+          testID="hdrTxt"
+        >
+          {headerTitle}
+        </MirunText>
       </View>
       {goBack ? (
         <MirunIcon

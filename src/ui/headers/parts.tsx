@@ -35,8 +35,15 @@ export const MenuButton = ({ icon, label, testID, onPress, style, children }: Me
 
 const styles = StyleSheet.create({
   bar: {
-    width: '100%', zIndex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between',
-    backgroundColor: colors.light_ochre_10, borderBottomWidth: 1, borderColor: colors.light_ochre_7, ...commonStyles.boxShadow,
+    width: '100%',
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    backgroundColor: colors.light_ochre_10,
+    borderBottomWidth: 1,
+    borderColor: colors.light_ochre_7,
+    ...commonStyles.boxShadow,
   },
   // Large enough for a finger, while the picture stays at the page's edge.
   pressArea: { width: 48, height: 48, marginRight: -4, alignItems: 'center', justifyContent: 'center' },

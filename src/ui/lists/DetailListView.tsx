@@ -50,12 +50,23 @@ export function DetailListView<Row extends Record>(props: DetailListProps<Row>) 
   const width = !canAdd ? '100%' : phone ? '90%' : '75%';
   return (
     <View style={[styles.frame, type === 'assistRequests' ? styles.full : null]}>
-      {title ? <MirunHeading testID="txtRemMainTitle" style={[styles.title, phone ? styles.titleOnPhone : null]}>{title}</MirunHeading> : null}
+      {title ? (
+        <MirunHeading testID="txtRemMainTitle" style={[styles.title, phone ? styles.titleOnPhone : null]}>
+          {title}
+        </MirunHeading>
+      ) : null}
       <View style={{ width, alignSelf: 'center' }}>
         {canAdd ? (
-          <MirunPressable style={styles.add} onPress={() => messageService.send({ type: 'DETAIL_LIST_ADD_PRESS', ctx, payload: undefined })}>
+          <MirunPressable
+            style={styles.add}
+            onPress={() => messageService.send({ type: 'DETAIL_LIST_ADD_PRESS', ctx, payload: undefined })}
+          >
             <MirunImage source={appImages.add_circle} style={styles.plus} testID="txtCreateNewIcn" />
-            <MirunText type="semibold" style={[styles.addText, { fontSize: phone ? 16 : 18 }]} testID="txtCreateNewTxt">{`New ${category}`}</MirunText>
+            <MirunText
+              type="semibold"
+              style={[styles.addText, { fontSize: phone ? 16 : 18 }]}
+              testID="txtCreateNewTxt"
+            >{`New ${category}`}</MirunText>
           </MirunPressable>
         ) : null}
         {kept.length ? (
@@ -85,5 +96,12 @@ const styles = StyleSheet.create({
   add: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8, minHeight: 44, marginBottom: 8 },
   plus: { width: 24, height: 24 },
   addText: { lineHeight: 26, color: colors.winter_green_5 },
-  empty: { width: '80%', alignSelf: 'center', marginTop: 24, lineHeight: 24, color: colors.heading, textAlign: 'center' },
+  empty: {
+    width: '80%',
+    alignSelf: 'center',
+    marginTop: 24,
+    lineHeight: 24,
+    color: colors.heading,
+    textAlign: 'center',
+  },
 });

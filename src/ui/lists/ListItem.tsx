@@ -38,7 +38,19 @@ export type ListItemProps = {
 
 /** A row that can be chosen. */
 export function ListItem(props: ListItemProps) {
-  const { id, title, sideTitle, subTitle, selected = false, disabled = false, radioButton, onPress, supPress, enableTextBox, preview } = props;
+  const {
+    id,
+    title,
+    sideTitle,
+    subTitle,
+    selected = false,
+    disabled = false,
+    radioButton,
+    onPress,
+    supPress,
+    enableTextBox,
+    preview,
+  } = props;
   const phone = useSizeClass() === 'xs';
   const alone = !sideTitle && !enableTextBox && !preview;
   const width = phone ? (alone ? '50%' : '30%') : alone ? '90%' : '50%';
@@ -59,16 +71,28 @@ export function ListItem(props: ListItemProps) {
       style={[styles.row, selected ? styles.selected : null, disabled ? styles.disabled : null, props.containerStyle]}
     >
       <View style={[styles.texts, { minWidth: width }]}>
-        <MirunText type="light" numberOfLines={2} style={[styles.title, props.titleStyle]}>{title.trim()}</MirunText>
-        {subTitle ? <MirunText type="light" style={[styles.second, props.subTitleStyle]}>{subTitle}</MirunText> : null}
+        <MirunText type="light" numberOfLines={2} style={[styles.title, props.titleStyle]}>
+          {title.trim()}
+        </MirunText>
+        {subTitle ? (
+          <MirunText type="light" style={[styles.second, props.subTitleStyle]}>
+            {subTitle}
+          </MirunText>
+        ) : null}
         {preview ? (
           <MirunPressable style={styles.preview} onPress={props.onPreviewPress} role="button">
             <MirunImage source={appImages.ctrl_sound} tintColor={colors.teal} style={styles.sound} />
-            <MirunText type="semibold" style={styles.previewText}>{props.playing ? 'Stop Chime' : 'Preview Chime'}</MirunText>
+            <MirunText type="semibold" style={styles.previewText}>
+              {props.playing ? 'Stop Chime' : 'Preview Chime'}
+            </MirunText>
           </MirunPressable>
         ) : null}
       </View>
-      {sideTitle ? <MirunText type="light" style={styles.second}>{sideTitle}</MirunText> : null}
+      {sideTitle ? (
+        <MirunText type="light" style={styles.second}>
+          {sideTitle}
+        </MirunText>
+      ) : null}
       {enableTextBox ? (
         <MirunTextbox
           value={props.texbBoxText}
@@ -83,7 +107,11 @@ export function ListItem(props: ListItemProps) {
           {...props.otherProps}
         />
       ) : null}
-      {mark ? <MirunImage source={appImages[mark]} style={styles.mark} testID={`${name}${markId}`} /> : <View style={styles.mark} />}
+      {mark ? (
+        <MirunImage source={appImages[mark]} style={styles.mark} testID={`${name}${markId}`} />
+      ) : (
+        <View style={styles.mark} />
+      )}
       {props.children}
     </MirunPressable>
   );
@@ -91,7 +119,15 @@ export function ListItem(props: ListItemProps) {
 
 const styles = StyleSheet.create({
   // The border is always there, so that choosing a row moves nothing.
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, padding: 13, borderWidth: 2, borderColor: 'transparent' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    padding: 13,
+    borderWidth: 2,
+    borderColor: 'transparent',
+  },
   selected: { borderColor: colors.teal },
   disabled: { opacity: 0.6 },
   texts: { flex: 1 },

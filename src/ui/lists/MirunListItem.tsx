@@ -1,5 +1,13 @@
 import { memo, type ReactNode } from 'react';
-import { StyleSheet, View, type ImageSourcePropType, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { log } from '@/core/logging/log';
 
@@ -73,7 +81,15 @@ export const MirunListItem = memo(function MirunListItem(props: Props) {
       onPress={onPress || disabled ? press : undefined}
       style={props.containerStyle}
     >
-      <View style={[styles.row, phone ? styles.column : null, props.hideBSep ? null : styles.line, disabled ? styles.disabled : null, props.style]}>
+      <View
+        style={[
+          styles.row,
+          phone ? styles.column : null,
+          props.hideBSep ? null : styles.line,
+          disabled ? styles.disabled : null,
+          props.style,
+        ]}
+      >
         <View style={[styles.inner, mainComponent ? styles.fromTop : null, props.innerContainerStyle]}>
           <View style={[styles.left, phone ? styles.leftOnPhone : null]}>
             <RowPicture {...props} testID={id('HeadImg')} />
@@ -86,9 +102,24 @@ export const MirunListItem = memo(function MirunListItem(props: Props) {
             <View style={styles.link}>
               {newPill}
               {linkText ? (
-                <MirunText type="semibold" testID={props.linkTxtTestId ?? id('Linktext')} style={[styles.linkText, props.linkTxtStyle]}>{linkText}</MirunText>
+                <MirunText
+                  type="semibold"
+                  testID={props.linkTxtTestId ?? id('Linktext')}
+                  style={[styles.linkText, props.linkTxtStyle]}
+                >
+                  {linkText}
+                </MirunText>
               ) : null}
-              {props.hideChevRight ? null : <MirunIcon name="chevron-right" size={48} width={20} height={20} iconColor={colors.teal_5} testID={id('Icn')} />}
+              {props.hideChevRight ? null : (
+                <MirunIcon
+                  name="chevron-right"
+                  size={48}
+                  width={20}
+                  height={20}
+                  iconColor={colors.teal_5}
+                  testID={id('Icn')}
+                />
+              )}
             </View>
           )}
         </View>
@@ -100,25 +131,58 @@ export const MirunListItem = memo(function MirunListItem(props: Props) {
   );
 });
 
-function RowPicture({ imgIcon, imgIconStyle, imgIconDisable, tile, badgeCount, badgeText, testID }: Props & { testID: string }) {
+function RowPicture({
+  imgIcon,
+  imgIconStyle,
+  imgIconDisable,
+  tile,
+  badgeCount,
+  badgeText,
+  testID,
+}: Props & { testID: string }) {
   if (imgIconDisable || !imgIcon) return null;
   return (
     <View>
-      {tile ? <IconTile source={imgIcon} kind={tile} testID={testID} /> : <MirunImage source={imgIcon} style={[styles.picture, imgIconStyle]} testID={testID} />}
-      {badgeCount || badgeText ? <MirunBadge count={badgeCount} text={badgeText} size={20} style={styles.badge} /> : null}
+      {tile ? (
+        <IconTile source={imgIcon} kind={tile} testID={testID} />
+      ) : (
+        <MirunImage source={imgIcon} style={[styles.picture, imgIconStyle]} testID={testID} />
+      )}
+      {badgeCount || badgeText ? (
+        <MirunBadge count={badgeCount} text={badgeText} size={20} style={styles.badge} />
+      ) : null}
     </View>
   );
 }
 
 type HeadingsProps = Props & { id: (part: string) => string; phone: boolean };
 
-function Headings({ heading, titleStyle, subHeading, subHeadingColor = 'winter_green_1', onSubHeadingPress, subHeadingComponent, isIconVisible, onIconPress, testId, id, phone }: HeadingsProps) {
+function Headings({
+  heading,
+  titleStyle,
+  subHeading,
+  subHeadingColor = 'winter_green_1',
+  onSubHeadingPress,
+  subHeadingComponent,
+  isIconVisible,
+  onIconPress,
+  testId,
+  id,
+  phone,
+}: HeadingsProps) {
   return (
     <>
       <View style={[styles.headingLine, isIconVisible && !phone ? styles.besideSettings : null]}>
-        <MirunText testID={id('Heading')} style={[subHeading ? styles.smallHeading : styles.heading, titleStyle]}>{heading}</MirunText>
+        <MirunText testID={id('Heading')} style={[subHeading ? styles.smallHeading : styles.heading, titleStyle]}>
+          {heading}
+        </MirunText>
         {isIconVisible ? (
-          <MirunPressable testID="settBtn" accessibilityLabel={`Settings of ${heading}`} onPress={onIconPress} style={styles.settings}>
+          <MirunPressable
+            testID="settBtn"
+            accessibilityLabel={`Settings of ${heading}`}
+            onPress={onIconPress}
+            style={styles.settings}
+          >
             <MirunImage source={appImages.settings_3} tintColor={colors.teal_5} style={styles.gear} />
           </MirunPressable>
         ) : null}
@@ -140,7 +204,13 @@ function Headings({ heading, titleStyle, subHeading, subHeadingColor = 'winter_g
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 64, justifyContent: 'center', paddingVertical: 16, paddingHorizontal: 16, backgroundColor: colors.white },
+  row: {
+    minHeight: 64,
+    justifyContent: 'center',
+    paddingVertical: 16,
+    paddingHorizontal: 16,
+    backgroundColor: colors.white,
+  },
   column: { flexDirection: 'column' },
   line: { borderBottomWidth: 1, borderColor: colors.light_ochre_7 },
   disabled: { opacity: 0.5 },

@@ -31,7 +31,10 @@ export type MultiListEntry = {
   playing?: boolean;
 };
 
-type Props<Entry extends MultiListEntry> = Pick<ListItemProps, 'ChangeTexbBoxText' | 'textBoxMaxLimit' | 'numberOnly' | 'onPreviewPress' | 'radioButton' | 'onPress'> & {
+type Props<Entry extends MultiListEntry> = Pick<
+  ListItemProps,
+  'ChangeTexbBoxText' | 'textBoxMaxLimit' | 'numberOnly' | 'onPreviewPress' | 'radioButton' | 'onPress'
+> & {
   items?: readonly Entry[];
   selectedItems?: readonly { id: Id }[];
   disabledItems?: readonly { id: Id }[];
@@ -60,7 +63,18 @@ type Props<Entry extends MultiListEntry> = Pick<ListItemProps, 'ChangeTexbBoxTex
 
 /** The body of the pick-from-a-list screens. The owner holds the choice and answers each press. */
 export function MultiListScreen<Entry extends MultiListEntry>(props: Props<Entry>) {
-  const { items, selectedItems = [], disabledItems = [], itemKey, title, desc, valError, onClose, onSubmit, dark } = props;
+  const {
+    items,
+    selectedItems = [],
+    disabledItems = [],
+    itemKey,
+    title,
+    desc,
+    valError,
+    onClose,
+    onSubmit,
+    dark,
+  } = props;
   const phone = useSizeClass() === 'xs';
   const rows = useAppSelector(({ user }) => items?.filter(({ permission }) => allows(permission, user)), shallowEqual);
   const titleColor = dark ? colors.heading : colors.black;
@@ -79,16 +93,34 @@ export function MultiListScreen<Entry extends MultiListEntry>(props: Props<Entry
           {onClose ? (
             <MirunPressable style={styles.back} onPress={onClose} role="button" accessibilityLabel="Back">
               <MirunIcon name="arrow-left" size={50} iconColor={colors.black} bgColor={colors.white} />
-              <MirunText type="light" style={styles.backText}>Back</MirunText>
+              <MirunText type="light" style={styles.backText}>
+                Back
+              </MirunText>
             </MirunPressable>
           ) : null}
-          {title ? <MirunHeading testID={`txt_${title}`} style={{ textAlign: phone ? 'left' : 'center' }}>{title}</MirunHeading> : null}
+          {title ? (
+            <MirunHeading testID={`txt_${title}`} style={{ textAlign: phone ? 'left' : 'center' }}>
+              {title}
+            </MirunHeading>
+          ) : null}
         </View>
-        {items?.length === 0 ? <MirunText type="semibold" style={styles.empty}>{props.emptyText}</MirunText> : null}
+        {items?.length === 0 ? (
+          <MirunText type="semibold" style={styles.empty}>
+            {props.emptyText}
+          </MirunText>
+        ) : null}
         {items?.length ? (
           <View style={[styles.listColumn, { width: phone ? '90%' : '60%' }, props.outerContainerStyle]}>
-            {valError ? <MirunText style={styles.error} testID="multiListErrorTxt" role="alert">{valError}</MirunText> : null}
-            {desc ? <MirunText type="light" style={[styles.desc, props.descStyle]} testID="txtDesc">{desc}</MirunText> : null}
+            {valError ? (
+              <MirunText style={styles.error} testID="multiListErrorTxt" role="alert">
+                {valError}
+              </MirunText>
+            ) : null}
+            {desc ? (
+              <MirunText type="light" style={[styles.desc, props.descStyle]} testID="txtDesc">
+                {desc}
+              </MirunText>
+            ) : null}
             {props.topSeparator ? <ListItemSeparator /> : null}
             <View style={styles.list} role={props.radioButton ? 'radiogroup' : 'group'} accessibilityLabel={title}>
               <FlashList
@@ -97,7 +129,9 @@ export function MultiListScreen<Entry extends MultiListEntry>(props: Props<Entry
                 keyExtractor={({ id }) => String(id)}
                 keyboardShouldPersistTaps="handled"
                 ItemSeparatorComponent={ListItemSeparator}
-                ListHeaderComponent={props.ListHeaderComponent ?? (props.topLineSeperator ? <ListItemSeparator /> : null)}
+                ListHeaderComponent={
+                  props.ListHeaderComponent ?? (props.topLineSeperator ? <ListItemSeparator /> : null)
+                }
                 ListFooterComponent={props.bottomLineSeperator ? <ListItemSeparator /> : null}
                 onEndReachedThreshold={0.5}
                 onEndReached={onEndReached}

@@ -47,8 +47,10 @@ export function MultiListScreenV2<Item extends Choice>(props: Props<Item>) {
     const { id, subName } = item;
     const name = String((itemKey && item[itemKey]) ?? item.name ?? '');
     const selected = has(selectedItems, id);
-    if (type === 'checkbox-item') return <CheckBoxItem id={id} name={name} subName={subName} selected={selected} onValueChange={OnFilterSelect} />;
-    if (type === 'radio-item') return <RadioItem id={id} name={item.name ?? ''} selected={selected} onPress={() => OnFilterSelect?.(id)} />;
+    if (type === 'checkbox-item')
+      return <CheckBoxItem id={id} name={name} subName={subName} selected={selected} onValueChange={OnFilterSelect} />;
+    if (type === 'radio-item')
+      return <RadioItem id={id} name={item.name ?? ''} selected={selected} onPress={() => OnFilterSelect?.(id)} />;
     return (
       <ListItem
         id={id}
@@ -64,17 +66,41 @@ export function MultiListScreenV2<Item extends Choice>(props: Props<Item>) {
   return (
     <View style={[styles.column, wide ? styles.wide : null, props.subHeaderStyle]}>
       {title ? (
-        <MirunText type="semibold" role="heading" testID="txtClearTitle" style={[styles.title, phone ? styles.smallTitle : null, wide ? null : styles.centred]}>{title}</MirunText>
+        <MirunText
+          type="semibold"
+          role="heading"
+          testID="txtClearTitle"
+          style={[styles.title, phone ? styles.smallTitle : null, wide ? null : styles.centred]}
+        >
+          {title}
+        </MirunText>
       ) : null}
       {items?.length ? (
-        <View style={[styles.block, { width: wide ? '100%' : phone ? '90%' : '60%' }, wide ? null : styles.middle, props.outerContainerStyle]}>
+        <View
+          style={[
+            styles.block,
+            { width: wide ? '100%' : phone ? '90%' : '60%' },
+            wide ? null : styles.middle,
+            props.outerContainerStyle,
+          ]}
+        >
           {props.topLineSeperator ? <ListItemSeparator /> : null}
-          <RowList rows={items} keyOf={({ id }) => String(id)} renderRow={row} separators={!props.hideItemSeperator} label={title} />
+          <RowList
+            rows={items}
+            keyOf={({ id }) => String(id)}
+            renderRow={row}
+            separators={!props.hideItemSeperator}
+            label={title}
+          />
           {props.bottomLineSeperator ? <ListItemSeparator /> : null}
           {onSubmit ? <MirunButton title="Done" onPress={onSubmit} style={styles.done} /> : null}
         </View>
       ) : null}
-      {items?.length === 0 ? <MirunText type="semibold" style={styles.empty}>{props.emptyText}</MirunText> : null}
+      {items?.length === 0 ? (
+        <MirunText type="semibold" style={styles.empty}>
+          {props.emptyText}
+        </MirunText>
+      ) : null}
     </View>
   );
 }
@@ -85,7 +111,9 @@ const RadioItem = ({ id, name, selected, onPress }: RadioProps) => (
   <View style={styles.radio}>
     <MirunRadioButton selected={selected} testId={`listRadio_${id}`} accessibilityLabel={name} onPress={onPress} />
     <MirunPressable onPress={onPress} accessible={false} tabIndex={-1} role="presentation" style={styles.radioText}>
-      <MirunText type="semibold" testID={`listTxt_${id}`} style={styles.radioName}>{name}</MirunText>
+      <MirunText type="semibold" testID={`listTxt_${id}`} style={styles.radioName}>
+        {name}
+      </MirunText>
     </MirunPressable>
   </View>
 );

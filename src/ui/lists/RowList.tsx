@@ -8,7 +8,13 @@ import { ListItemSeparator } from '../widgets/ListItemSeparator';
 
 const SHORT = 60;
 
-type Props<Row> = { rows: readonly Row[]; keyOf: (row: Row) => string; renderRow: (row: Row) => ReactElement; separators?: boolean; label?: string };
+type Props<Row> = {
+  rows: readonly Row[];
+  keyOf: (row: Row) => string;
+  renderRow: (row: Row) => ReactElement;
+  separators?: boolean;
+  label?: string;
+};
 
 /** A short list flows with the page; a long one scrolls by itself and draws only the rows in sight. */
 export function RowList<Row>({ rows, keyOf, renderRow, separators = true, label }: Props<Row>) {

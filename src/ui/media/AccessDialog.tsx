@@ -2,7 +2,13 @@ import { permissions } from '@/core/access/permissions';
 
 import { NoticeDialog } from '../popups/NoticeDialog';
 
-type Props = { isVisible: boolean; heading: string; paragraphs: string[]; onSettings: () => void; onCancel: () => void };
+type Props = {
+  isVisible: boolean;
+  heading: string;
+  paragraphs: string[];
+  onSettings: () => void;
+  onCancel: () => void;
+};
 
 /** Sends the user to the phone's settings, where the app gets back what it was refused. */
 export const AccessDialog = ({ onSettings, onCancel, ...texts }: Props) => (

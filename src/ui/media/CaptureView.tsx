@@ -43,24 +43,59 @@ export function CaptureView({ video = false, size, onUse, onCancel }: Props) {
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.page}>
       <View style={[styles.top, { width: box.width }]}>
-        <MirunButton title="Cancel" type="small" kind="quiet" imgName={appImages.left_arrow_mark} iconStyle={styles.arrow} testID="btn_web_capture_cancel" style={styles.cancel} onPress={onCancel} />
+        <MirunButton
+          title="Cancel"
+          type="small"
+          kind="quiet"
+          imgName={appImages.left_arrow_mark}
+          iconStyle={styles.arrow}
+          testID="btn_web_capture_cancel"
+          style={styles.cancel}
+          onPress={onCancel}
+        />
       </View>
       {taken ? (
         <>
-          <MirunImage source={taken.photo ? { uri: taken.photo.uri } : appImages.manage_photos_v2} tintColor={taken.photo ? undefined : colors.light_ochre_4} accessibilityLabel={`The new ${what.toLowerCase()}`} style={box} />
+          <MirunImage
+            source={taken.photo ? { uri: taken.photo.uri } : appImages.manage_photos_v2}
+            tintColor={taken.photo ? undefined : colors.light_ochre_4}
+            accessibilityLabel={`The new ${what.toLowerCase()}`}
+            style={box}
+          />
           <View style={styles.buttons}>
-            <MirunButton title={`Use ${what}`} kind="quiet" testID="webCamCapturePhotoBtn" style={styles.button} onPress={() => onUse(taken)} />
-            <MirunButton title={`Retake ${what}`} color="black" txtColor="white" testID="btn_GoBack" style={styles.button} onPress={() => setTaken(undefined)} />
+            <MirunButton
+              title={`Use ${what}`}
+              kind="quiet"
+              testID="webCamCapturePhotoBtn"
+              style={styles.button}
+              onPress={() => onUse(taken)}
+            />
+            <MirunButton
+              title={`Retake ${what}`}
+              color="black"
+              txtColor="white"
+              testID="btn_GoBack"
+              style={styles.button}
+              onPress={() => setTaken(undefined)}
+            />
           </View>
         </>
       ) : (
         <>
           <View style={box}>
             <LiveCamera handle={camera} video={video} style={styles.fill} onError={() => setFailed(true)} />
-            {failed ? <MirunText style={styles.failed}>The camera can’t be opened. Allow it for this app, then try again.</MirunText> : null}
+            {failed ? (
+              <MirunText style={styles.failed}>
+                The camera can’t be opened. Allow it for this app, then try again.
+              </MirunText>
+            ) : null}
           </View>
           {video ? (
-            <Trigger picture={recording ? appImages.stop_recoding_button : appImages.recorder_button} label={recording ? 'Stop Recording' : 'Start Recording'} onPress={() => void flipRecording()} />
+            <Trigger
+              picture={recording ? appImages.stop_recoding_button : appImages.recorder_button}
+              label={recording ? 'Stop Recording' : 'Start Recording'}
+              onPress={() => void flipRecording()}
+            />
           ) : (
             <Trigger picture={appImages.capture_button} label="Take photo" onPress={() => void takePhoto()} />
           )}
@@ -73,7 +108,9 @@ export function CaptureView({ video = false, size, onUse, onCancel }: Props) {
 const Trigger = ({ picture, label, onPress }: { picture: ImageSourcePropType; label: string; onPress: () => void }) => (
   <MirunPressable onPress={onPress} accessibilityLabel={label} style={styles.trigger}>
     <MirunImage source={picture} style={styles.triggerPicture} />
-    <MirunText type="semibold" style={styles.label}>{label}</MirunText>
+    <MirunText type="semibold" style={styles.label}>
+      {label}
+    </MirunText>
   </MirunPressable>
 );
 

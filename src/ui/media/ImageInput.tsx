@@ -1,4 +1,12 @@
-import { StyleSheet, View, type ImageSourcePropType, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { appImages } from '../theme/appImages';
 import { colors } from '../theme/colors';
@@ -24,9 +32,26 @@ export type ImageInputProps = {
   hideInputCamera?: boolean;
 };
 
-type PreviewProps = ImageInputProps & { fallback: ImageSourcePropType; fallbackStyle: ImageStyle; tintColor?: string; boxStyle: ViewStyle };
+type PreviewProps = ImageInputProps & {
+  fallback: ImageSourcePropType;
+  fallbackStyle: ImageStyle;
+  tintColor?: string;
+  boxStyle: ViewStyle;
+};
 
-function Preview({ imgUri, size = 150, width = size, height = size, style, hidePreview, placeholderImage, placeholderImageStyle, placeholderText, placeholderTextStyle, ...own }: PreviewProps) {
+function Preview({
+  imgUri,
+  size = 150,
+  width = size,
+  height = size,
+  style,
+  hidePreview,
+  placeholderImage,
+  placeholderImageStyle,
+  placeholderText,
+  placeholderTextStyle,
+  ...own
+}: PreviewProps) {
   if (hidePreview) return null;
   return (
     <View style={[styles.box, own.boxStyle, { width, height }, style]}>
@@ -37,9 +62,15 @@ function Preview({ imgUri, size = 150, width = size, height = size, style, hideP
           <MirunImage
             source={placeholderImage ?? own.fallback}
             tintColor={placeholderImage ? undefined : own.tintColor}
-            style={[placeholderImage ? styles.full : own.fallbackStyle, placeholderText ? styles.overText : null, placeholderImageStyle]}
+            style={[
+              placeholderImage ? styles.full : own.fallbackStyle,
+              placeholderText ? styles.overText : null,
+              placeholderImageStyle,
+            ]}
           />
-          {placeholderImage && placeholderText ? <MirunText style={[styles.placeholder, placeholderTextStyle]}>{placeholderText}</MirunText> : null}
+          {placeholderImage && placeholderText ? (
+            <MirunText style={[styles.placeholder, placeholderTextStyle]}>{placeholderText}</MirunText>
+          ) : null}
         </>
       )}
     </View>
@@ -60,12 +91,27 @@ export const ImageInput = (props: ImageInputProps) => (
 /** The same with buttons in words. */
 export function ImageInputV2({ desc, ...props }: ImageInputProps & { desc?: string }) {
   const button = {
-    onSelect: props.onSelect, buttonType: 'button', buttonColor: 'lightpink', txtColor: 'winter_green_5', tintColor: colors.winter_green_5, buttonStyle: styles.wordButton,
+    onSelect: props.onSelect,
+    buttonType: 'button',
+    buttonColor: 'lightpink',
+    txtColor: 'winter_green_5',
+    tintColor: colors.winter_green_5,
+    buttonStyle: styles.wordButton,
   } as const;
   return (
     <View>
-      <Preview {...props} fallback={appImages.gallery} fallbackStyle={styles.glyph} tintColor={colors.light_ochre_4} boxStyle={styles.bordered} />
-      {desc ? <MirunText type="medium" style={styles.desc}>{desc}</MirunText> : null}
+      <Preview
+        {...props}
+        fallback={appImages.gallery}
+        fallbackStyle={styles.glyph}
+        tintColor={colors.light_ochre_4}
+        boxStyle={styles.bordered}
+      />
+      {desc ? (
+        <MirunText type="medium" style={styles.desc}>
+          {desc}
+        </MirunText>
+      ) : null}
       <View style={styles.buttons}>
         {props.hideInputGallery ? null : <GalleryInput {...button} buttonText="Upload Picture" />}
         {props.hideInputCamera ? null : <CameraInput {...button} buttonText="Take a Picture" />}
@@ -86,5 +132,12 @@ const styles = StyleSheet.create({
   icons: { flexDirection: 'row', justifyContent: 'space-evenly', gap: 24, marginTop: 5 },
   desc: { fontSize: 16, lineHeight: 24, color: colors.subheading, marginTop: 5 },
   buttons: { alignItems: 'flex-start', marginVertical: 12 },
-  wordButton: { width: 'auto', minWidth: 0, minHeight: 44, alignSelf: 'flex-start', justifyContent: 'flex-start', paddingHorizontal: 0 },
+  wordButton: {
+    width: 'auto',
+    minWidth: 0,
+    minHeight: 44,
+    alignSelf: 'flex-start',
+    justifyContent: 'flex-start',
+    paddingHorizontal: 0,
+  },
 });

@@ -23,7 +23,16 @@ const isOurs = (url: string) => {
 };
 
 /** A page of the web inside the app. */
-export function MirunWebView({ url, style, onLoad, onMessage, webViewRef, hideLoader, androidLayerType = 'software', nativeProps }: Props) {
+export function MirunWebView({
+  url,
+  style,
+  onLoad,
+  onMessage,
+  webViewRef,
+  hideLoader,
+  androidLayerType = 'software',
+  nativeProps,
+}: Props) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   if (state === 'failed') return <ErrorText text="Some error occured" />;
   return (

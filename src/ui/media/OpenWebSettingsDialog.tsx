@@ -20,20 +20,40 @@ type Props = {
 };
 
 /** Tells how to allow the camera and the microphone. */
-export function OpenWebSettingsDialog({ visible, data, type, settingsVal = {}, cancelHandler, callAnywayHandler }: Props) {
+export function OpenWebSettingsDialog({
+  visible,
+  data,
+  type,
+  settingsVal = {},
+  cancelHandler,
+  callAnywayHandler,
+}: Props) {
   const { cameraSett, micSett } = settingsVal;
   const withoutVideo = type !== 'photo' && !cameraSett && micSett;
   return (
     <MirunModal isVisible={visible} accessibilityLabel={data?.title}>
-      <MirunText role="heading" style={[textStyles.dialogHeading, styles.centred]}>{data?.title}</MirunText>
+      <MirunText role="heading" style={[textStyles.dialogHeading, styles.centred]}>
+        {data?.title}
+      </MirunText>
       <MirunText style={[textStyles.message, styles.text]}>{data?.text}</MirunText>
       {data?.link ? (
-        <MirunText role="link" style={[textStyles.message, styles.link]} onPress={() => void outside.openUrl(data.link ?? '')}>{data.link}</MirunText>
+        <MirunText
+          role="link"
+          style={[textStyles.message, styles.link]}
+          onPress={() => void outside.openUrl(data.link ?? '')}
+        >
+          {data.link}
+        </MirunText>
       ) : null}
       <View style={styles.buttons}>
         {withoutVideo ? (
           <>
-            <MirunButton title="Call without video" kind="quiet" testID="callWithoutVideoBtn" onPress={callAnywayHandler} />
+            <MirunButton
+              title="Call without video"
+              kind="quiet"
+              testID="callWithoutVideoBtn"
+              onPress={callAnywayHandler}
+            />
             <MirunButton title="Cancel" kind="quiet" testID="cancelBtn" onPress={cancelHandler} />
           </>
         ) : type === 'photo' || !micSett ? (

@@ -1,5 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet, View, type ColorValue, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  View,
+  type ColorValue,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { permissions } from '@/core/access/permissions';
 import { log } from '@/core/logging/log';
@@ -53,7 +61,10 @@ function PhotoInput({ source, onSelect, buttonType, ...look }: PhotoInputProps &
     if ('cancelled' in answer) return log.debug('User cancelled image picker');
     if (answer.errorCode === 'permission') return setRefused(true);
     const noCamera = answer.errorCode === 'camera_unavailable';
-    return complain(noCamera ? 'Camera Permission Error' : 'Permission Error!!!', noCamera ? 'Camera not available on device' : answer.errorMessage);
+    return complain(
+      noCamera ? 'Camera Permission Error' : 'Permission Error!!!',
+      noCamera ? 'Camera not available on device' : answer.errorMessage,
+    );
   };
   const start = async () => {
     if (source === 'gallery') return take(await photos.pick(photoSize));
@@ -77,9 +88,21 @@ function PhotoInput({ source, onSelect, buttonType, ...look }: PhotoInputProps &
           onPress={() => void start()}
         />
       ) : (
-        <MirunIcon name={icon} size={44} iconColor={look.iconColor} accessibilityLabel={label} testID={testID} onPress={() => void start()} />
+        <MirunIcon
+          name={icon}
+          size={44}
+          iconColor={look.iconColor}
+          accessibilityLabel={label}
+          testID={testID}
+          onPress={() => void start()}
+        />
       )}
-      <PhotosPermissionDialog visible={refused} variant={source} openSettingsHandler={() => setRefused(false)} cancelHandler={() => setRefused(false)} />
+      <PhotosPermissionDialog
+        visible={refused}
+        variant={source}
+        openSettingsHandler={() => setRefused(false)}
+        cancelHandler={() => setRefused(false)}
+      />
       {capturing ? (
         <Overlay label={label} onClose={() => setCapturing(false)}>
           <View style={styles.capture}>

@@ -18,12 +18,19 @@ test('layers keep their order whoever opened last, the back key closes the top o
   render(
     <OverlayHost>
       <Place value="here">
-        <Overlay layer="popup" onClose={close.popup}><Named name="popup" /></Overlay>
-        <Overlay onClose={close.modal}><Named name="modal" /></Overlay>
+        <Overlay layer="popup" onClose={close.popup}>
+          <Named name="popup" />
+        </Overlay>
+        <Overlay onClose={close.modal}>
+          <Named name="modal" />
+        </Overlay>
       </Place>
     </OverlayHost>,
   );
-  expect(screen.getAllByText(/here/, { includeHiddenElements: true }).map((text) => text.props.children)).toEqual(['modal here', 'popup here']);
+  expect(screen.getAllByText(/here/, { includeHiddenElements: true }).map((text) => text.props.children)).toEqual([
+    'modal here',
+    'popup here',
+  ]);
   act(() => listeners.forEach((listener) => listener()));
   expect(close.popup).toHaveBeenCalledTimes(1);
   expect(close.modal).not.toHaveBeenCalled();

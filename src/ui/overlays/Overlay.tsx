@@ -1,6 +1,17 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import {
-  createContext, use, useCallback, useContext, useId, useLayoutEffect, useMemo, useRef, useState, type Context, type ReactElement, type ReactNode,
+  createContext,
+  use,
+  useCallback,
+  useContext,
+  useId,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+  type Context,
+  type ReactElement,
+  type ReactNode,
 } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
@@ -54,7 +65,12 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   const [entries, setEntries] = useState<Entry[]>([]);
   const host = useMemo<Host>(
     () => ({
-      put: (entry) => setEntries((all) => (all.some(({ id }) => id === entry.id) ? all.map((old) => (old.id === entry.id ? entry : old)) : [...all, entry])),
+      put: (entry) =>
+        setEntries((all) =>
+          all.some(({ id }) => id === entry.id)
+            ? all.map((old) => (old.id === entry.id ? entry : old))
+            : [...all, entry],
+        ),
       remove: (id) => setEntries((all) => all.filter((entry) => entry.id !== id)),
     }),
     [],
@@ -62,8 +78,12 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   const sorted = [...entries].sort((one, other) => layers.indexOf(one.layer) - layers.indexOf(other.layer));
   return (
     <HostContext value={host}>
-      <Below blocked={entries.length > 0} style={styles.app}>{children}</Below>
-      {sorted.map((entry, index): ReactElement => <Layer key={entry.id} entry={entry} top={index === sorted.length - 1} />)}
+      <Below blocked={entries.length > 0} style={styles.app}>
+        {children}
+      </Below>
+      {sorted.map((entry, index): ReactElement => (
+        <Layer key={entry.id} entry={entry} top={index === sorted.length - 1} />
+      ))}
     </HostContext>
   );
 }
@@ -71,7 +91,14 @@ export function OverlayHost({ children }: { children: ReactNode }) {
 function Below({ blocked, ...rest }: ViewProps & { blocked: boolean }) {
   const ref = useRef<View>(null);
   dialogLayer.useUnreachable(ref, blocked);
-  return <View {...rest} ref={ref} accessibilityElementsHidden={blocked} importantForAccessibility={blocked ? 'no-hide-descendants' : 'auto'} />;
+  return (
+    <View
+      {...rest}
+      ref={ref}
+      accessibilityElementsHidden={blocked}
+      importantForAccessibility={blocked ? 'no-hide-descendants' : 'auto'}
+    />
+  );
 }
 
 function Layer({ entry, top }: { entry: Entry; top: boolean }) {
@@ -80,11 +107,22 @@ function Layer({ entry, top }: { entry: Entry; top: boolean }) {
   useLayoutEffect(() => {
     newest.current = entry.onClose;
   });
-  dialogLayer.useCloseKey(useCallback(() => newest.current?.(), []), top);
+  dialogLayer.useCloseKey(
+    useCallback(() => newest.current?.(), []),
+    top,
+  );
   dialogLayer.useFocusInside(dialog, entry.label);
   return (
     <Below blocked={!top} style={styles.layer}>
-      <View ref={dialog} style={styles.fill} role="dialog" aria-modal accessibilityViewIsModal accessibilityLabel={entry.label} tabIndex={-1}>
+      <View
+        ref={dialog}
+        style={styles.fill}
+        role="dialog"
+        aria-modal
+        accessibilityViewIsModal
+        accessibilityLabel={entry.label}
+        tabIndex={-1}
+      >
         {entry.content}
       </View>
     </Below>

@@ -27,7 +27,13 @@ export function OverlayPage({ layer, label, onClose, position, place, children }
   const standing = place ?? (phone ? 'bottom' : position ? 'anchored' : 'centre');
   return (
     <Overlay layer={layer} label={label} onClose={onClose}>
-      <PressableWithoutFeedback style={styles.backdrop} onPress={onClose} accessible={false} tabIndex={-1} testID="overlayBackdrop" />
+      <PressableWithoutFeedback
+        style={styles.backdrop}
+        onPress={onClose}
+        accessible={false}
+        tabIndex={-1}
+        testID="overlayBackdrop"
+      />
       <ScrollView
         style={styles.scroll}
         contentContainerStyle={[styles.page, styles[standing]]}
@@ -42,7 +48,12 @@ export function OverlayPage({ layer, label, onClose, position, place, children }
 
 // Margins, not a fixed place: what reaches beyond the window can be scrolled to.
 const anchor = ({ top, left, right }: NonNullable<listPopup['position']>) =>
-  ({ marginTop: top, marginLeft: left, marginRight: right, alignSelf: left === undefined ? 'flex-end' : 'flex-start' }) as const;
+  ({
+    marginTop: top,
+    marginLeft: left,
+    marginRight: right,
+    alignSelf: left === undefined ? 'flex-end' : 'flex-start',
+  }) as const;
 
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.blackOpacity },

@@ -7,7 +7,12 @@ export function Rise({ style, ...rest }: ViewProps) {
   const [distance, setDistance] = useState(16);
   useEffect(() => {
     void AccessibilityInfo.isReduceMotionEnabled().then((reduced) => reduced && setDistance(0));
-    Animated.timing(shown, { toValue: 1, duration: 200, easing: Easing.out(Easing.quad), useNativeDriver: Platform.OS !== 'web' }).start();
+    Animated.timing(shown, {
+      toValue: 1,
+      duration: 200,
+      easing: Easing.out(Easing.quad),
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
   }, [shown]);
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
   return <Animated.View {...rest} style={[style, { opacity: shown, transform: [{ translateY }] }]} />;

@@ -72,7 +72,9 @@ export function ListPopup({ id, title, items, position }: listPopup) {
         </View>
         <View style={[styles.card, styles.cancel]}>
           <MirunPressable role="menuitem" style={styles.cancelRow} onPress={close}>
-            <MirunText type="semibold" style={styles.text}>Cancel</MirunText>
+            <MirunText type="semibold" style={styles.text}>
+              Cancel
+            </MirunText>
           </MirunPressable>
         </View>
       </View>
@@ -82,7 +84,9 @@ export function ListPopup({ id, title, items, position }: listPopup) {
 
 const Header = ({ text }: { text: string }) => (
   <View style={[styles.header, styles.line]}>
-    <MirunText type="semibold" role="heading" style={styles.text} numberOfLines={2}>{text}</MirunText>
+    <MirunText type="semibold" role="heading" style={styles.text} numberOfLines={2}>
+      {text}
+    </MirunText>
   </View>
 );
 
@@ -92,15 +96,30 @@ function Row({ item, bold, last, badge, onPress }: RowProps) {
   const picture = appImage(item.pic_key);
   const style = [styles.text, item.textStyle, item.textColor ? { color: paletteColor(item.textColor) } : null];
   return (
-    <MirunPressable role="menuitem" aria-current={bold || undefined} style={[styles.row, item.name && !last ? styles.line : null]} onPress={onPress}>
+    <MirunPressable
+      role="menuitem"
+      aria-current={bold || undefined}
+      style={[styles.row, item.name && !last ? styles.line : null]}
+      onPress={onPress}
+    >
       {picture ? (
         <View>
-          <MirunImage source={picture} tintColor={paletteColor(item.iconColor)} style={[styles.icon, item.iconStyle as object]} />
+          <MirunImage
+            source={picture}
+            tintColor={paletteColor(item.iconColor)}
+            style={[styles.icon, item.iconStyle as object]}
+          />
           {badge ? <Badge containerStyle={styles.badge} /> : null}
         </View>
       ) : null}
-      <MirunText type={bold ? 'semibold' : 'regular'} style={[style, styles.name]}>{item.name}</MirunText>
-      {item.value ? <MirunText type="semibold" style={style}>{item.value}</MirunText> : null}
+      <MirunText type={bold ? 'semibold' : 'regular'} style={[style, styles.name]}>
+        {item.name}
+      </MirunText>
+      {item.value ? (
+        <MirunText type="semibold" style={style}>
+          {item.value}
+        </MirunText>
+      ) : null}
     </MirunPressable>
   );
 }
@@ -108,9 +127,22 @@ function Row({ item, bold, last, badge, onPress }: RowProps) {
 const styles = StyleSheet.create({
   card: { borderRadius: 15, backgroundColor: colors.white, ...overlayShadow },
   clip: { borderRadius: 15, overflow: 'hidden' },
-  header: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 20, paddingVertical: 12, backgroundColor: colors.light_ochre_10 },
+  header: {
+    minHeight: 56,
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+    backgroundColor: colors.light_ochre_10,
+  },
   line: { borderBottomWidth: 1, borderColor: colors.light_ochre_7 },
-  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 20, paddingVertical: 12 },
+  row: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+  },
   text: { fontSize: 16, lineHeight: 24, color: colors.winter_green_3 },
   name: { flex: 1 },
   icon: { width: 24, height: 24 },

@@ -22,6 +22,12 @@ function Sheet({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   sheet: {
-    width: '100%', maxWidth: 500, padding: 24, borderTopLeftRadius: 20, borderTopRightRadius: 20, backgroundColor: colors.light_ochre_9, ...overlayShadow,
+    width: '100%',
+    maxWidth: 500,
+    padding: 24,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: colors.light_ochre_9,
+    ...overlayShadow,
   },
 });

@@ -24,9 +24,16 @@ type Props = {
 export function MirunGenericDialog({ isVisible, onClose, title, headings = [], msgs = [], imgs = [] }: Props) {
   const height = useAppSelector(({ layout }) => layout.height);
   return (
-    <MirunModal isVisible={isVisible} onBackdropPress={onClose} accessibilityLabel={title} containerStyle={[styles.card, { maxHeight: Math.min(400, height * 0.9) }]}>
+    <MirunModal
+      isVisible={isVisible}
+      onBackdropPress={onClose}
+      accessibilityLabel={title}
+      containerStyle={[styles.card, { maxHeight: Math.min(400, height * 0.9) }]}
+    >
       <View style={styles.top}>
-        <MirunText role="heading" style={[textStyles.dialogHeading, styles.title]}>{title}</MirunText>
+        <MirunText role="heading" style={[textStyles.dialogHeading, styles.title]}>
+          {title}
+        </MirunText>
         <CloseIcon onPress={onClose} />
       </View>
       <ScrollView>
@@ -36,7 +43,9 @@ export function MirunGenericDialog({ isVisible, onClose, title, headings = [], m
             {msgs[index] ? <MirunText style={[textStyles.message, styles.message]}>{msgs[index]}</MirunText> : null}
           </View>
         ))}
-        {imgs.map((uri) => <MirunImage key={uri} source={{ uri }} style={styles.picture} />)}
+        {imgs.map((uri) => (
+          <MirunImage key={uri} source={{ uri }} style={styles.picture} />
+        ))}
       </ScrollView>
     </MirunModal>
   );

@@ -24,7 +24,17 @@ type Props = {
 };
 
 /** A window for a question with its own controls. A tap beside it does nothing. */
-export function MirunMiniModal({ isVisible, loading, headerText, bodyText, onClose, cancelColor, bgColor = colors.light_ochre_9, width = 700, children }: Props) {
+export function MirunMiniModal({
+  isVisible,
+  loading,
+  headerText,
+  bodyText,
+  onClose,
+  cancelColor,
+  bgColor = colors.light_ochre_9,
+  width = 700,
+  children,
+}: Props) {
   const { device, height } = useAppSelector(({ layout }) => layout);
   const phone = device === 'xs';
   const size = phone ? 44 : 60;
@@ -39,7 +49,9 @@ export function MirunMiniModal({ isVisible, loading, headerText, bodyText, onClo
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         {headerText ? (
           <>
-            <MirunText role="heading" style={[textStyles.dialogHeading, styles.centred]}>{headerText}</MirunText>
+            <MirunText role="heading" style={[textStyles.dialogHeading, styles.centred]}>
+              {headerText}
+            </MirunText>
             {bodyText ? <MirunText style={[textStyles.message, styles.body]}>{bodyText}</MirunText> : null}
           </>
         ) : null}

@@ -20,11 +20,25 @@ export function MirunPopup(props: PopupProps & { closeStyle?: StyleProp<ViewStyl
 
   const hasButtons = !!(submitTxt || cancelTxt);
   const hasClose = !hasButtons && !!onClose;
-  const words = { color: type === 'error' ? colors.white : colors.gray_1, textAlign: hasButtons ? 'center' : 'left' } as const;
+  const words = {
+    color: type === 'error' ? colors.white : colors.gray_1,
+    textAlign: hasButtons ? 'center' : 'left',
+  } as const;
   const button = { type: 'small', style: styles.button } as const;
   return (
-    <View style={[styles.box, { backgroundColor: type ? backgrounds[type] : colors.white }, hasClose ? styles.roomForClose : null, props.style]}>
-      {heading ? <MirunText role="heading" style={[styles.heading, words]}>{heading}</MirunText> : null}
+    <View
+      style={[
+        styles.box,
+        { backgroundColor: type ? backgrounds[type] : colors.white },
+        hasClose ? styles.roomForClose : null,
+        props.style,
+      ]}
+    >
+      {heading ? (
+        <MirunText role="heading" style={[styles.heading, words]}>
+          {heading}
+        </MirunText>
+      ) : null}
       <PopupLines
         {...props}
         renderLine={(line, last) => (
@@ -63,7 +77,9 @@ export function MirunPopup(props: PopupProps & { closeStyle?: StyleProp<ViewStyl
           ) : null}
         </View>
       ) : null}
-      {hasClose ? <PopupClose id={id} onClose={onClose} color={props.closeIconColor ?? colors.gray_1} style={props.closeStyle} /> : null}
+      {hasClose ? (
+        <PopupClose id={id} onClose={onClose} color={props.closeIconColor ?? colors.gray_1} style={props.closeStyle} />
+      ) : null}
     </View>
   );
 }

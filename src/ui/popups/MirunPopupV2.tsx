@@ -23,17 +23,27 @@ export function MirunPopupV2(props: PopupProps) {
   return (
     <View style={[styles.box, props.style]}>
       {image ? <MirunImage source={image} style={styles.image} /> : null}
-      {type === 'error' ? <MirunImage source={appImages.error_warning_line} tintColor={colors.remote_3} style={styles.error} /> : null}
+      {type === 'error' ? (
+        <MirunImage source={appImages.error_warning_line} tintColor={colors.remote_3} style={styles.error} />
+      ) : null}
       {heading ? (
         <View style={[styles.heading, hasClose ? styles.roomForClose : null, props.headingDivStyle]}>
-          <MirunText type="semibold" role="heading" style={[textStyles.dialogHeading, props.headingTextStyle]}>{heading}</MirunText>
+          <MirunText type="semibold" role="heading" style={[textStyles.dialogHeading, props.headingTextStyle]}>
+            {heading}
+          </MirunText>
         </View>
       ) : null}
       <View style={hasClose && !heading ? styles.roomForClose : null}>
         <PopupLines
           {...props}
           renderLine={(line) =>
-            boldText ? <MirunTextV2 style={lineStyle} toBold={boldText}>{line}</MirunTextV2> : <MirunBulletText text={line} splitter="•" style={lineStyle} />
+            boldText ? (
+              <MirunTextV2 style={lineStyle} toBold={boldText}>
+                {line}
+              </MirunTextV2>
+            ) : (
+              <MirunBulletText text={line} splitter="•" style={lineStyle} />
+            )
           }
         />
       </View>
@@ -58,13 +68,22 @@ export function MirunPopupV2(props: PopupProps) {
           ) : null}
         </View>
       ) : null}
-      {hasClose ? <PopupClose id={id} onClose={onClose} color={paletteColor(props.closeIconClr) ?? colors.gray_1} /> : null}
+      {hasClose ? (
+        <PopupClose id={id} onClose={onClose} color={paletteColor(props.closeIconClr) ?? colors.gray_1} />
+      ) : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { width: 250, minHeight: 170, borderRadius: 15, padding: 24, backgroundColor: colors.light_ochre_9, ...overlayShadow },
+  box: {
+    width: 250,
+    minHeight: 170,
+    borderRadius: 15,
+    padding: 24,
+    backgroundColor: colors.light_ochre_9,
+    ...overlayShadow,
+  },
   image: { width: 72, height: 72, alignSelf: 'center', marginBottom: 16 },
   error: { width: 64, height: 64, alignSelf: 'center', marginBottom: 16 },
   heading: { marginBottom: 8 },

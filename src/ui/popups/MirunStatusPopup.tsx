@@ -1,4 +1,11 @@
-import { StyleSheet, View, type ImageSourcePropType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { appImages } from '../theme/appImages';
 import { colors } from '../theme/colors';
@@ -18,14 +25,23 @@ type Props = {
 };
 
 /** One line with a picture that goes away by itself. */
-export function MirunStatusPopup({ heading, image = appImages.check_box_circle, duration, extraData, style, headingTextStyle }: Props) {
+export function MirunStatusPopup({
+  heading,
+  image = appImages.check_box_circle,
+  duration,
+  extraData,
+  style,
+  headingTextStyle,
+}: Props) {
   const shown = useShownFor(duration, extraData);
   if (!shown) return null;
   return (
     <View style={[styles.box, style]} role="status" aria-live="polite">
       {heading ? (
         <>
-          <MirunHeading type="regular" style={[styles.heading, headingTextStyle]}>{heading}</MirunHeading>
+          <MirunHeading type="regular" style={[styles.heading, headingTextStyle]}>
+            {heading}
+          </MirunHeading>
           <MirunImage source={image} style={styles.image} />
         </>
       ) : null}
@@ -35,8 +51,18 @@ export function MirunStatusPopup({ heading, image = appImages.check_box_circle, 
 
 const styles = StyleSheet.create({
   box: {
-    width: 250, minHeight: 68, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 12,
-    borderRadius: 16, borderWidth: 2, borderColor: colors.teal, backgroundColor: colors.light_ochre_9, ...overlayShadow,
+    width: 250,
+    minHeight: 68,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 16,
+    borderWidth: 2,
+    borderColor: colors.teal,
+    backgroundColor: colors.light_ochre_9,
+    ...overlayShadow,
   },
   heading: { flex: 1, fontSize: 14, lineHeight: 16, color: colors.warm_black_1, textAlign: 'left' },
   image: { width: 32, height: 32 },

@@ -26,22 +26,48 @@ interface Props {
 }
 
 /** A picture, what happened, what to do. */
-export function NoticeDialog({ isVisible, layer, picture, heading, headingColor, paragraphs = [], children, buttons, onClose, closeIcon }: Props) {
+export function NoticeDialog({
+  isVisible,
+  layer,
+  picture,
+  heading,
+  headingColor,
+  paragraphs = [],
+  children,
+  buttons,
+  onClose,
+  closeIcon,
+}: Props) {
   const isShort = picture && paragraphs.length === 1 && !children;
   return (
     <MirunModal isVisible={isVisible} layer={layer} onBackdropPress={onClose} accessibilityLabel={heading}>
       <ScrollView contentContainerStyle={styles.content}>
         {picture ? <MirunImage source={appImages[picture]} style={styles.picture} /> : null}
         {heading ? (
-          <MirunText role="heading" style={[textStyles.dialogHeading, picture ? styles.centred : null, headingColor ? { color: headingColor } : null]}>
+          <MirunText
+            role="heading"
+            style={[
+              textStyles.dialogHeading,
+              picture ? styles.centred : null,
+              headingColor ? { color: headingColor } : null,
+            ]}
+          >
             {heading}
           </MirunText>
         ) : null}
-        {paragraphs.map((text, index) => (text ? <MirunText key={index} style={[textStyles.message, isShort ? styles.centred : null]}>{text}</MirunText> : null))}
+        {paragraphs.map((text, index) =>
+          text ? (
+            <MirunText key={index} style={[textStyles.message, isShort ? styles.centred : null]}>
+              {text}
+            </MirunText>
+          ) : null,
+        )}
         {children}
       </ScrollView>
       <View style={styles.buttons}>
-        {buttons.map((button) => <MirunButton key={button.title} {...button} />)}
+        {buttons.map((button) => (
+          <MirunButton key={button.title} {...button} />
+        ))}
       </View>
       {closeIcon ? (
         <View style={styles.close}>

@@ -12,7 +12,13 @@ import { PopupLayer } from './PopupLayer';
 
 const { dispatch, getState } = appStore;
 const popup: popupAlert = {
-  id: 'leave', heading: 'Leave?', body: ['One', 'Two'], links: [null, { id: 'why', text: 'Why?' }], submitTxt: 'Leave', cancelTxt: 'Stay', data: 7,
+  id: 'leave',
+  heading: 'Leave?',
+  body: ['One', 'Two'],
+  links: [null, { id: 'why', text: 'Why?' }],
+  submitTxt: 'Leave',
+  cancelTxt: 'Stay',
+  data: 7,
 };
 const backKey = jest.spyOn(BackHandler, 'addEventListener');
 const pressBack = () => backKey.mock.lastCall?.[1]({} as never);
@@ -28,7 +34,13 @@ describe.each([1, 2] as const)('version %d', (version) => {
     const answers: unknown[] = [];
     const stop = onBus({ POPUP_ACTION: (answer) => answers.push(answer, getState().user.popupAlert) });
     await act(async () => dispatch(userActions.openPopupAlert({ ...popup, version })));
-    await render(<Provider store={appStore}><OverlayHost><PopupLayer /></OverlayHost></Provider>);
+    await render(
+      <Provider store={appStore}>
+        <OverlayHost>
+          <PopupLayer />
+        </OverlayHost>
+      </Provider>,
+    );
     await act(async () => press());
     stop();
     expect(answers).toEqual([expected, null]);

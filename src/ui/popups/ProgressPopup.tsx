@@ -6,7 +6,12 @@ import { colors } from '../theme/colors';
 import { overlayShadow } from '../theme/overlayShadow';
 import { MirunImage } from '../widgets/MirunImage';
 
-type Props = { visible?: boolean; bodyTxt?: string; type?: 'success' | 'loading' | (string & {}); containerStyle?: StyleProp<ViewStyle> };
+type Props = {
+  visible?: boolean;
+  bodyTxt?: string;
+  type?: 'success' | 'loading' | (string & {});
+  containerStyle?: StyleProp<ViewStyle>;
+};
 
 /** A card that floats over a screen's content and says what was done or is under way. */
 export function ProgressPopup({ visible, bodyTxt, type, containerStyle }: Props) {
@@ -26,9 +31,22 @@ export function ProgressPopup({ visible, bodyTxt, type, containerStyle }: Props)
 
 const styles = StyleSheet.create({
   card: {
-    position: 'absolute', bottom: '50%', alignSelf: 'center', width: '100%', maxWidth: 343, minHeight: 56, zIndex: 10,
-    flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 12,
-    borderRadius: 16, borderWidth: 1, backgroundColor: colors.white, ...overlayShadow,
+    position: 'absolute',
+    bottom: '50%',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 343,
+    minHeight: 56,
+    zIndex: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 16,
+    borderWidth: 1,
+    backgroundColor: colors.white,
+    ...overlayShadow,
   },
   text: { flex: 1, fontSize: 14, lineHeight: 20, color: colors.gray_1 },
   mark: { width: 32, height: 32 },

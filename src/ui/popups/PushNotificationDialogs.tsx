@@ -25,15 +25,26 @@ export function PushNotificationDisabledDialog({ isVisible, onSelect, onClose }:
   return (
     <MirunMiniModal isVisible={isVisible} onClose={onClose} width={500}>
       <MirunImage source={appImages.error_warning_line} style={styles.sign} />
-      <MirunText role="heading" style={[textStyles.dialogHeading, styles.heading]}>{title}</MirunText>
-      <MirunBulletText style={styles.text} text={`•Push notifications are disabled on your current device (${device}).•You can manage how you receive notifications at any time by going to Manage Account >>> Notification Settings.`} />
+      <MirunText role="heading" style={[textStyles.dialogHeading, styles.heading]}>
+        {title}
+      </MirunText>
+      <MirunBulletText
+        style={styles.text}
+        text={`•Push notifications are disabled on your current device (${device}).•You can manage how you receive notifications at any time by going to Manage Account >>> Notification Settings.`}
+      />
       <MirunButton title="Notification Settings" style={styles.button} onPress={onSelect} />
     </MirunMiniModal>
   );
 }
 
 /** Says that this phone shows no notifications, and opens the settings that decide it. */
-export function PushNotificationPermissionDialog({ visible = false, onClose }: { visible?: boolean; onClose?: () => void }) {
+export function PushNotificationPermissionDialog({
+  visible = false,
+  onClose,
+}: {
+  visible?: boolean;
+  onClose?: () => void;
+}) {
   const [state, setState] = useState({ asked: visible, shown: visible });
   if (state.asked !== visible) setState({ asked: visible, shown: visible });
   const close = () => {

@@ -9,11 +9,20 @@ import { MirunText } from '../widgets/MirunText';
 export const StatusDialogWithIndicator = ({ isVisible, status }: { isVisible?: boolean; status?: string }) => (
   <MirunModal isVisible={isVisible} containerStyle={styles.box} accessibilityLabel={status}>
     <ActivityIndicator size="large" color={colors.grey} />
-    <MirunText type="semibold" style={styles.status}>{status}</MirunText>
+    <MirunText type="semibold" style={styles.status}>
+      {status}
+    </MirunText>
   </MirunModal>
 );
 
 const styles = StyleSheet.create({
-  box: { maxWidth: 311, alignItems: 'center', gap: 16, backgroundColor: colors.white, borderWidth: 1, borderColor: colors.warm_white_6 },
+  box: {
+    maxWidth: 311,
+    alignItems: 'center',
+    gap: 16,
+    backgroundColor: colors.white,
+    borderWidth: 1,
+    borderColor: colors.warm_white_6,
+  },
   status: { ...textStyles.dialogHeading, textAlign: 'center' },
 });

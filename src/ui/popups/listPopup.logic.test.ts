@@ -3,12 +3,23 @@ import type { ListPopupItem } from '@/core/records/dialogs';
 import { showsTitle, visibleItems, type Viewer } from './listPopup.logic';
 
 const viewer = (given: Partial<Viewer> = {}): Viewer => ({
-  communities: 2, primaryAdmin: false, contactAdmin: false, facilityConfig: {}, roleConfig: {}, moduleConfig: ['Chat'], ...given,
+  communities: 2,
+  primaryAdmin: false,
+  contactAdmin: false,
+  facilityConfig: {},
+  roleConfig: {},
+  moduleConfig: ['Chat'],
+  ...given,
 });
 const dth = { facilityConfig: { show_dth_setup: { show: true } } };
 const items: ListPopupItem[] = [
-  { id: 'switch_community' }, { id: 'empty' }, { id: 'owner', primary_admin: true }, { id: 'contacts', contact_admin: true },
-  { id: 'dth', is_dth: true }, { id: 'chat', permission: { module: 'Chat' } }, { id: 'events', permission: { module: 'Event' } },
+  { id: 'switch_community' },
+  { id: 'empty' },
+  { id: 'owner', primary_admin: true },
+  { id: 'contacts', contact_admin: true },
+  { id: 'dth', is_dth: true },
+  { id: 'chat', permission: { module: 'Chat' } },
+  { id: 'events', permission: { module: 'Event' } },
 ];
 
 test.each<[string, Partial<Viewer>, string]>([
@@ -17,7 +28,11 @@ test.each<[string, Partial<Viewer>, string]>([
   ['an owner', { primaryAdmin: true, contactAdmin: true }, 'switch_community empty owner contacts chat'],
   ['the DTH set-up', dth, 'switch_community empty dth chat'],
 ])('rows with %s', (_, given, shown) => {
-  expect(visibleItems(items, viewer(given)).map(({ id }) => id).join(' ')).toBe(shown);
+  expect(
+    visibleItems(items, viewer(given))
+      .map(({ id }) => id)
+      .join(' '),
+  ).toBe(shown);
 });
 
 test.each([

@@ -17,7 +17,9 @@ export type PopupProps = Omit<popupAlert, 'version' | 'statusVersion'> & {
   extraData?: unknown;
 };
 
-type LinesProps = Pick<PopupProps, 'body' | 'links' | 'warning' | 'data'> & { renderLine: (line: string, last: boolean) => ReactNode };
+type LinesProps = Pick<PopupProps, 'body' | 'links' | 'warning' | 'data'> & {
+  renderLine: (line: string, last: boolean) => ReactNode;
+};
 
 /** The body lines, each with its link, and the warnings. */
 export const PopupLines = ({ body = [], links, warning, data, renderLine }: LinesProps) => (
@@ -28,14 +30,22 @@ export const PopupLines = ({ body = [], links, warning, data, renderLine }: Line
         <Fragment key={index}>
           {renderLine(line, index === body.length - 1)}
           {link ? (
-            <MirunPressable role="link" style={styles.link} onPress={() => answerPopup({ type: 'submit', id: link.id, data })}>
+            <MirunPressable
+              role="link"
+              style={styles.link}
+              onPress={() => answerPopup({ type: 'submit', id: link.id, data })}
+            >
               <MirunText style={styles.linkText}>{link.text}</MirunText>
             </MirunPressable>
           ) : null}
         </Fragment>
       );
     })}
-    {warning?.map((line, index) => <MirunText key={index} style={styles.warning}>{line}</MirunText>)}
+    {warning?.map((line, index) => (
+      <MirunText key={index} style={styles.warning}>
+        {line}
+      </MirunText>
+    ))}
   </>
 );
 
@@ -43,7 +53,13 @@ type CloseProps = Pick<PopupProps, 'id' | 'onClose'> & { color: ColorValue | und
 
 export const PopupClose = ({ id, onClose, color, style }: CloseProps) => (
   <View style={[styles.close, style]}>
-    <MirunIcon name="close" size={50} iconColor={color} accessibilityLabel="Close" onPress={() => answerPopup({ type: 'cancel', id }, onClose)} />
+    <MirunIcon
+      name="close"
+      size={50}
+      iconColor={color}
+      accessibilityLabel="Close"
+      onPress={() => answerPopup({ type: 'cancel', id }, onClose)}
+    />
   </View>
 );
 

@@ -10,7 +10,17 @@ import { colors } from '../theme/colors';
 
 type StatusOptions = Pick<
   popupAlert,
-  'heading' | 'body' | 'boldText' | 'submitTxt' | 'cancelTxt' | 'id' | 'image' | 'bodyTextStyle' | 'headingTextStyle' | 'headingDivStyle' | 'submitBtnStyle'
+  | 'heading'
+  | 'body'
+  | 'boldText'
+  | 'submitTxt'
+  | 'cancelTxt'
+  | 'id'
+  | 'image'
+  | 'bodyTextStyle'
+  | 'headingTextStyle'
+  | 'headingDivStyle'
+  | 'submitBtnStyle'
 >;
 
 const look = { version: 2, bodyTextStyle: { color: colors.gray_2 } } as const;
@@ -31,7 +41,13 @@ export function usePopup() {
   return {
     openExitWithoutSavingPopup(navigateTo?: RouteKey) {
       void askToLeave(
-        { id: 'exitWtihoutSavingPopup', heading: 'Exit without saving?', body: ["The changes you've made will be lost."], submitTxt: 'Exit', cancelTxt: "Don't Exit" },
+        {
+          id: 'exitWtihoutSavingPopup',
+          heading: 'Exit without saving?',
+          body: ["The changes you've made will be lost."],
+          submitTxt: 'Exit',
+          cancelTxt: "Don't Exit",
+        },
         navigateTo,
       );
     },
@@ -40,14 +56,26 @@ export function usePopup() {
     },
     openSuccessfullySavedPopup(navigateTo?: RouteKey | 'none') {
       void askToLeave(
-        { id: 'savedPopup', heading: 'Saved!', body: ['The changes you made were successfully saved.'], submitTxt: 'Continue' },
+        {
+          id: 'savedPopup',
+          heading: 'Saved!',
+          body: ['The changes you made were successfully saved.'],
+          submitTxt: 'Continue',
+        },
         navigateTo,
       );
     },
     /** Whoever listens for the options' id acts on the answer. */
-    openStatusPopup({ body = [''], boldText = [''], headingTextStyle, bodyTextStyle, ...options }: StatusOptions, data: unknown = {}) {
+    openStatusPopup(
+      { body = [''], boldText = [''], headingTextStyle, bodyTextStyle, ...options }: StatusOptions,
+      data: unknown = {},
+    ) {
       void ask({
-        ...look, ...options, body, boldText, data,
+        ...look,
+        ...options,
+        body,
+        boldText,
+        data,
         headingTextStyle: [{ textAlign: 'center' }, headingTextStyle],
         bodyTextStyle: [look.bodyTextStyle, bodyTextStyle],
       });

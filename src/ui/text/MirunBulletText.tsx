@@ -23,7 +23,15 @@ type Props = Omit<MirunTextV2Props, 'children'> & {
 
 /** A text of the servers or the app: a paragraph, then lines with a bullet. */
 export const MirunBulletText = memo(function MirunBulletText(props: Props) {
-  const { text, splitter = '•', contactSupport, contactSuppText = 'Contact Support', contactSuppLink, contactSupportTextStyle, ...textProps } = props;
+  const {
+    text,
+    splitter = '•',
+    contactSupport,
+    contactSuppText = 'Contact Support',
+    contactSuppLink,
+    contactSupportTextStyle,
+    ...textProps
+  } = props;
   const { type, style } = textProps;
   const { paragraph, bullets } = bulletPieces(text, splitter, useOpenResidentName());
   return (
@@ -32,7 +40,11 @@ export const MirunBulletText = memo(function MirunBulletText(props: Props) {
         <MirunText type={type} style={style} userSelect>
           <MirunTextV2 {...textProps}>{paragraph}</MirunTextV2>
           {contactSupport ? (
-            <MirunText style={[styles.support, contactSupportTextStyle]} role="link" onPress={() => void outside.openUrl(contactSuppLink ?? envConfig.supportLink)}>
+            <MirunText
+              style={[styles.support, contactSupportTextStyle]}
+              role="link"
+              onPress={() => void outside.openUrl(contactSuppLink ?? envConfig.supportLink)}
+            >
               {` ${contactSuppText}`}
             </MirunText>
           ) : null}
@@ -40,7 +52,9 @@ export const MirunBulletText = memo(function MirunBulletText(props: Props) {
       ) : null}
       {bullets.map((bullet, index) => (
         <View key={index} style={styles.row}>
-          <MirunText type={type} style={[styles.mark, style]} aria-hidden>{splitter}</MirunText>
+          <MirunText type={type} style={[styles.mark, style]} aria-hidden>
+            {splitter}
+          </MirunText>
           <View style={styles.line}>
             <MirunTextV2 {...textProps}>{bullet}</MirunTextV2>
           </View>

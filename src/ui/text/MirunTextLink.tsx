@@ -7,9 +7,21 @@ import { MirunPressable } from '../widgets/pressables';
 type Props = Omit<MirunTextProps, 'onPress'> & { onPress?: () => void; containerStyle?: StyleProp<ViewStyle> };
 
 /** A line of text that is a button, as tall as a finger. The caller gives its colour; `TextButton` has one. */
-export const MirunTextLink = memo(function MirunTextLink({ onPress, disabled, containerStyle, testID = '', style, ...rest }: Props) {
+export const MirunTextLink = memo(function MirunTextLink({
+  onPress,
+  disabled,
+  containerStyle,
+  testID = '',
+  style,
+  ...rest
+}: Props) {
   return (
-    <MirunPressable testID={`txtLnk_${testID}`} onPress={() => onPress?.()} disabled={disabled ?? false} style={[styles.area, containerStyle]}>
+    <MirunPressable
+      testID={`txtLnk_${testID}`}
+      onPress={() => onPress?.()}
+      disabled={disabled ?? false}
+      style={[styles.area, containerStyle]}
+    >
       <MirunText type="semibold" {...rest} style={[styles.text, style]} />
     </MirunPressable>
   );

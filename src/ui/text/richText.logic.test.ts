@@ -2,7 +2,9 @@ import { bulletPieces, textSegments } from './richText.logic';
 
 /** Bold words as *word*, links as [word]. */
 const drawn = (text: string, toBold?: string[], linkText?: string) =>
-  textSegments(text, toBold, linkText).map((part) => (part.bold ? `*${part.text}*` : part.link ? `[${part.text}]` : part.text)).join('');
+  textSegments(text, toBold, linkText)
+    .map((part) => (part.bold ? `*${part.text}*` : part.link ? `[${part.text}]` : part.text))
+    .join('');
 
 test.each([
   ['Turn the TV on, TVs too', ['TV'], undefined, 'Turn the *TV* on, *TV*s too'],
@@ -14,7 +16,11 @@ test.each([
 });
 
 test.each([
-  ['#{RESIDENT_NAME} and #{RESIDENT_NAME}•one•#{RESIDENT_NAME}•', 'Ann $& and #{RESIDENT_NAME}', ['one', '#{RESIDENT_NAME}']],
+  [
+    '#{RESIDENT_NAME} and #{RESIDENT_NAME}•one•#{RESIDENT_NAME}•',
+    'Ann $& and #{RESIDENT_NAME}',
+    ['one', '#{RESIDENT_NAME}'],
+  ],
   ['•one••two', '', ['one', 'two']],
 ])('bullets of %s', (text, paragraph, bullets) => {
   expect(bulletPieces(text, '•', 'Ann $&')).toEqual({ paragraph, bullets });

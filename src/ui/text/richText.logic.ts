@@ -13,11 +13,26 @@ function mark(text: string, phrases: readonly string[], as: 'bold' | 'link'): Se
 }
 
 /** The runs of a text with bold words and a phrase that is a link wherever it stands. */
-export const textSegments = (text: string, toBold: readonly (string | null | undefined)[] = [], linkText = ''): Segment[] =>
-  mark(text, [linkText], 'link').flatMap((segment) => (segment.link ? [segment] : mark(segment.text, toBold.filter((word) => word != null), 'bold')));
+export const textSegments = (
+  text: string,
+  toBold: readonly (string | null | undefined)[] = [],
+  linkText = '',
+): Segment[] =>
+  mark(text, [linkText], 'link').flatMap((segment) =>
+    segment.link
+      ? [segment]
+      : mark(
+          segment.text,
+          toBold.filter((word) => word != null),
+          'bold',
+        ),
+  );
 
 /** The paragraph before the first separator and the lines after it; only the paragraph names the resident, and only once. */
 export function bulletPieces(text: string, splitter: string, residentName: string) {
   const [first = '', ...rest] = text.split(splitter);
-  return { paragraph: first.replace('#{RESIDENT_NAME}', () => residentName), bullets: rest.map((line) => line.trim()).filter(Boolean) };
+  return {
+    paragraph: first.replace('#{RESIDENT_NAME}', () => residentName),
+    bullets: rest.map((line) => line.trim()).filter(Boolean),
+  };
 }

@@ -56,7 +56,12 @@ export const commonStyles = {
     textOutline: webOnly({ outlineStyle: 'none' }),
     pointer: webOnly({ cursor: 'pointer' }),
     labelTextCtr: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
-    labelText: { fontFamily: fonts.light, color: colors.subheading, fontSize: narrow ? 14 : 18, width: narrow ? '40%' : '50%' },
+    labelText: {
+      fontFamily: fonts.light,
+      color: colors.subheading,
+      fontSize: narrow ? 14 : 18,
+      width: narrow ? '40%' : '50%',
+    },
     linkedText: { fontFamily: fonts.semibold, color: colors.link_text, fontSize: narrow ? 14 : 18, textAlign: 'right' },
     linkedIcon: { color: colors.teal, fontSize: 18 },
     textCntr: { width: '50%' },

@@ -20,7 +20,12 @@ export function ActivityFeedKeyDialog({ isVisible, onClose, showActivity }: Prop
   const [infoKey, setInfoKey] = useState('');
   return (
     <>
-      <MirunModal isVisible={isVisible} onBackdropPress={onClose} containerStyle={styles.frame} accessibilityLabel="What the colours mean">
+      <MirunModal
+        isVisible={isVisible}
+        onBackdropPress={onClose}
+        containerStyle={styles.frame}
+        accessibilityLabel="What the colours mean"
+      >
         <ScrollView contentContainerStyle={styles.cards}>
           <KeyCard title="TV State:" entries={texts?.tv_state} onInfo={setInfoKey} />
           {showActivity ? <KeyCard title="Presence:" entries={texts?.activity} /> : null}
@@ -31,9 +36,19 @@ export function ActivityFeedKeyDialog({ isVisible, onClose, showActivity }: Prop
   );
 }
 
-const KeyCard = ({ title, entries = {}, onInfo }: { title: string; entries?: Record<string, string>; onInfo?: (key: string) => void }) => (
+const KeyCard = ({
+  title,
+  entries = {},
+  onInfo,
+}: {
+  title: string;
+  entries?: Record<string, string>;
+  onInfo?: (key: string) => void;
+}) => (
   <View style={styles.card}>
-    <MirunText type="semibold" role="heading" style={styles.title}>{title}</MirunText>
+    <MirunText type="semibold" role="heading" style={styles.title}>
+      {title}
+    </MirunText>
     <ListItemSeparator />
     {Object.entries(entries).map(([color, label]) => (
       <View key={color} style={styles.line}>

@@ -16,7 +16,11 @@ type RowItem = Styled & { linkText?: string; url?: string };
 type Block = Styled & { list?: Styled[]; row?: { style?: ViewStyle; items?: RowItem[] } };
 
 /** What the server says of the colours and states of the TV. */
-export type ChartKey = { tv_state?: Record<string, string>; activity?: Record<string, string>; info?: Record<string, Block[]> };
+export type ChartKey = {
+  tv_state?: Record<string, string>;
+  activity?: Record<string, string>;
+  info?: Record<string, Block[]>;
+};
 
 type Props = { infoKey: string; isVisible: boolean; onClose: () => void };
 
@@ -24,8 +28,17 @@ type Props = { infoKey: string; isVisible: boolean; onClose: () => void };
 export function ActivityFeedKeyInfoDialog({ infoKey, isVisible, onClose }: Props) {
   const { texts, loading } = useServerTexts<ChartKey>('activity_feed_key', isVisible);
   return (
-    <MirunModal isVisible={isVisible} onBackdropPress={onClose} containerStyle={styles.box} accessibilityLabel="Explanation">
-      <ScrollView style={styles.blocks}>{texts?.info?.[infoKey]?.map((block, index) => <InfoBlock key={index} {...block} />)}</ScrollView>
+    <MirunModal
+      isVisible={isVisible}
+      onBackdropPress={onClose}
+      containerStyle={styles.box}
+      accessibilityLabel="Explanation"
+    >
+      <ScrollView style={styles.blocks}>
+        {texts?.info?.[infoKey]?.map((block, index) => (
+          <InfoBlock key={index} {...block} />
+        ))}
+      </ScrollView>
       <CloseIcon testID="closePopup" onPress={onClose} />
       {loading ? <MirunLoadingView size="small" /> : null}
     </MirunModal>
@@ -46,9 +59,18 @@ function InfoBlock({ text, style, list, row }: Block) {
     <View style={[styles.line, row?.style]}>
       {row?.items?.map((item, index) =>
         item.text ? (
-          <MirunText key={index} style={[styles.text, item.style]}>{item.text}</MirunText>
+          <MirunText key={index} style={[styles.text, item.style]}>
+            {item.text}
+          </MirunText>
         ) : item.linkText ? (
-          <MirunText key={index} role="link" onPress={() => void outside.openUrl(item.url ?? '')} style={[styles.text, styles.link, item.style]}>{item.linkText}</MirunText>
+          <MirunText
+            key={index}
+            role="link"
+            onPress={() => void outside.openUrl(item.url ?? '')}
+            style={[styles.text, styles.link, item.style]}
+          >
+            {item.linkText}
+          </MirunText>
         ) : null,
       )}
     </View>

@@ -1,4 +1,11 @@
-import { StyleSheet, View, type ImageSourcePropType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { useAppSelector } from '@/core/store/appStore';
 
@@ -24,11 +31,26 @@ type Props = {
 
 /** The card as the TV will show it. Nothing on it can be pressed. */
 export function BoxReminderDialog(props: Props) {
-  const { heading, description, type, withAction, dismissText = 'Dismiss', timedAction, showTime, time, withBgImg = false } = props;
+  const {
+    heading,
+    description,
+    type,
+    withAction,
+    dismissText = 'Dismiss',
+    timedAction,
+    showTime,
+    time,
+    withBgImg = false,
+  } = props;
   const isZorvek = useAppSelector(({ navigation }) => navigation.resident?.isZorvek ?? false);
   const isCheckIn = type === 'dailyCheckin';
   const size = (onPicture: number, plain: number) => (withBgImg ? onPicture : plain);
-  const text = (fontSize: number, color: string): TextStyle => ({ fontSize, lineHeight: Math.ceil(fontSize * 1.4), color, textAlign: 'center' });
+  const text = (fontSize: number, color: string): TextStyle => ({
+    fontSize,
+    lineHeight: Math.ceil(fontSize * 1.4),
+    color,
+    textAlign: 'center',
+  });
   const key = (label: string, picture: ImageSourcePropType) => (
     <View style={styles.key}>
       <MirunImage source={picture} style={{ width: size(18, 32), height: size(18, 32) }} />
@@ -39,8 +61,17 @@ export function BoxReminderDialog(props: Props) {
   const minus = isZorvek ? appImages.zorvek_cross : appImages.tv_minus;
 
   return (
-    <View style={[withBgImg ? styles.scene : null, props.imageBgStyle]} pointerEvents="none" role="img" accessibilityLabel="How the TV shows it">
-      {withBgImg ? <View style={[StyleSheet.absoluteFill, styles.tv]}><MirunImage source={appImages.box_reminder_bg} style={styles.picture} /></View> : null}
+    <View
+      style={[withBgImg ? styles.scene : null, props.imageBgStyle]}
+      pointerEvents="none"
+      role="img"
+      accessibilityLabel="How the TV shows it"
+    >
+      {withBgImg ? (
+        <View style={[StyleSheet.absoluteFill, styles.tv]}>
+          <MirunImage source={appImages.box_reminder_bg} style={styles.picture} />
+        </View>
+      ) : null}
       <View style={[styles.card, { borderRadius: size(5, 9), padding: size(7, 12) }]}>
         {timedAction ? <MirunText style={[text(14, colors.white), styles.right]}>15 seconds...</MirunText> : null}
         {showTime ? (
@@ -49,9 +80,18 @@ export function BoxReminderDialog(props: Props) {
             {time ? null : <MirunText style={text(size(8, 14), colors.white)}>Now</MirunText>}
           </View>
         ) : null}
-        {isCheckIn ? <MirunText style={text(size(8, 14), colors.white)}> </MirunText> : <MirunImage source={appImages.time_fill} style={{ width: size(22, 38), height: size(22, 38) }} />}
-        <MirunText style={isCheckIn ? text(12, colors.gray_8) : text(size(14, 24), colors.white)}>{heading || 'Enter a headline.'}</MirunText>
-        <MirunText type={isCheckIn ? 'semibold' : 'regular'} style={isCheckIn ? text(20, colors.white) : text(size(8, 14), colors.gray_8)}>
+        {isCheckIn ? (
+          <MirunText style={text(size(8, 14), colors.white)}> </MirunText>
+        ) : (
+          <MirunImage source={appImages.time_fill} style={{ width: size(22, 38), height: size(22, 38) }} />
+        )}
+        <MirunText style={isCheckIn ? text(12, colors.gray_8) : text(size(14, 24), colors.white)}>
+          {heading || 'Enter a headline.'}
+        </MirunText>
+        <MirunText
+          type={isCheckIn ? 'semibold' : 'regular'}
+          style={isCheckIn ? text(20, colors.white) : text(size(8, 14), colors.gray_8)}
+        >
           {description || 'Enter additional details to appear beneath the title.'}
         </MirunText>
         <View style={styles.keys}>

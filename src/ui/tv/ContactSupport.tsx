@@ -12,13 +12,25 @@ import { MirunText } from '../widgets/MirunText';
 
 export const openSupport = () => void outside.openUrl(envConfig.supportLink);
 
-type Props = { needHelp?: boolean; needHelpText?: string; style?: StyleProp<ViewStyle>; headingStyle?: StyleProp<TextStyle>; textStyle?: StyleProp<TextStyle> };
+type Props = {
+  needHelp?: boolean;
+  needHelpText?: string;
+  style?: StyleProp<ViewStyle>;
+  headingStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
 
 /** The way to the support pages. */
 export const ContactSupport = ({ needHelp, needHelpText, style, headingStyle, textStyle }: Props) => (
   <View style={[styles.block, style]}>
-    {needHelp ? <MirunTextV2 style={[textStyles.message, styles.centred, headingStyle]}>{needHelpText || 'Need Help?'}</MirunTextV2> : null}
-    <MirunText type="semibold" role="link" onPress={openSupport} style={[styles.link, textStyle]}>Contact Support</MirunText>
+    {needHelp ? (
+      <MirunTextV2 style={[textStyles.message, styles.centred, headingStyle]}>
+        {needHelpText || 'Need Help?'}
+      </MirunTextV2>
+    ) : null}
+    <MirunText type="semibold" role="link" onPress={openSupport} style={[styles.link, textStyle]}>
+      Contact Support
+    </MirunText>
   </View>
 );
 
@@ -28,11 +40,20 @@ export const useHasDthSetup = () => useAppSelector(({ user }) => Boolean(user.fa
 export function useContactSupportText() {
   const { email, phone_number: phone } = useAppSelector(({ facilityPrefs }) => facilityPrefs.facility) ?? {};
   const hasDth = useHasDthSetup();
-  const strong = (text: string) => <MirunText type="semibold" style={{ color: colors.gray_1 }}>{text}</MirunText>;
+  const strong = (text: string) => (
+    <MirunText type="semibold" style={{ color: colors.gray_1 }}>
+      {text}
+    </MirunText>
+  );
 
   const bodyGenerator = () => (
     <MirunText testID="textResOfflineModal" style={[styles.sentence, email && phone ? null : styles.roomBelow]}>
-      {phone ? <>Please call {strong(readablePhone(phone))}{email ? <> or email {strong(email)}</> : null} for support.</> : null}
+      {phone ? (
+        <>
+          Please call {strong(readablePhone(phone))}
+          {email ? <> or email {strong(email)}</> : null} for support.
+        </>
+      ) : null}
       {!phone && email ? <>Please email {strong(email)} for support.</> : null}
       {!phone && !email ? `Please call ${hasDth ? 'VelmoraTV' : 'the community'} for support.` : null}
     </MirunText>

@@ -32,24 +32,39 @@ export function HowToTurnOnMicDialog(props: Props) {
   const name = useOpenResidentName();
   const named = (text: string) => text.replace('#{RESIDENT_NAME}', () => name);
   return (
-    <MirunModal isVisible={isVisible} onClose={closeModal ? onPress : undefined} containerStyle={styles.panel} accessibilityLabel={help.heading}>
+    <MirunModal
+      isVisible={isVisible}
+      onClose={closeModal ? onPress : undefined}
+      containerStyle={styles.panel}
+      accessibilityLabel={help.heading}
+    >
       <View style={styles.top}>
-        <MirunText role="heading" style={[textStyles.dialogHeading, styles.fill]}>{help.heading}</MirunText>
+        <MirunText role="heading" style={[textStyles.dialogHeading, styles.fill]}>
+          {help.heading}
+        </MirunText>
         {closeModal ? <CloseIcon testID="mic_on_modal_close" onPress={onPress} /> : null}
       </View>
       <ScrollView contentContainerStyle={styles.text}>
         {help.content?.map(({ text, text_bold: bold = [] }, index) => (
-          <MirunTextV2 key={index} style={textStyles.message} toBold={bold.map(named)}>{named(text)}</MirunTextV2>
+          <MirunTextV2 key={index} style={textStyles.message} toBold={bold.map(named)}>
+            {named(text)}
+          </MirunTextV2>
         ))}
         <MirunImage source={appImages.flap_90degrees} style={styles.flap} />
         <View style={styles.slide}>
-          <MirunText type="semibold" style={styles.slideText}>{help.slide_text}</MirunText>
+          <MirunText type="semibold" style={styles.slideText}>
+            {help.slide_text}
+          </MirunText>
           <MirunImage source={appImages.right_arrow_9} style={styles.arrow} />
         </View>
       </ScrollView>
       <View style={styles.buttons}>
-        {props.button_1_text ? <MirunButton title={props.button_1_text} onPress={props.button_1_press ?? onPress} /> : null}
-        {props.button_2_text ? <MirunButton title={props.button_2_text} kind="danger" onPress={props.button_2_press ?? onPress} /> : null}
+        {props.button_1_text ? (
+          <MirunButton title={props.button_1_text} onPress={props.button_1_press ?? onPress} />
+        ) : null}
+        {props.button_2_text ? (
+          <MirunButton title={props.button_2_text} kind="danger" onPress={props.button_2_press ?? onPress} />
+        ) : null}
       </View>
     </MirunModal>
   );

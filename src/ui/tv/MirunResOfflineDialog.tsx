@@ -19,13 +19,17 @@ type Props = { isVisible: boolean; roomId?: Id; resident_name?: string; onClose:
 /** Says that a resident's TV box can't be reached, and who can help. */
 export function MirunResOfflineDialog({ isVisible, roomId, resident_name: name = 'The resident', onClose }: Props) {
   const { texts = {}, loading } = useServerTexts<Texts>('mirun_res_offline_text', isVisible);
-  const hasBox = useAppSelector(({ room }) => Boolean(roomId && apmtSelector(room, roomId)?.facility_sub_room_switches?.length));
+  const hasBox = useAppSelector(({ room }) =>
+    Boolean(roomId && apmtSelector(room, roomId)?.facility_sub_room_switches?.length),
+  );
   const hasDth = useHasDthSetup();
   const { bodyGenerator } = useContactSupportText();
   const heading = hasBox ? `${name}'s Console is offline` : 'No Mirun is Associated';
   return (
     <MirunModal isVisible={isVisible} onClose={onClose} testID="resOfflineModal" accessibilityLabel={heading}>
-      <MirunText role="heading" testID="hdrTextResOfflineModal" style={textStyles.dialogHeading}>{heading}</MirunText>
+      <MirunText role="heading" testID="hdrTextResOfflineModal" style={textStyles.dialogHeading}>
+        {heading}
+      </MirunText>
       <ScrollView contentContainerStyle={styles.body}>
         <MirunText style={styles.text}>{hasDth ? texts.dthtxt : texts.csltxt}</MirunText>
         {hasDth ? (
@@ -38,7 +42,10 @@ export function MirunResOfflineDialog({ isVisible, roomId, resident_name: name =
             ))}
             <MirunText style={styles.text}>
               {texts.text2 ? `${texts.text2} ` : ''}
-              <MirunText type="semibold" role="link" onPress={openSupport} style={{ color: colors.teal_4 }}>Contact Support</MirunText>.
+              <MirunText type="semibold" role="link" onPress={openSupport} style={{ color: colors.teal_4 }}>
+                Contact Support
+              </MirunText>
+              .
             </MirunText>
           </>
         ) : (

@@ -54,11 +54,20 @@ export function RenderCCStatus({ type, subroomDetails }: Props) {
   return (
     <View style={styles.row}>
       <MirunImage source={appImages[picture]} style={styles.picture} testID={`img_${type}`} />
-      <MirunText style={styles.text} testID={`txt_${type}`}>{text}</MirunText>
+      <MirunText style={styles.text} testID={`txt_${type}`}>
+        {text}
+      </MirunText>
       {type === 'tv_unk' || type === 'msp_off' ? <InfoButton label={text} onPress={() => setExplained(true)} /> : null}
-      {type === 'tv_unk' ? <ActivityFeedKeyInfoDialog infoKey="tv_power_unknown" isVisible={explained} onClose={close} /> : null}
+      {type === 'tv_unk' ? (
+        <ActivityFeedKeyInfoDialog infoKey="tv_power_unknown" isVisible={explained} onClose={close} />
+      ) : null}
       {type === 'msp_off' ? (
-        <SmartPlugOffDialog isVisible={explained} resName={residentName} roomName={subroomDetails?.facility_sub_room?.name ?? ''} onClose={close} />
+        <SmartPlugOffDialog
+          isVisible={explained}
+          resName={residentName}
+          roomName={subroomDetails?.facility_sub_room?.name ?? ''}
+          onClose={close}
+        />
       ) : null}
     </View>
   );

@@ -24,10 +24,15 @@ export function SmartPlugOffDialog({ isVisible = false, resName, roomName, onClo
     >
       <MirunText style={styles.strong}>The TV can’t be turned on until the smart plug is turned back on.</MirunText>
       <View style={[styles.frame, { height }]}>
-        <MirunImage source={appImages.smartplug_off} accessibilityLabel="The power button on the side of the smart plug" style={styles.picture} />
+        <MirunImage
+          source={appImages.smartplug_off}
+          accessibilityLabel="The power button on the side of the smart plug"
+          style={styles.picture}
+        />
       </View>
       <MirunText style={textStyles.message}>
-        To turn the smart plug back on, click the power button on the side. You’ll know the smart plug is on when the LED is illuminated.
+        To turn the smart plug back on, click the power button on the side. You’ll know the smart plug is on when the
+        LED is illuminated.
       </MirunText>
     </NoticeDialog>
   );

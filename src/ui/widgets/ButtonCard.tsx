@@ -1,4 +1,13 @@
-import { StyleSheet, View, type ColorValue, type ImageSourcePropType, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  View,
+  type ColorValue,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { colors, paletteColor } from '../theme/colors';
 import { MirunBadge } from './MirunBadge';
@@ -50,7 +59,14 @@ export function ButtonCard(props: Props) {
           />
           {corner(iconBadge)}
         </View>
-        {text ? <MirunText testID={`btnBtnCrdTxt_${text}`} style={[styles.text, phone ? styles.phoneText : null, props.textStyle]}>{text}</MirunText> : null}
+        {text ? (
+          <MirunText
+            testID={`btnBtnCrdTxt_${text}`}
+            style={[styles.text, phone ? styles.phoneText : null, props.textStyle]}
+          >
+            {text}
+          </MirunText>
+        ) : null}
       </MirunPressable>
       {corner(badge)}
     </View>
@@ -58,7 +74,14 @@ export function ButtonCard(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { width: '18%', height: 180, borderRadius: 15, borderWidth: 1, borderColor: colors.cardColor, backgroundColor: colors.babyblue },
+  card: {
+    width: '18%',
+    height: 180,
+    borderRadius: 15,
+    borderWidth: 1,
+    borderColor: colors.cardColor,
+    backgroundColor: colors.babyblue,
+  },
   phone: { width: 140, height: 120, borderRadius: 8 },
   press: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
   picture: { width: 80, height: 80 },

@@ -15,6 +15,12 @@ export function Card({ rows = false, style, children, ...rest }: ViewProps & { r
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 12, borderWidth: 1, borderColor: colors.light_ochre_7, backgroundColor: colors.white, ...commonStyles.boxShadow },
+  card: {
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: colors.light_ochre_7,
+    backgroundColor: colors.white,
+    ...commonStyles.boxShadow,
+  },
   clip: { borderRadius: 11, overflow: 'hidden' },
 });

@@ -5,7 +5,15 @@ import { MirunText } from './MirunText';
 
 /** A state as a few words on its colour. */
 export const Chip = ({ text, color }: { text: string; color: ColorName }) => (
-  <MirunText type="semibold" style={[styles.chip, { backgroundColor: colors[color], color: isLight(colors[color]) ? colors.gray_1 : colors.white }]}>{text}</MirunText>
+  <MirunText
+    type="semibold"
+    style={[
+      styles.chip,
+      { backgroundColor: colors[color], color: isLight(colors[color]) ? colors.gray_1 : colors.white },
+    ]}
+  >
+    {text}
+  </MirunText>
 );
 
 function isLight(fill: string) {
@@ -14,5 +22,13 @@ function isLight(fill: string) {
 }
 
 const styles = StyleSheet.create({
-  chip: { alignSelf: 'flex-start', paddingHorizontal: 10, paddingVertical: 3, borderRadius: 6, overflow: 'hidden', fontSize: 14, lineHeight: 20 },
+  chip: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderRadius: 6,
+    overflow: 'hidden',
+    fontSize: 14,
+    lineHeight: 20,
+  },
 });

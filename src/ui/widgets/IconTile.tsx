@@ -15,7 +15,13 @@ const looks = {
 
 export type TileKind = keyof typeof looks;
 
-type Props = { source: ImageSourcePropType; kind?: TileKind; size?: 32 | 40; style?: StyleProp<ViewStyle>; testID?: string };
+type Props = {
+  source: ImageSourcePropType;
+  kind?: TileKind;
+  size?: 32 | 40;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
 
 /** The coloured square left of a row; its colour says what the row is about. */
 export function IconTile({ source, kind = 'people', size = 32, style, testID }: Props) {

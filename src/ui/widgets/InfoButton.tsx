@@ -8,7 +8,14 @@ type Props = { size?: number; onPress?: () => void; testID?: string; imageTestID
 export function InfoButton({ size = 16, onPress, testID, imageTestID, label }: Props) {
   const [slop] = pressRoom(size);
   return (
-    <MirunPressable onPress={onPress} role="button" accessibilityLabel={`About ${label}`} testID={testID} hitSlop={slop} style={{ width: size, height: size }}>
+    <MirunPressable
+      onPress={onPress}
+      role="button"
+      accessibilityLabel={`About ${label}`}
+      testID={testID}
+      hitSlop={slop}
+      style={{ width: size, height: size }}
+    >
       <PressRoom width={size} />
       <MirunImage source={appImages.info_v2} style={{ width: size, height: size }} testID={imageTestID} />
     </MirunPressable>

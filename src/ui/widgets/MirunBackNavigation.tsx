@@ -15,7 +15,14 @@ type Props = {
 };
 
 /** The close button of dialogs and full-screen editors; hidden it keeps its place. */
-export function MirunBackNavigation({ onPress, visible, id, color = 'transparent', iconColor = colors.heading, style }: Props) {
+export function MirunBackNavigation({
+  onPress,
+  visible,
+  id,
+  color = 'transparent',
+  iconColor = colors.heading,
+  style,
+}: Props) {
   const right = useSizeClass() === 'xs' ? 10 : 50;
   if (!onPress) return null;
   return (

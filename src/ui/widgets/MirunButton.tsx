@@ -1,6 +1,13 @@
 import { useContext } from 'react';
 import {
-  ActivityIndicator, StyleSheet, type ColorValue, type ImageSourcePropType, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle,
+  ActivityIndicator,
+  StyleSheet,
+  type ColorValue,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
 } from 'react-native';
 
 import { logEventHandler } from '@/core/logging/analytics';
@@ -80,17 +87,28 @@ export function MirunButton(props: MirunButtonProps) {
       ) : (
         <>
           {props.imgName ? (
-            <MirunImage source={props.imgName} tintColor={props.tintColor ?? words} style={[styles.picture, props.iconStyle]} testID={`btnCBtnImg_${testID ?? ''}`} />
+            <MirunImage
+              source={props.imgName}
+              tintColor={props.tintColor ?? words}
+              style={[styles.picture, props.iconStyle]}
+              testID={`btnCBtnImg_${testID ?? ''}`}
+            />
           ) : null}
           <MirunText
             type="semibold"
             testID={testId(testID && `btntxt_${testID}`, 'btnCBtn', title)}
-            style={[styles.title, { color: words, fontSize: type === 'xsmall' ? 12 : type === 'small' ? 13 : 16 }, props.buttonTextStyle]}
+            style={[
+              styles.title,
+              { color: words, fontSize: type === 'xsmall' ? 12 : type === 'small' ? 13 : 16 },
+              props.buttonTextStyle,
+            ]}
           >
             {title}
           </MirunText>
           {props.isNewFeature ? <MirunBadge isNew text="NEW" style={styles.newPill} /> : null}
-          {props.iconName ? <MirunIcon name={props.iconName} size={48} width={24} height={24} iconColor={words} style={styles.glyph} /> : null}
+          {props.iconName ? (
+            <MirunIcon name={props.iconName} size={48} width={24} height={24} iconColor={words} style={styles.glyph} />
+          ) : null}
           {badgeCount ? <MirunBadge count={badgeCount} text="" style={[styles.badge, props.badgeStyle]} /> : null}
         </>
       )}
@@ -100,8 +118,13 @@ export function MirunButton(props: MirunButtonProps) {
 
 const styles = StyleSheet.create({
   base: {
-    flexDirection: 'row', alignItems: 'center', justifyContent: 'center',
-    minHeight: 52, borderRadius: 6, paddingHorizontal: 16, paddingVertical: 7,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 52,
+    borderRadius: 6,
+    paddingHorizontal: 16,
+    paddingVertical: 7,
   },
   full: { alignSelf: 'stretch', paddingHorizontal: 12 },
   wide: { alignSelf: 'center', minWidth: 200 },

@@ -26,7 +26,19 @@ type Props = {
 };
 
 export function MirunIcon(props: Props) {
-  const { name, size = 60, height = size, width = size, borderRadius = size / 2, bgColor, iconColor = '#fff', label, disabled, onPress, onLongPress } = props;
+  const {
+    name,
+    size = 60,
+    height = size,
+    width = size,
+    borderRadius = size / 2,
+    bgColor,
+    iconColor = '#fff',
+    label,
+    disabled,
+    onPress,
+    onLongPress,
+  } = props;
   const box = [styles.box, { width, height, borderRadius, backgroundColor: bgColor }, props.style];
   const glyph = { width: size / 2, height: size / 2 };
   const content = (
@@ -37,7 +49,12 @@ export function MirunIcon(props: Props) {
   );
   const id = testId(props.testID, 'imgIcon', name);
   // Without an own action the touch belongs to the row or button around the icon.
-  if (!onPress && !onLongPress) return <View style={box} testID={id}>{content}</View>;
+  if (!onPress && !onLongPress)
+    return (
+      <View style={box} testID={id}>
+        {content}
+      </View>
+    );
   const [x, y] = pressRoom(width, height);
   return (
     <MirunPressable

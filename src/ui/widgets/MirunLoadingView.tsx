@@ -3,7 +3,10 @@ import { ActivityIndicator, StyleSheet, View, type ActivityIndicatorProps } from
 import { colors } from '../theme/colors';
 
 /** A veil over its whole parent while something loads. */
-export const MirunLoadingView = ({ animating = true, size = 'large' }: Pick<ActivityIndicatorProps, 'animating' | 'size'>) => (
+export const MirunLoadingView = ({
+  animating = true,
+  size = 'large',
+}: Pick<ActivityIndicatorProps, 'animating' | 'size'>) => (
   <View style={styles.veil} testID="loadingView" role="progressbar" accessibilityLabel="Loading" aria-busy>
     <ActivityIndicator animating={animating} size={size} color={colors.grey} />
   </View>

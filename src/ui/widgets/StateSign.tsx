@@ -12,7 +12,14 @@ export const StateSign = ({ image = 'alert_fill', failed = false }: { image?: Im
 );
 
 const styles = StyleSheet.create({
-  circle: { width: 72, height: 72, borderRadius: 36, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.light_ochre_8 },
+  circle: {
+    width: 72,
+    height: 72,
+    borderRadius: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.light_ochre_8,
+  },
   failed: { backgroundColor: colors.magenta_9 },
   glyph: { width: 36, height: 36 },
 });

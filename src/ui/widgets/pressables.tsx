@@ -5,7 +5,8 @@ import { InsidePressable } from './MirunText';
 
 type Props = Omit<PressableProps, 'style' | 'children'> & { style?: StyleProp<ViewStyle>; children?: ReactNode };
 
-const roleOf = ({ role, accessibilityRole, onPress }: Props) => (role || accessibilityRole || !onPress ? undefined : ('button' as const));
+const roleOf = ({ role, accessibilityRole, onPress }: Props) =>
+  role || accessibilityRole || !onPress ? undefined : ('button' as const);
 
 type PressableAreaProps = Props & {
   innerRef?: Ref<View>;
@@ -14,7 +15,13 @@ type PressableAreaProps = Props & {
 };
 
 /** A press area that dims while it is held down. Without an action, keyboards and screen readers go on to what it holds. */
-export const MirunPressable = memo(function MirunPressable({ style, innerRef, holdsButtons = false, children, ...rest }: PressableAreaProps) {
+export const MirunPressable = memo(function MirunPressable({
+  style,
+  innerRef,
+  holdsButtons = false,
+  children,
+  ...rest
+}: PressableAreaProps) {
   const acts = Boolean(rest.onPress ?? rest.onLongPress);
   return (
     <Pressable

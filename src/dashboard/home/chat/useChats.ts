@@ -11,7 +11,10 @@ import { afterCallback, afterMessage, afterReading, changeRoom, concernsResident
 import { loadChats } from './loadChats';
 
 /** False when the room isn't among the resident's. */
-function change(chatRoomId: Id | undefined, by: (room: chatRoomInfo['chat_room']) => Partial<chatRoomInfo['chat_room']>) {
+function change(
+  chatRoomId: Id | undefined,
+  by: (room: chatRoomInfo['chat_room']) => Partial<chatRoomInfo['chat_room']>,
+) {
   const known = getState().navigation.resident?.chatSelectorData;
   const chatRooms = known && changeRoom(known.chatRooms, chatRoomId, by);
   if (chatRooms) dispatch(navigationActions.setResident({ chatSelectorData: { ...known, chatRooms } }));

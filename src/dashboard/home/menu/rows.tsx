@@ -26,7 +26,8 @@ export function Favorites({ residentId }: HomeSectionProps) {
     const answer = await inTime(residentApi.getInfo(residentId));
     const known = residentOf(residentId);
     // Families go on reading the name that they gave.
-    if (answer.ok) dispatch(navigationActions.setResident({ residentObj: { ...known, ...answer.data, name: known.name } }));
+    if (answer.ok)
+      dispatch(navigationActions.setResident({ residentObj: { ...known, ...answer.data, name: known.name } }));
     navigateTo('RESIDENT_FAVORITE_SCREEN', { ctx: 'resident' });
   };
   const openIfHoused = () => (placesOf(residentOf(residentId).room_id).length ? void cover(open()) : showOffline());
@@ -87,5 +88,10 @@ export function Contacts({ residentId, refresh }: HomeSectionProps) {
 }
 
 export const Health = () => (
-  <MenuRow heading="Health" imgIcon={appImages.heart_pulse} tile="care" onPress={() => navigateTo('RESIDENT_HEALTH_STATS_SCREEN')} />
+  <MenuRow
+    heading="Health"
+    imgIcon={appImages.heart_pulse}
+    tile="care"
+    onPress={() => navigateTo('RESIDENT_HEALTH_STATS_SCREEN')}
+  />
 );

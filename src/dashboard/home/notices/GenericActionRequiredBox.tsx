@@ -40,7 +40,11 @@ interface Props {
 }
 
 const Lines = ({ lines = [], name }: { lines?: string[]; name: string }) =>
-  lines.map((line, index) => <MirunText key={index} style={textStyles.body}>{line.replace('#{RESIDENT_NAME}', () => name)}</MirunText>);
+  lines.map((line, index) => (
+    <MirunText key={index} style={textStyles.body}>
+      {line.replace('#{RESIDENT_NAME}', () => name)}
+    </MirunText>
+  ));
 
 const BUTTON = 'btnGenActReqBox';
 
@@ -56,11 +60,13 @@ export function GenericActionRequiredBox({ ctx, residentName, onClose }: Props) 
     <View style={[styles.box, { borderColor: paletteColor(info.borderColor) ?? colors.extra_3 }]}>
       <View style={styles.top}>
         <View style={styles.headings}>
-          {info.heading?.map((line, index) => <MirunText key={index} role="heading" style={textStyles.dialogHeading}>{line}</MirunText>)}
+          {info.heading?.map((line, index) => (
+            <MirunText key={index} role="heading" style={textStyles.dialogHeading}>
+              {line}
+            </MirunText>
+          ))}
         </View>
-        {info.closeIcon ? (
-          <CloseIcon onPress={() => setAsking(true)} />
-        ) : null}
+        {info.closeIcon ? <CloseIcon onPress={() => setAsking(true)} /> : null}
       </View>
       <Lines lines={info.desc} name={residentName} />
       {info.btn_txt ? (
@@ -74,7 +80,11 @@ export function GenericActionRequiredBox({ ctx, residentName, onClose }: Props) 
       ) : null}
       {question ? (
         <MirunModal isVisible={asking} accessibilityLabel={question.heading} containerStyle={styles.question}>
-          {question.heading ? <MirunText role="heading" style={textStyles.dialogHeading}>{question.heading}</MirunText> : null}
+          {question.heading ? (
+            <MirunText role="heading" style={textStyles.dialogHeading}>
+              {question.heading}
+            </MirunText>
+          ) : null}
           <Lines lines={question.desc} name={residentName} />
           {question.btnTxt1 ? (
             <MirunButton

@@ -29,16 +29,26 @@ function NoticesOf({ resident, refresh }: { resident: LinkedResident; refresh: n
   const battery = useBatteryNotice(resident.id);
   const plug = useOfflinePlug(resident);
   const [micHelpOpen, setMicHelpOpen] = useState(false);
-  const micHelp = useAppSelector(({ usageMode }) => usageMode.usageModeInfo[1]?.mic_on_modal_info as MicHelp | undefined);
+  const micHelp = useAppSelector(
+    ({ usageMode }) => usageMode.usageModeInfo[1]?.mic_on_modal_info as MicHelp | undefined,
+  );
 
   const finishMic = () => nudges.finish('cc_mic_off');
   return (
     <>
       {resident.primary_admin !== false && nudges.isRaised('roku_action') ? (
-        <GenericActionRequiredBox ctx="changeRokuAcceess" residentName={name} onClose={() => nudges.finish('roku_action')} />
+        <GenericActionRequiredBox
+          ctx="changeRokuAcceess"
+          residentName={name}
+          onClose={() => nudges.finish('roku_action')}
+        />
       ) : null}
       {nudges.isRaised('generic_nudge') ? (
-        <GenericActionRequiredBox ctx="generic_nudge" residentName={name} onClose={() => nudges.finish('generic_nudge')} />
+        <GenericActionRequiredBox
+          ctx="generic_nudge"
+          residentName={name}
+          onClose={() => nudges.finish('generic_nudge')}
+        />
       ) : null}
       <CheckInPermission residentId={resident.id} />
       <BatteryLowDialog
@@ -57,9 +67,25 @@ function NoticesOf({ resident, refresh }: { resident: LinkedResident; refresh: n
           setTimeout(() => setMicHelpOpen(true), CHANGE);
         }}
       />
-      <HowToTurnOnMicDialog isVisible={micHelpOpen} usageModeInfo={micHelp} button_1_text="OK" closeModal onPress={() => setMicHelpOpen(false)} />
-      <SmartPlugOfflineDialog isVisible={plug.offlineIn !== undefined} resName={name} roomName={plug.offlineIn ?? ''} onClose={plug.close} />
-      <SmartPlugOffDialog isVisible={nudges.plugOff !== undefined} resName={name} roomName={nudges.plugOff?.name ?? ''} onClose={nudges.finishPlugOff} />
+      <HowToTurnOnMicDialog
+        isVisible={micHelpOpen}
+        usageModeInfo={micHelp}
+        button_1_text="OK"
+        closeModal
+        onPress={() => setMicHelpOpen(false)}
+      />
+      <SmartPlugOfflineDialog
+        isVisible={plug.offlineIn !== undefined}
+        resName={name}
+        roomName={plug.offlineIn ?? ''}
+        onClose={plug.close}
+      />
+      <SmartPlugOffDialog
+        isVisible={nudges.plugOff !== undefined}
+        resName={name}
+        roomName={nudges.plugOff?.name ?? ''}
+        onClose={nudges.finishPlugOff}
+      />
     </>
   );
 }

@@ -68,7 +68,15 @@ export function ConsoleMicDialog({ isVisible, residentName, onClose, onBtnPress 
   );
 }
 
-export function FeedBackTypeSelectDialog({ isVisible, onClose, onBtn1Press }: { isVisible: boolean; onClose: () => void; onBtn1Press: () => void }) {
+export function FeedBackTypeSelectDialog({
+  isVisible,
+  onClose,
+  onBtn1Press,
+}: {
+  isVisible: boolean;
+  onClose: () => void;
+  onBtn1Press: () => void;
+}) {
   const { texts = {} } = useServerTexts<Record<string, string | undefined>>('feeback_modal_info', isVisible);
   return (
     <NoticeDialog
@@ -92,12 +100,21 @@ interface PlugProps {
 }
 
 export function SmartPlugOfflineDialog({ isVisible, resName, roomName, onClose }: PlugProps) {
-  const { texts = {}, loading } = useServerTexts<{ title?: string; description?: string; body?: string }>('smart_plug_offline', isVisible);
+  const { texts = {}, loading } = useServerTexts<{ title?: string; description?: string; body?: string }>(
+    'smart_plug_offline',
+    isVisible,
+  );
   const { bodyGenerator } = useContactSupportText();
   // Names may hold what a replacement text would expand.
   const description = texts.description?.replace('${resName}', () => resName).replace('${roomName}', () => roomName);
   return (
-    <NoticeDialog isVisible={isVisible} picture="error_warning_line" heading={texts.title} paragraphs={[description]} buttons={[{ title: 'OK', onPress: onClose }]}>
+    <NoticeDialog
+      isVisible={isVisible}
+      picture="error_warning_line"
+      heading={texts.title}
+      paragraphs={[description]}
+      buttons={[{ title: 'OK', onPress: onClose }]}
+    >
       {texts.body ? <MirunBulletText text={texts.body} splitter="•" style={textStyles.message} /> : null}
       {bodyGenerator()}
       {loading ? <MirunLoadingView /> : null}

@@ -19,8 +19,15 @@ export function useNudges({ id: resident_id, uuid, admin, room_id }: LinkedResid
   const [raised, setRaised] = useState<readonly string[]>([]);
   const [plugsOff, setPlugsOff] = useState<readonly SubRoom[]>([]);
   const [paused, setPaused] = useState(false);
-  const places = useAppSelector(({ room }) => room.apmtSwitchesMap[room_id ?? '']?.facility_sub_room_switches.map(({ facility_sub_room }) => facility_sub_room.id).join());
-  const raise = useCallback((names: readonly string[]) => setRaised((others) => [...new Set([...others, ...names])]), []);
+  const places = useAppSelector(({ room }) =>
+    room.apmtSwitchesMap[room_id ?? '']?.facility_sub_room_switches
+      .map(({ facility_sub_room }) => facility_sub_room.id)
+      .join(),
+  );
+  const raise = useCallback(
+    (names: readonly string[]) => setRaised((others) => [...new Set([...others, ...names])]),
+    [],
+  );
 
   useLoad(
     async (stillWanted) => {
@@ -29,7 +36,9 @@ export function useNudges({ id: resident_id, uuid, admin, room_id }: LinkedResid
       if (!answer.ok) log.error('error loading nudge data', answer.data);
       else if (stillWanted()) raise(answer.data);
     },
-    uuid, admin, refresh,
+    uuid,
+    admin,
+    refresh,
   );
 
   const loadPlaces = async (stillWanted = () => true) => {
@@ -51,7 +60,11 @@ export function useNudges({ id: resident_id, uuid, admin, room_id }: LinkedResid
   });
 
   const report = async (modal: string, place?: SubRoom) => {
-    const answer = await residentApi.updateRelativeNudgeStatus({ modal, resident_id, ...(place && { facility_sub_room_id: place.id }) });
+    const answer = await residentApi.updateRelativeNudgeStatus({
+      modal,
+      resident_id,
+      ...(place && { facility_sub_room_id: place.id }),
+    });
     if (!answer.ok) log.error('failed to update nudge status');
   };
   return {

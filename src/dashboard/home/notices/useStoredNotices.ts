@@ -48,9 +48,13 @@ export function useOfflinePlug({ room_id: roomId = '', admin }: LinkedResident) 
     if (stillWanted()) setPlugs(stored);
   }, someOffline);
 
-  const plug = useAppSelector(({ room }) => plugs.find(({ switch_id }) => apmtWarningSelector(room, roomId, [switch_id]).msp_disconnected));
+  const plug = useAppSelector(({ room }) =>
+    plugs.find(({ switch_id }) => apmtWarningSelector(room, roomId, [switch_id]).msp_disconnected),
+  );
   const place = useAppSelector(({ room }) =>
-    room.apmtSwitchesMap[roomId]?.facility_sub_room_switches.find(({ switch_ids }) => plug && switch_ids.includes(plug.switch_id)),
+    room.apmtSwitchesMap[roomId]?.facility_sub_room_switches.find(
+      ({ switch_ids }) => plug && switch_ids.includes(plug.switch_id),
+    ),
   );
   const concerned = useAppSelector(({ user }) => admin === true && Boolean(user.facilityConfig?.show_dth_setup?.show));
 
@@ -59,5 +63,8 @@ export function useOfflinePlug({ room_id: roomId = '', admin }: LinkedResident) 
     await forgetOfflinePlug(plug.switch_id);
     setPlugs(await offlinePlugs());
   };
-  return { offlineIn: concerned && plug ? place?.facility_sub_room.name || 'room' : undefined, close: () => void close() };
+  return {
+    offlineIn: concerned && plug ? place?.facility_sub_room.name || 'room' : undefined,
+    close: () => void close(),
+  };
 }

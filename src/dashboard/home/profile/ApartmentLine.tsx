@@ -15,7 +15,9 @@ import { TextButton } from '@/ui/widgets/TextButton';
 
 /** Where the resident lives. */
 export function ApartmentLine({ residentId }: HomeSectionProps) {
-  const apartment = useAppSelector(({ resident, room }) => apmtIdMapSelector(room)[residentSelector(resident, residentId)?.room_id ?? '']);
+  const apartment = useAppSelector(
+    ({ resident, room }) => apmtIdMapSelector(room)[residentSelector(resident, residentId)?.room_id ?? ''],
+  );
   if (!apartment) return null;
   const edit = () =>
     navigateTo('ROOMS', {
@@ -28,7 +30,9 @@ export function ApartmentLine({ residentId }: HomeSectionProps) {
       <View style={styles.tile}>
         <MirunImage source={appImages.apartment_fill} tintColor={colors.ochre_3} style={styles.glyph} />
       </View>
-      <MirunText numberOfLines={1} role="heading" style={[textStyles.person, styles.number]}>{apartment.number}</MirunText>
+      <MirunText numberOfLines={1} role="heading" style={[textStyles.person, styles.number]}>
+        {apartment.number}
+      </MirunText>
       <TextButton title="Edit" onPress={edit} style={styles.edit} />
     </View>
   );
@@ -36,7 +40,14 @@ export function ApartmentLine({ residentId }: HomeSectionProps) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  tile: { width: 48, height: 48, borderRadius: 6, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.ochre_9 },
+  tile: {
+    width: 48,
+    height: 48,
+    borderRadius: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.ochre_9,
+  },
   glyph: { width: 28, height: 28 },
   number: { flexShrink: 1 },
   edit: { alignSelf: 'center' },

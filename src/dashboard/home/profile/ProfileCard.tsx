@@ -40,7 +40,9 @@ export function ProfileCard({ residentId, staff, refresh }: HomeSectionProps) {
       <View style={styles.person}>
         {resident.room_id === '0' ? null : (
           <AccessControl permission={{ role: 'resident_preferences' }}>
-            <MirunText role="heading" style={textStyles.section}>Resident</MirunText>
+            <MirunText role="heading" style={textStyles.section}>
+              Resident
+            </MirunText>
           </AccessControl>
         )}
         <Person resident={resident} staff={staff} />
@@ -60,14 +62,23 @@ function Person({ resident, staff }: { resident: LinkedResident; staff: boolean 
     <View style={styles.portrayed}>
       <MirunImage source={url ? { uri: url } : appImages.profile} style={styles.portrait} accessibilityLabel={large} />
       <View style={styles.names}>
-        <MirunText numberOfLines={1} role="heading" style={textStyles.person}>{large}</MirunText>
-        {small ? <MirunText numberOfLines={1} style={styles.small}>{small}</MirunText> : null}
+        <MirunText numberOfLines={1} role="heading" style={textStyles.person}>
+          {large}
+        </MirunText>
+        {small ? (
+          <MirunText numberOfLines={1} style={styles.small}>
+            {small}
+          </MirunText>
+        ) : null}
         {resident.room_id === '0' ? <MirunText style={styles.small}>No Apartment</MirunText> : null}
         <AccessControl permission={{ role: 'resident_preferences' }}>
           <TextButton title="Preferences and Settings" onPress={() => void cover(openPreferences(resident, staff))} />
         </AccessControl>
         <AccessControl permission={{ role: 'resident_nickname_edit' }}>
-          <TextButton title="Edit" onPress={() => navigateTo('RESIDENT_EDIT_NAVIGATOR', { screen: routeNames.RESIDENT_EDIT })} />
+          <TextButton
+            title="Edit"
+            onPress={() => navigateTo('RESIDENT_EDIT_NAVIGATOR', { screen: routeNames.RESIDENT_EDIT })}
+          />
         </AccessControl>
       </View>
     </View>

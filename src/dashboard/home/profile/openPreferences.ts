@@ -15,6 +15,12 @@ export async function openPreferences(resident: LinkedResident, staff: boolean) 
   const loaded = answer?.ok ? answer.data : undefined;
   if (loaded) dispatch(residentActions.updateResident({ id: resident.id, data: loaded }));
   const { selectedReminderPref, disabledReminderPref } = reminderChoices(loaded?.reminder_preferences);
-  dispatch(navigationActions.setResident({ residentObj: { ...resident, ...loaded }, selectedReminderPref, disabledReminderPref }));
+  dispatch(
+    navigationActions.setResident({
+      residentObj: { ...resident, ...loaded },
+      selectedReminderPref,
+      disabledReminderPref,
+    }),
+  );
   navigateTo('RESIDENT_PREF', { screen: routeNames.RESIDENT_PREF_INDEX, params: { ctx: 'resident-prefs' } });
 }

@@ -10,7 +10,12 @@ interface Caller {
   allowed?: LinkedResident['allow_video_call'];
 }
 
-const words: Record<string, string> = { admin: 'FROM_ADMIN', manager: 'FROM_ADMIN', cms_admin: 'FROM_ADMIN', staff: 'FROM_STAFF' };
+const words: Record<string, string> = {
+  admin: 'FROM_ADMIN',
+  manager: 'FROM_ADMIN',
+  cms_admin: 'FROM_ADMIN',
+  staff: 'FROM_STAFF',
+};
 
 /** Whether this user may call the resident; undefined while nobody can tell yet. */
 export function mayCall({ role = '', community, own = [], allowed }: Caller): boolean | undefined {

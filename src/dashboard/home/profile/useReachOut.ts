@@ -19,20 +19,34 @@ import { showsVideoCall } from './reachOut.logic';
 /** What the community and the resident's chat room allow, kept in the store for the screens behind the home too. */
 function useCallOptions(residentId: string, staff: boolean, refresh: number) {
   const chatRoomId = useAppSelector((state) => chatRoomSelector(state, residentId)?.id);
-  useLoad(async (stillWanted) => {
-    const { selectedCommunityId, appConfig } = getState().user;
-    const answer = await (staff ? dashboardApi.facilityDetails : dashboardApi.facilityDetailsV2)(selectedCommunityId);
-    if (!answer.ok || !stillWanted()) return;
-    const parentVCOpts = getFacVCPrefs(appConfig?.vcPrefsConfig as Record<string, string> | undefined, answer.data);
-    log.debug('vcPrefValue:', parentVCOpts);
-    dispatch(navigationActions.setResident({ parentVCOpts, parentAutoConnect: answer.data.allow_auto_connect?.split(',') ?? [] }));
-  }, staff, refresh);
-  useLoad(async (stillWanted) => {
-    if (!chatRoomId) return;
-    void openResident.getChatRoomSettings(chatRoomId);
-    const answer = await chatApi.canAutoConnect(chatRoomId);
-    if (answer.ok && stillWanted()) dispatch(navigationActions.setResident({ canAutoConnect: answer.data.can_auto_connect_in === true }));
-  }, chatRoomId, refresh);
+  useLoad(
+    async (stillWanted) => {
+      const { selectedCommunityId, appConfig } = getState().user;
+      const answer = await (staff ? dashboardApi.facilityDetails : dashboardApi.facilityDetailsV2)(selectedCommunityId);
+      if (!answer.ok || !stillWanted()) return;
+      const parentVCOpts = getFacVCPrefs(appConfig?.vcPrefsConfig as Record<string, string> | undefined, answer.data);
+      log.debug('vcPrefValue:', parentVCOpts);
+      dispatch(
+        navigationActions.setResident({
+          parentVCOpts,
+          parentAutoConnect: answer.data.allow_auto_connect?.split(',') ?? [],
+        }),
+      );
+    },
+    staff,
+    refresh,
+  );
+  useLoad(
+    async (stillWanted) => {
+      if (!chatRoomId) return;
+      void openResident.getChatRoomSettings(chatRoomId);
+      const answer = await chatApi.canAutoConnect(chatRoomId);
+      if (answer.ok && stillWanted())
+        dispatch(navigationActions.setResident({ canAutoConnect: answer.data.can_auto_connect_in === true }));
+    },
+    chatRoomId,
+    refresh,
+  );
 }
 
 /** The ways to reach the resident that this user has. */

@@ -33,12 +33,20 @@ export function RoomButtons({ place, resident, staff, remoteTexts, findable }: R
     if (getState().room.switchOnlineMap[switchId]) open();
     else showOffline();
   };
-  const control = (variant: Parameters<typeof controlTv>[2] = {}) => ifOnline(() => void cover(controlTv(resident, switchId, variant)));
+  const control = (variant: Parameters<typeof controlTv>[2] = {}) =>
+    ifOnline(() => void cover(controlTv(resident, switchId, variant)));
   const button = [styles.button, phone ? styles.wide : null];
   return (
     <View style={[styles.buttons, phone ? null : styles.indented]}>
       <AccessControl permission={{ module: 'RemoteRemote', xtra: staff || resident.control_tv !== false }}>
-        <MirunButton title="Vantix" kind="second" imgName={appImages.control} onPress={control()} style={button} testID={`${switchId}_controlTvBtn`} />
+        <MirunButton
+          title="Vantix"
+          kind="second"
+          imgName={appImages.control}
+          onPress={control()}
+          style={button}
+          testID={`${switchId}_controlTvBtn`}
+        />
         {hasFallback ? (
           <MirunButton
             title="Vantix Fallback"
@@ -59,11 +67,19 @@ export function RoomButtons({ place, resident, staff, remoteTexts, findable }: R
           />
         ) : null}
         <AccessControl permission={{ facility: 'show_control_phone' }}>
-          <TextButton title="Control Phone" onPress={control({ controlPhone: true })} style={phone ? styles.line : styles.beside} />
+          <TextButton
+            title="Control Phone"
+            onPress={control({ controlPhone: true })}
+            style={phone ? styles.line : styles.beside}
+          />
         </AccessControl>
       </AccessControl>
       <AccessControl permission={{ role: 'find_remote', xtra: findable && canFind }}>
-        <TextButton title="Find VelmoraTV Remote" onPress={() => void findRemote(switchId, remoteTexts)} style={phone ? styles.line : styles.beside} />
+        <TextButton
+          title="Find VelmoraTV Remote"
+          onPress={() => void findRemote(switchId, remoteTexts)}
+          style={phone ? styles.line : styles.beside}
+        />
       </AccessControl>
     </View>
   );

@@ -55,15 +55,24 @@ export function RoomCard(props: RoomProps) {
     <Card style={styles.card}>
       <View style={styles.title}>
         <IconTile source={appImages.couch} kind="place" />
-        <MirunText role="heading" style={[textStyles.body, styles.name]}>{room.name}</MirunText>
+        <MirunText role="heading" style={[textStyles.body, styles.name]}>
+          {room.name}
+        </MirunText>
         {(staff || admin) && !passive ? (
-          <MirunPressable accessibilityLabel={`Settings of ${room.name}`} onPress={openDetails} style={styles.settings} testID="settBtn">
+          <MirunPressable
+            accessibilityLabel={`Settings of ${room.name}`}
+            onPress={openDetails}
+            style={styles.settings}
+            testID="settBtn"
+          >
             <MirunImage source={appImages.settings_3} tintColor={colors.teal_5} style={styles.gear} />
           </MirunPressable>
         ) : null}
       </View>
       <View style={styles.lines}>
-        {lines.map((line) => <RenderCCStatus key={line} type={line} subroomDetails={place} />)}
+        {lines.map((line) => (
+          <RenderCCStatus key={line} type={line} subroomDetails={place} />
+        ))}
         {presence ? <RenderCCStatus type={presence} /> : null}
       </View>
       <RoomButtons {...props} findable={hasRemote && !passive} />

@@ -21,7 +21,12 @@ function onRemoteReport(report: RemoteReport | undefined) {
   if (report?.command !== 'find_remote') return;
   const op = report.data?.op?.toLowerCase();
   if (op === 'button_pressed') {
-    void ask({ heading: 'Someone pressed a button on the VelmoraTV remote.', statusVersion: true, duration: 3000, id: 'remoteBtnPressed' });
+    void ask({
+      heading: 'Someone pressed a button on the VelmoraTV remote.',
+      statusVersion: true,
+      duration: 3000,
+      id: 'remoteBtnPressed',
+    });
   }
   if (op === 'chime_stopped') dispatch(userActions.closePopupAlert());
 }
@@ -36,13 +41,23 @@ export function RoomCards({ residentId, staff, refresh }: HomeSectionProps) {
   const places = useAppSelector(({ room }) => room.apmtSwitchesMap[roomId ?? '']?.facility_sub_room_switches);
   const { data: remoteTexts } = useAnswer(loadFindRemoteTexts);
   useLoad((stillWanted) => roomId && loadControlCenters(residentId, stillWanted), roomId, refresh);
-  useLoad((stillWanted) => loadHubSettings(residentId, roomId, stillWanted), places?.map(({ facility_sub_room }) => facility_sub_room.id).join(), refresh);
+  useLoad(
+    (stillWanted) => loadHubSettings(residentId, roomId, stillWanted),
+    places?.map(({ facility_sub_room }) => facility_sub_room.id).join(),
+    refresh,
+  );
   useBus({
     ...remoteReports,
     HUBSETTING_UPDATED: (change) => noteAudioInput(change?.id, change?.data?.video_call_audio_input),
   });
   if (!resident) return null;
   return places?.map((place) => (
-    <RoomCard key={place.facility_sub_room.id} place={place} resident={resident} staff={staff} remoteTexts={remoteTexts} />
+    <RoomCard
+      key={place.facility_sub_room.id}
+      place={place}
+      resident={resident}
+      staff={staff}
+      remoteTexts={remoteTexts}
+    />
   ));
 }

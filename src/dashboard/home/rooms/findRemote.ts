@@ -35,13 +35,20 @@ async function chime(op: 'start_remote_chime' | 'stop_remote_chime', switchId: I
 /** Lets a remote chime until somebody says stop, here or by pressing one of its buttons. */
 export async function findRemote(switchId: Id, texts: FindRemoteTexts | undefined) {
   const { switchStateDocs, switchOnlineMap } = getState().room;
-  const reachable = switchStateDocs[switchId]?.remote_control_details?.rcu_conn_state === CONNECTED && switchOnlineMap[switchId];
+  const reachable =
+    switchStateDocs[switchId]?.remote_control_details?.rcu_conn_state === CONNECTED && switchOnlineMap[switchId];
   const words = reachable ? 'find_remote' : 'remote_disconn';
   const { title, desc } = texts?.[words] ?? { ...ownTexts[words], desc: undefined };
   const popup = { heading: title, body: desc ? [desc] : [], version: 2 as const };
   if (!reachable) return void ask({ ...popup, submitTxt: 'OK', type: 'error', id: 'remoteDisconn' });
 
   void chime('start_remote_chime', switchId);
-  const stopped = await ask({ ...popup, submitTxt: 'Stop', showCloseIcon: true, data: switchId, id: 'findingRemoteStop' });
+  const stopped = await ask({
+    ...popup,
+    submitTxt: 'Stop',
+    showCloseIcon: true,
+    data: switchId,
+    id: 'findingRemoteStop',
+  });
   if (stopped) void chime('stop_remote_chime', switchId);
 }

@@ -7,7 +7,8 @@ import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { roomActions } from '@/core/store/room';
 
-export const placesOf = (roomId: Id | undefined) => getState().room.apmtSwitchesMap[roomId ?? '']?.facility_sub_room_switches ?? [];
+export const placesOf = (roomId: Id | undefined) =>
+  getState().room.apmtSwitchesMap[roomId ?? '']?.facility_sub_room_switches ?? [];
 
 /** The resident's TV boxes as devices, for the screens behind the home. */
 export async function loadControlCenters(residentId: Id, stillWanted: () => boolean) {
@@ -21,7 +22,12 @@ export async function loadControlCenters(residentId: Id, stillWanted: () => bool
 /** A box that hasn't reported yet stays unknown: with nothing but this it would seem to lack all else. */
 export function noteAudioInput(switchId: Id | undefined, input: unknown) {
   if (!switchId || !getState().room.switchStateDocs[switchId]) return;
-  dispatch(roomActions.patchSwitchState({ id: switchId, data: { use_console_mic_for_calls: input === 'in_built_mic' ? 1 : 0 } }));
+  dispatch(
+    roomActions.patchSwitchState({
+      id: switchId,
+      data: { use_console_mic_for_calls: input === 'in_built_mic' ? 1 : 0 },
+    }),
+  );
 }
 
 /** Which microphone each box uses in calls: its state document doesn't say. */
@@ -29,7 +35,9 @@ export async function loadHubSettings(resident_id: Id, roomId: Id | undefined, s
   await Promise.all(
     placesOf(roomId).map(async ({ facility_sub_room, switch_ids: [switchId] }) => {
       const answer = await roomApi.getHubSettings({ resident_id, facility_sub_room_id: facility_sub_room.id });
-      const input = answer.ok ? answer.data.find(({ setting_name }) => setting_name === 'video_call_audio_input') : undefined;
+      const input = answer.ok
+        ? answer.data.find(({ setting_name }) => setting_name === 'video_call_audio_input')
+        : undefined;
       if (input && stillWanted()) noteAudioInput(switchId, input.value);
     }),
   );

@@ -16,10 +16,16 @@ interface Viewer {
 const plug: readonly BoxStatus[] = ['msp_not_config', 'msp_not_calib', 'msp_dis', 'msp_fallback'];
 
 /** Of what can be said about a room's TV box, what concerns this user. */
-export function roomStatus(facts: readonly BoxStatus[], { seesPlug, admin, passive, hasRemote, plugOff }: Viewer): RoomStatus[] {
+export function roomStatus(
+  facts: readonly BoxStatus[],
+  { seesPlug, admin, passive, hasRemote, plugOff }: Viewer,
+): RoomStatus[] {
   if (facts.includes('offline')) return ['tv_unk'];
   const shown = facts.filter(
-    (fact) => (fact !== 'remote_dis' || !passive) && (fact !== 'battery_low' || hasRemote) && (seesPlug || !plug.includes(fact)),
+    (fact) =>
+      (fact !== 'remote_dis' || !passive) &&
+      (fact !== 'battery_low' || hasRemote) &&
+      (seesPlug || !plug.includes(fact)),
   );
   return plugOff && admin ? [...shown, 'msp_off'] : shown;
 }

@@ -34,22 +34,39 @@ interface Props {
   onPushAlert: () => void;
 }
 
-export function WellnessRow({ check, lastRun, staff, residentId, residentName: name, notified, onToggleNotified, onPushAlert }: Props) {
+export function WellnessRow({
+  check,
+  lastRun,
+  staff,
+  residentId,
+  residentName: name,
+  notified,
+  onToggleNotified,
+  onPushAlert,
+}: Props) {
   const { showInfo } = useShowInfo();
   const phone = useSizeClass() === 'xs';
   const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
   const since = staff ? pendingSince(check, lastRun) : undefined;
   const explain = () =>
-    showInfo(`Staff at the community have set up a daily Wellness Check for ${name} to help them monitor how ${name} is doing.`);
+    showInfo(
+      `Staff at the community have set up a daily Wellness Check for ${name} to help them monitor how ${name} is doing.`,
+    );
   return (
     <View style={styles.row}>
       <View style={styles.texts}>
         <View style={styles.title}>
-          <MirunText role="heading" style={textStyles.card}>Wellness Check</MirunText>
+          <MirunText role="heading" style={textStyles.card}>
+            Wellness Check
+          </MirunText>
           <InfoButton size={20} label="wellness checks" onPress={explain} />
         </View>
         <MirunText style={textStyles.body}>{check.label}</MirunText>
-        {since ? <Pending since={since} /> : <MirunText style={styles.state}>{`Next: ${nextTime(check.next_exec_time)}`}</MirunText>}
+        {since ? (
+          <Pending since={since} />
+        ) : (
+          <MirunText style={styles.state}>{`Next: ${nextTime(check.next_exec_time)}`}</MirunText>
+        )}
         {check.notification_receipts && notified !== undefined ? (
           <MirunNotifyMe
             info_text={NOTIFIED}
@@ -67,7 +84,9 @@ export function WellnessRow({ check, lastRun, staff, residentId, residentName: n
             title="Clear Wellness Check"
             testID="clearWlnCheckBtn"
             style={phone ? styles.wide : null}
-            onPress={() => navigateTo('RESIDENT_CLEAR_WELLNESS', { residentId, reminderId: check.id, type: 'wellness' })}
+            onPress={() =>
+              navigateTo('RESIDENT_CLEAR_WELLNESS', { residentId, reminderId: check.id, type: 'wellness' })
+            }
           />
         </AccessControl>
       ) : null}
@@ -88,7 +107,9 @@ function Pending({ since }: { since: string }) {
   return (
     <MirunText style={styles.state}>
       {'Pending for: '}
-      <MirunText type="semibold" style={styles.overdue}>{convertMinutesToHM(minutes)}</MirunText>
+      <MirunText type="semibold" style={styles.overdue}>
+        {convertMinutesToHM(minutes)}
+      </MirunText>
     </MirunText>
   );
 }

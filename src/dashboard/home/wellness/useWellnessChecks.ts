@@ -22,7 +22,10 @@ async function loadChecks(resident_id: Id) {
     if (!checks.ok) log.error('error loading resident wellness check');
     return checks.ok ? { ...checks, data: { reminders, runs: {} } } : checks;
   }
-  const runs = await residentApi.getLastExecutedDetails({ resident_id, reminder_ids: reminders.map(({ id }) => id).join(',') });
+  const runs = await residentApi.getLastExecutedDetails({
+    resident_id,
+    reminder_ids: reminders.map(({ id }) => id).join(','),
+  });
   return runs.ok ? { ...runs, data: { reminders, runs: lastRuns(runs.data.data ?? []) } } : runs;
 }
 
@@ -34,7 +37,8 @@ export function useWellnessChecks(residentId: Id, refresh: number) {
   useBus({
     RESIDENT_WELLNESS_CHECK_UPDATE: (change) => sameId(change?.resident_id, residentId) && void checks.reload(),
     WELLNESS_CHECK_UPDATE: (change) =>
-      checks.data?.reminders.some(({ id }) => id === Number.parseInt(String(change?.reminder_id), 10)) && void checks.reload(),
+      checks.data?.reminders.some(({ id }) => id === Number.parseInt(String(change?.reminder_id), 10)) &&
+      void checks.reload(),
   });
 
   const toggle = async ({ id }: Reminder) => {

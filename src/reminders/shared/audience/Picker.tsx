@@ -35,13 +35,24 @@ export function Picker({ kind, title, heading, rows, emptyText }: Props) {
   const subscriber = (row: Row) => ({ ...row, subType: kind });
 
   const toggleAll = () =>
-    context.write(marked.length ? { selectedSubscribers: [] } : { selectedSubscribers: sorted.map(subscriber), reminderSendTo: [] });
+    context.write(
+      marked.length ? { selectedSubscribers: [] } : { selectedSubscribers: sorted.map(subscriber), reminderSendTo: [] },
+    );
   return (
     <Screen dark headerTitle={title}>
       <PageColumn width="form">
-        {heading ? <MirunText style={textStyles.section} role="heading">{heading}</MirunText> : null}
+        {heading ? (
+          <MirunText style={textStyles.section} role="heading">
+            {heading}
+          </MirunText>
+        ) : null}
         {context.one || emptyText ? null : (
-          <MirunButton title={marked.length ? 'Unselect All' : 'Select All'} kind="second" testID="select_unselectAllBtn" onPress={toggleAll} />
+          <MirunButton
+            title={marked.length ? 'Unselect All' : 'Select All'}
+            kind="second"
+            testID="select_unselectAllBtn"
+            onPress={toggleAll}
+          />
         )}
         {rows.length ? (
           <Card rows>
@@ -55,7 +66,12 @@ export function Picker({ kind, title, heading, rows, emptyText }: Props) {
                   title={row.name}
                   titleStyle={textStyles.body}
                   selected={marked.some(({ id }) => sameId(id, row.id))}
-                  onPress={() => context.write({ selectedSubscribers: press(chosen, subscriber(row), context.one), reminderSendTo: [] })}
+                  onPress={() =>
+                    context.write({
+                      selectedSubscribers: press(chosen, subscriber(row), context.one),
+                      reminderSendTo: [],
+                    })
+                  }
                 />
               )}
             />

@@ -16,7 +16,12 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { type Kind, ofKind } from './audience.logic';
 import { contextOf } from './contexts';
 
-const labels: Record<Kind, string> = { group: 'Groups', resident: 'Individuals', room: 'Apartments', care_setting: 'Care Settings' };
+const labels: Record<Kind, string> = {
+  group: 'Groups',
+  resident: 'Individuals',
+  room: 'Apartments',
+  care_setting: 'Care Settings',
+};
 
 /** Who receives it: everybody of a kind, or those chosen in one of the pickers. Each choice holds at once. */
 export function SendToScreen() {
@@ -24,12 +29,16 @@ export function SendToScreen() {
   const context = contextOf(params);
   const navigation = useNavigation();
   const { selectedSubscribers, reminderSendTo, careSettings } = useAppSelector(context.read);
-  const pickers = (Object.keys(context.pickers) as Kind[]).filter((kind) => kind !== 'care_setting' || careSettings.length > 0);
+  const pickers = (Object.keys(context.pickers) as Kind[]).filter(
+    (kind) => kind !== 'care_setting' || careSettings.length > 0,
+  );
 
   return (
     <Screen dark headerTitle={context.title}>
       <PageColumn width="form">
-        <MirunText style={textStyles.section} role="heading">Send To</MirunText>
+        <MirunText style={textStyles.section} role="heading">
+          Send To
+        </MirunText>
         {context.everybody.length ? (
           <Card rows>
             {context.everybody.map((row) => (

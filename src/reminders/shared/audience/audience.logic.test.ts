@@ -2,7 +2,9 @@ import type { Subscriber } from '@/core/store/broadcast';
 
 import { type Kind, press } from './audience.logic';
 
-const of = (subType: Kind) => (id: string | number): Subscriber & { subType: Kind } => ({ id, name: `${subType} ${id}`, subType });
+const of =
+  (subType: Kind) =>
+  (id: string | number): Subscriber & { subType: Kind } => ({ id, name: `${subType} ${id}`, subType });
 const [group, care, resident] = [of('group'), of('care_setting'), of('resident')];
 
 // A broadcast goes to one group or care setting; a reminder to several of one kind.

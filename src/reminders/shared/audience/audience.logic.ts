@@ -7,7 +7,11 @@ export type Kind = NonNullable<Subscriber['subType']>;
 export const ofKind = (chosen: readonly Subscriber[], kind: Kind) => chosen.filter(({ subType }) => subType === kind);
 
 /** What a press on a row leaves: an audience is of one kind, and where only `one` may be chosen, the choice moves. */
-export function press(chosen: readonly Subscriber[], pressed: Subscriber & { subType: Kind }, one: boolean): Subscriber[] {
+export function press(
+  chosen: readonly Subscriber[],
+  pressed: Subscriber & { subType: Kind },
+  one: boolean,
+): Subscriber[] {
   const before = ofKind(chosen, pressed.subType);
   const others = before.filter(({ id }) => !sameId(id, pressed.id));
   if (others.length < before.length) return others;

@@ -32,11 +32,15 @@ async function loadResidents() {
 
 export const GroupSelectScreen = () => <Picker kind="group" title="Groups" rows={useRows(loadGroups)} />;
 
-export const IndividualSelectScreen = () => <Picker kind="resident" title="Individuals" rows={useRows(loadResidents)} />;
+export const IndividualSelectScreen = () => (
+  <Picker kind="resident" title="Individuals" rows={useRows(loadResidents)} />
+);
 
 /** The flow that is under way has loaded them. */
 export function CareSettingSelection() {
   const context = contextOf(useRouteParams('BROADCAST_SEND_TO'));
   const rows = useAppSelector((state) => context.read(state).careSettings);
-  return <Picker kind="care_setting" heading="Care Settings" rows={rows} emptyText="No Care Settings have been Configured" />;
+  return (
+    <Picker kind="care_setting" heading="Care Settings" rows={rows} emptyText="No Care Settings have been Configured" />
+  );
 }

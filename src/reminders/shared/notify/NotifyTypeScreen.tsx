@@ -23,7 +23,9 @@ export function NotifyTypeScreen() {
   return (
     <Screen dark headerTitle={context.title}>
       <PageColumn width="form">
-        <MirunText style={textStyles.section} role="heading">Optional Behaviors</MirunText>
+        <MirunText style={textStyles.section} role="heading">
+          Optional Behaviors
+        </MirunText>
         {options.length ? (
           <Card rows>
             <RowList

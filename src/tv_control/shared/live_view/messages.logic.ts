@@ -55,7 +55,18 @@ export type LiveViewOrder =
   | { type: 'pubsub_channel'; payload: string };
 
 const types: readonly string[] = [
-  'message', 'fallback', 'debug', 'error', 'busy', 'hangUp', 'forceHangUp', 'noframes', 'dc_open', 'unmount', 'is_loading', 'track_added',
+  'message',
+  'fallback',
+  'debug',
+  'error',
+  'busy',
+  'hangUp',
+  'forceHangUp',
+  'noframes',
+  'dc_open',
+  'unmount',
+  'is_loading',
+  'track_added',
 ] satisfies webRtcPageMessage['type'][];
 
 /** Nothing for what is no message. The page knows the user's token: it must not come back, into a log for one. */

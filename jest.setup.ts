@@ -27,5 +27,7 @@ jest.mock('@/platform/logSink', () => ({ logSink: { crashLog() {}, append() {}, 
 // These packages need their native halves as soon as they are loaded.
 jest.mock('@/platform/callScreen', () => ({ callScreen: undefined }));
 jest.mock('expo-notifications', () => ({}));
+jest.mock('expo-media-library', () => ({}));
+jest.mock('expo-video', () => ({}));
 jest.mock('@/platform/pushes', () => ({ pushes: { start() {}, show: async () => false } }));
 jest.mock('@/platform/sounds', () => ({ loadSound: () => ({ play() {}, stop() {} }) }));

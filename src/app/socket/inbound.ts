@@ -1,5 +1,5 @@
 import type { BusMap, BusMessage } from '@/core/bus/busMap';
-import { busOnlyTypes, ringingCallTypes } from '@/core/bus/eventTypes';
+import { roomTypes } from '@/core/bus/eventTypes';
 import { messageService } from '@/core/bus/messageService';
 import { log } from '@/core/logging/log';
 import { forgetOfflinePlug } from '@/core/push/notices';
@@ -18,36 +18,44 @@ interface Payload {
   payload?: Payload;
 }
 
-const everywhere: ReadonlySet<string> = new Set(['RAISE_BUG', 'SWITCH_DETAILS']);
-
-function concerns(community: string, type: string, payload: Payload | undefined) {
+function isOfCommunity(community: string, type: string, payload: Payload | undefined) {
   if (type === 'STATE_CHANGE' && !community && payload?.cd_type === 'SETUP_COMPLETED') return true;
-  if (everywhere.has(type)) return true;
   const named =
     type === 'VIDEO_CALL' ? payload?.payload?.facility_id === community : sameId(payload?.facility_id, community);
   return community !== '' && named;
 }
 
-/** Others may answer a call for the user only while it rings here, and only that one. */
 function isRinging(type: string, payload: Payload | undefined) {
   const ringing = callSignals()?.ringing();
   const call = payload?.payload;
-  if (!ringing || type === 'DISPLAY_INCOMING_CALL' || !sameId(call?.payload?.msg_id, ringing.msg_id)) return false;
+  if (!ringing || !sameId(call?.payload?.msg_id, ringing.msg_id)) return false;
   return type !== 'VIDEO_CALL_ACCEPTED' || call?.session_id === ringing.session_id;
 }
 
+/** Ids become keys of records: one like "__proto__" would reach into every object of the app. */
+function hasFalseId(value: unknown, isId = false): boolean {
+  if (value === null || typeof value !== 'object') return isId && String(value) in Object.prototype;
+  if (Array.isArray(value)) return value.some((item) => hasFalseId(item, isId));
+  return Object.entries(value).some(([key, item]) => hasFalseId(item, /ids?$/i.test(key)));
+}
+
 /** Why a message of a room goes nowhere: anyone in the room may have sent it. */
-function refusal(type: string, payload: Payload | undefined) {
-  if (busOnlyTypes.has(type)) return 'what only the app itself may say';
-  if (!concerns(getState().user.selectedCommunityId, type, payload)) return 'socket for another community';
-  if (ringingCallTypes.has(type) && !isRinging(type, payload)) return 'a call that does not ring here';
+function refusal(type = '', payload?: Payload) {
+  const concerns = roomTypes.get(type);
+  if (!concerns) return 'what no room may say';
+  if (hasFalseId(payload)) return 'an id that is none';
+  if (concerns !== 'everyCommunity' && !isOfCommunity(getState().user.selectedCommunityId, type, payload))
+    return 'socket for another community';
+  if (concerns === 'ringingCall' && !isRinging(type, payload)) return 'a call that does not ring here';
   return undefined;
 }
 
+/** Anything can come from a room, also nothing. */
+type Heard = { type?: string; payload?: Payload; server_timestamp?: number; sessionId?: string };
+
 /** Puts on the bus what a room says. */
-export const receive: RoomHandler = (_, { data }, room) => {
-  const { type, server_timestamp, sessionId } = data;
-  const payload = data.payload as Payload | undefined;
+export const receive: RoomHandler = (_, event, room) => {
+  const { type, payload, server_timestamp, sessionId } = (event as { data?: Heard } | null)?.data ?? {};
   const reason = refusal(type, payload);
   if (reason) {
     log.debug(`APP:: Ignore ${reason}`, type, room);

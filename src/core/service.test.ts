@@ -135,13 +135,18 @@ test('a call is recorded, then given a session; without a callee nothing is aske
 
 const anyPath = '/elder_care/socketio/channels/v3';
 test.each([
-  [{ status: 401 }, { ok: false, status: 401, data: {} }, 'Session expired, please login again'],
+  [{ status: 401 }, { ok: false, reason: 'rejected', status: 401, data: {} }, 'Session expired, please login again'],
   [{ status: 402, body: { error: 'Your card has expired.' } }, { ok: false, status: 402 }, 'Your card has expired.'],
-  [{ status: 500, body: '<html>Bad gateway</html>' }, { ok: false, status: 500, data: {} }, undefined],
-  [{ status: 200, body: '<html>Maintenance</html>' }, { ok: false, data: {} }, undefined],
-  [{ status: 200, body: '' }, { ok: false, data: {} }, undefined],
-  [{ status: 200, body: { channels: null } }, { ok: false, data: {} }, undefined],
-  [{ delay: 'never' as const }, { ok: false, data: {} }, undefined],
+  [
+    { status: 500, body: '<html>Bad gateway</html>' },
+    { ok: false, reason: 'rejected', status: 500, data: {} },
+    undefined,
+  ],
+  [{ status: 504 }, { ok: false, reason: 'unanswered', status: 504 }, undefined],
+  [{ status: 200, body: '<html>Maintenance</html>' }, { ok: false, reason: 'unreadable', data: {} }, undefined],
+  [{ status: 200, body: '' }, { ok: false, reason: 'unreadable', data: {} }, undefined],
+  [{ status: 200, body: { channels: null } }, { ok: false, reason: 'unreadable', data: {} }, undefined],
+  [{ delay: 'never' as const }, { ok: false, reason: 'unanswered', data: {} }, undefined],
 ])('an answer %j', async (fault, answer, toast) => {
   await signIn('family@example.com');
   await standin.control.fail({ path: anyPath, ...fault });

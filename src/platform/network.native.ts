@@ -2,8 +2,14 @@ import NetInfo from '@react-native-community/netinfo';
 
 import type { Network } from './network.types';
 
+let offline = false;
+NetInfo.addEventListener(({ isConnected }) => {
+  offline = isConnected === false;
+});
+
 export const network: Network = {
   mayNameItself: true,
+  isOffline: () => offline,
   onReturn(listener) {
     let online = true;
     NetInfo.addEventListener(({ isConnected }) => {

@@ -120,7 +120,7 @@ test.each<[string, () => unknown, { phase: string; told: string[]; counted: numb
 });
 
 test('an answer that the server can’t confirm may be given again, in the app', async () => {
-  jest.mocked(chatApi.getMessageInfo).mockResolvedValueOnce({ ok: false, data: {} });
+  jest.mocked(chatApi.getMessageInfo).mockResolvedValueOnce({ ok: false, reason: 'unanswered', data: {} });
   mockPhone.report('answerCall', { callUUID });
   await seconds(1);
   expect(callDesk.find('ringing')).toMatchObject({ id: callUUID, shown: true, failed: true });

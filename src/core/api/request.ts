@@ -41,7 +41,7 @@ export async function get<Data>(
   const answer = await apiClient.getData<Data>(route, query, options, token, { logResponse });
   if (!answer.ok || list === undefined) return answer;
   const found = list === true ? answer.data : answer.data[list as keyof Data];
-  return Array.isArray(found) ? answer : { ok: false, status: answer.status, data: {} };
+  return Array.isArray(found) ? answer : { ok: false, reason: 'unreadable', status: answer.status, data: {} };
 }
 /** Without fields there is no body: Android fails on a form without any part. */
 export const post = <Data>(route: string, fields?: Fields | FormData, { options, token, logResponse }: Extra = {}) =>
@@ -65,7 +65,7 @@ const hasModule = (...names: string[]) => {
 };
 
 /** The answer to what the package or the role doesn't allow, given without asking the server. */
-export const refused = { ok: false as const, data: {}, message: 'Unauthorised Access' };
+export const refused = { ok: false as const, reason: 'notSent' as const, data: {}, message: 'Unauthorised Access' };
 
 /**
  * Sends the request only when the community's package has one of the modules. Else it answers by itself, without a

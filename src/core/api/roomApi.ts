@@ -81,7 +81,8 @@ export const roomApi = {
     get<{ data: FeedItem[] }>(activityFeed.get_activity_feed_media, query, { list: 'data', logResponse: false }),
   /** One photo, or all of the place: the server takes a missing id for all, so "all" has to be said here. */
   async deleteActivityFeedMedia({ activity_id, ...place }: Place & { activity_id: Id | 'all' }) {
-    if (!activity_id) return { ok: false as const, data: { error: 'No photo was chosen.' } };
+    if (!activity_id)
+      return { ok: false as const, reason: 'notSent' as const, data: { error: 'No photo was chosen.' } };
     return post(activityFeed.delete_activity_feed_media, activity_id === 'all' ? place : { ...place, activity_id });
   },
   /** By day, as "yyyy-M-d". */

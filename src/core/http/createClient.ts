@@ -1,10 +1,11 @@
 import axios, { type AxiosProgressEvent, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 
 import { envConfig } from '@/core/config/envConfig';
+import { log } from '@/core/logging/log';
 import { formFiles } from '@/platform/formFiles';
 import { network } from '@/platform/network';
 
-import type { FailureData, ServerResponse } from './serverResponse';
+import type { Failure, FailureData, ServerResponse } from './serverResponse';
 import { authorization } from './userAgent';
 
 export interface RequestOptions {
@@ -49,6 +50,14 @@ function isUnreadable({ data, headers }: AxiosResponse, method: Call['method']) 
   return typeof data === 'string' && (method === 'get' || String(headers['content-type'] ?? '').includes('text/html'));
 }
 
+/** Of these a proxy says that the server behind it gave none. */
+const withoutAnswer = new Set([502, 504]);
+
+function reasonFor(status: number): Failure['reason'] {
+  if (is2xx(status)) return 'unreadable';
+  return withoutAnswer.has(status) ? 'unanswered' : 'rejected';
+}
+
 function sendable({ 'User-Agent': userAgent, ...headers }: Record<string, string>): Record<string, string> {
   return userAgent && network.mayNameItself ? { ...headers, 'User-Agent': userAgent } : headers;
 }
@@ -70,15 +79,23 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
     options = {},
     responseType,
   }: Call): Promise<ServerResponse<Data>> {
+    const offline = network.isOffline();
+    let sent = false;
+    const fail = (failure: Omit<Failure, 'ok'>, cause?: unknown): Failure => {
+      if (!options.signal?.aborted) log.error('Request failed:', method, path, failure.reason, failure.status, cause);
+      return { ok: false, ...failure };
+    };
     try {
       const ownHeaders = await headers?.();
       beforeSending?.(address, path);
       admit?.();
+      const data = body instanceof FormData ? await formFiles.ready(body) : body;
+      sent = true;
       const response = await axios.request({
         method,
         url: path ? `${address.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}` : address,
         params: query && withoutEmpty(query),
-        data: body instanceof FormData ? await formFiles.ready(body) : body,
+        data,
         timeout: options.timeout ?? envConfig.api_timeout,
         signal: options.signal,
         onUploadProgress: options.onUploadProgress,
@@ -91,9 +108,11 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
       if (is2xx(response.status) && !isUnreadable(response, method)) {
         return { ok: true, status: response.status, data: (response.data === '' ? {} : (response.data ?? {})) as Data };
       }
-      return { ok: false, status: response.status, data: asFailureData(response.data) };
-    } catch {
-      return { ok: false, data: {} };
+      const { status } = response;
+      return fail({ reason: reasonFor(status), status, data: asFailureData(response.data) });
+    } catch (error) {
+      const neverLeft = !sent || (offline && (error as { code?: string }).code === 'ERR_NETWORK');
+      return fail({ reason: neverLeft ? 'notSent' : 'unanswered', data: {} }, error);
     }
   }
 

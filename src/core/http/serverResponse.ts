@@ -5,7 +5,17 @@ export interface FailureData {
 }
 
 export type Success<Data> = { ok: true; status?: number; data: Data };
-export type Failure = { ok: false; status?: number; data: FailureData; message?: string };
+
+export type FailureReason =
+  /** Nothing was done: there was no connection, or the app itself held the request back. */
+  | 'notSent'
+  /** It may have been done all the same: look before you send it again. */
+  | 'unanswered'
+  | 'rejected'
+  /** Done, but nobody can tell what came of it. */
+  | 'unreadable';
+
+export type Failure = { ok: false; reason: FailureReason; status?: number; data: FailureData; message?: string };
 
 /** What every request resolves to; requests never throw. `data` has its type only after `ok` was checked. */
 export type ServerResponse<Data = unknown> = Success<Data> | Failure;

@@ -6,4 +6,4 @@ export const PATIENCE = 5000;
 
 /** For requests without which one can go on: an answer that takes too long counts as a failed one. */
 export const inTime = <Data>(answer: Promise<ServerResponse<Data>>): Promise<ServerResponse<Data>> =>
-  Promise.race([answer, wait(PATIENCE).then(() => ({ ok: false as const, data: {} }))]);
+  Promise.race([answer, wait(PATIENCE).then(() => ({ ok: false as const, reason: 'unanswered' as const, data: {} }))]);

@@ -72,13 +72,24 @@ const sizes = (output) =>
 const bundle = (platform) =>
   single(`${platform} bundle`, () => expo('export', '--platform', platform, '--output-dir', `dist-${platform}`));
 
+/** What every phone build begins with; it stops at libraries that it can't read. */
+const codeGenerator = () =>
+  single('code generator', () =>
+    run('node', [
+      'node_modules/react-native/scripts/generate-codegen-artifacts.js',
+      ...['-p', '.', '-t', 'all', '-o', '.cache/generated'],
+    ]),
+  );
+
 rmSync(REPORTS, { recursive: true, force: true });
 mkdirSync(REPORTS, { recursive: true });
 await Promise.all([
   single('checks', () => run('node', ['scripts/check.mjs'])),
   single('web build', () => run('node', ['scripts/build-web.mjs']), sizes).then((built) => built && journeys()),
   unitTests(),
-  bundle('android').then(() => bundle('ios')),
+  codeGenerator()
+    .then(() => bundle('android'))
+    .then(() => bundle('ios')),
 ]);
 
 console.log(`\n${total.passed} passed, ${total.failed} failed (${((Date.now() - started) / 1000).toFixed(0)} s)`);

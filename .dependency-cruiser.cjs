@@ -57,7 +57,11 @@ module.exports = {
     rule(
       'no-dead-files',
       { path: ['^index\\.ts$', '\\.test\\.tsx?$'] },
-      { path: '^src/', pathNot: ['\\.test\\.tsx?$', '/routeParams\\.ts$', ONLY_WEB, AWAITED], reachable: false },
+      {
+        path: '^src/',
+        pathNot: ['\\.test\\.tsx?$', '/(routeParams|tasks)\\.ts$', ONLY_WEB, AWAITED],
+        reachable: false,
+      },
     ),
     rule('every-import-resolves', {}, { couldNotResolve: true }),
   ],

@@ -193,7 +193,7 @@ test('of the community that one leaves nothing stays but the applied filters', a
   await until(loaded);
   const filters = { status: [{ id: 'tvon', name: 'TV On' }] };
   appStore.dispatch(navigationActions.setResidentDB({ selectedFilters: filters }));
-  appStore.dispatch(navigationActions.setReminder({ label: 'Only in the first' }));
+  appStore.dispatch(navigationActions.setControl({ ccId: 'Only in the first' }));
   const left = Object.keys(state().room.switchStateDocs);
 
   switchCommunity('2');
@@ -202,7 +202,7 @@ test('of the community that one leaves nothing stays but the applied filters', a
     room: { apmts: [], switchStateDocs: {} },
     socket: { selectedCommunityId: '2' },
     status: { switchesStateStatus: '' },
-    navigation: { reminder: null, residentDB: { selectedFilters: filters } },
+    navigation: { control: null, residentDB: { selectedFilters: filters } },
   });
   await until(loaded);
   expect(await appStorage.getItem('prevCommunity')).toBe('2');

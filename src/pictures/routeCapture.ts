@@ -7,7 +7,7 @@ import { navigationActions } from '@/core/store/navigation';
 import { residentActions } from '@/core/store/resident';
 import { userActions } from '@/core/store/user';
 
-type Still = { uri: string; cancelled: false };
+import type { Still } from './tasks';
 
 const intoChat = (still: Still) =>
   navigationActions.setChat({ cameraImage: still, cameraImages: [{ ...still, id: 1 }], selCameraImageIds: [1] });

@@ -14,8 +14,8 @@ import { refusalOf, residentOf } from './refusal';
 
 /** Connects the signed-in user to the resident of the code, or creates an account that is connected from the start. */
 export function useConnectAndCreate() {
-  const { email = '', connectCode } = useAppSelector(({ navigation }) => navigation.connectFlowObj) ?? {};
-  const connect_code = String(connectCode ?? '');
+  const { email = '', connectCode: connect_code = '' } =
+    useAppSelector(({ navigation }) => navigation.connectFlowObj) ?? {};
   const [loading, setLoading] = useState(false);
   const [error, setError] = useState('');
 

@@ -18,7 +18,7 @@ const namesTile = ({ assist_tile_name: tile }: chatMessage) => Boolean(tile) && 
 
 /** The dashboard's list depends on the requests under the tiles that it is filtered by. */
 function announceTile(tile: Id | undefined) {
-  const filtered = getState().navigation.residentDB?.selectedFilters.assistTiles ?? [];
+  const filtered = getState().navigation.residentDB?.selectedFilters?.assistTiles ?? [];
   if (filtered.some(({ id }) => sameId(id, tile))) messageService.send({ type: 'UNASSISTED_TILE_UPDATED' });
 }
 

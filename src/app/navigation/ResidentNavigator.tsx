@@ -26,6 +26,8 @@ const nobody = {
   cntctId: undefined,
   callerId: undefined,
   controlCenters: undefined,
+  rels: undefined,
+  relCnt: undefined,
 };
 
 /** What the screens of residents had handed to each other when another resident's covered them. */

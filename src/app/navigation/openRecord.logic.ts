@@ -2,7 +2,7 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import type { LinkedResident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import type { UserRole } from '@/core/records/user';
-import type { OpenResident } from '@/core/store/navigation';
+import type { OpenResident } from '@/core/store/tasks';
 
 /** The open resident as their screens read them; who lives in no known apartment has no room. */
 export const openRecord = (

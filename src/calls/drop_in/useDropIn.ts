@@ -6,7 +6,7 @@ import { generateUuid } from '@/core/config/runtime';
 import { tell } from '@/core/dialogs/tell';
 import { getUserAgent } from '@/core/http/userAgent';
 import type { Id } from '@/core/records/common';
-import type { Relative } from '@/core/records/residents';
+import { useRelatives } from '@/core/residents/relatives';
 import { getState } from '@/core/store/access';
 import type { LiveViewHandle } from '@/tv_control/shared/live_view/LiveViewPage';
 import type { webRtcPageMessage } from '@/tv_control/shared/live_view/messages.logic';
@@ -57,6 +57,7 @@ export function useDropIn(ccId: Id) {
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [connectionStatus, setStatus] = useState<'connecting' | 'connected' | 'disconnecting'>('connecting');
   const [pageLoading, setPageLoading] = useState(false);
+  const relatives = useRelatives(getState().navigation.resident?.resObj?.residentId ?? '') ?? [];
   const [conflict, setConflict] = useState<sessionLimitInfo>();
   useCounted();
   useEffect(() => () => clearTimeout(leaving.current), []);
@@ -81,7 +82,7 @@ export function useDropIn(ccId: Id) {
       }
       end();
     }
-    const found = conflictOf(message, (getState().navigation.resident?.rels ?? []) as Relative[], roomNameOf(ccId));
+    const found = conflictOf(message, relatives, roomNameOf(ccId));
     if (found) setConflict(found);
   };
 

@@ -92,7 +92,7 @@ function RoomStatus({ room_id, box }: { room_id: Id; box: Id }) {
   const user = useAppSelector((state) => state.user);
   const presence = useAppSelector(({ navigation: { resident } }) =>
     resident?.isZorvek ? resident.lastActivityMap?.[box] : undefined,
-  ) as Presence | undefined;
+  );
   const unknown = openResident.checkPowerState(user, doc?.release_version)
     ? doc?.power_state === -1
     : Boolean(warning.msp_not_configured || warning.msp_not_calibrated || warning.msp_disconnected);

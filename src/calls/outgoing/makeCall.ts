@@ -119,6 +119,7 @@ async function call({ id, callType, ctx }: CallWish, callee: LinkedResident, ent
     community: started.request.payload.facility_id,
     chatRoomId: started.request.payload.chat_room_id,
     incoming: false,
+    residentId: callee.id,
     session: { api_key, session_id, token },
     name: callee.name,
     picture: callee.profile_picture?.url,

@@ -1,5 +1,6 @@
 import { appServerApi } from '@/core/api/appServerApi';
 import { chatApi } from '@/core/api/chatApi';
+import { residentApi } from '@/core/api/residentApi';
 import type { BusMap } from '@/core/bus/busMap';
 import { onBus } from '@/core/bus/useBus';
 import { runtime } from '@/core/config/runtime';
@@ -49,6 +50,9 @@ jest
       ? failed
       : ({ ok: true, status: 200, data: { messages: [{ video_call_status: statusOnServer }] } } as never),
   );
+jest
+  .spyOn(residentApi, 'getRelatives')
+  .mockResolvedValue({ ok: true, status: 200, data: { relatives: [{ uuid: 'l1', user: { id: '9', name: 'Tom' } }] } });
 jest.spyOn(appServerApi, 'notifyCallee').mockImplementation(async () => notified);
 onBus({
   showSessionLimit: (limit) => void limits.push(limit),
@@ -90,6 +94,7 @@ describe('a call of the user', () => {
       incoming: false,
       session: { api_key: 'local', session_id: 's', token: 't' },
       name: 'Ann',
+      residentId: 'ann',
       switchId: '1',
       request,
     });
@@ -205,7 +210,7 @@ describe('a call of the user', () => {
     say('completed', { reason: 'auto_connect', activeId: 'call_9' });
     expect([popup(), limits]).toEqual([
       undefined,
-      [{ relativeName: '', residentName: 'Ann', session2: 'auto_connect', disconnected: true }],
+      [{ relativeName: 'Tom', residentName: 'Ann', session2: 'auto_connect', disconnected: true }],
     ]);
   });
 

@@ -4,7 +4,7 @@ import { runtime } from '@/core/config/runtime';
 import { soundPlayer } from '@/core/media/soundPlayer';
 import type { IncomingCall, videoSessionRequest } from '@/core/records/calls';
 import type { Id } from '@/core/records/common';
-import type { UsageMode } from '@/core/records/residents';
+import type { Relative, UsageMode } from '@/core/records/residents';
 import { backgroundTimer } from '@/platform/backgroundTimer';
 import type { FarStream, SessionKey } from '@/platform/videoSession.types';
 
@@ -34,6 +34,7 @@ export interface RingingCall extends Named {
 /** What it takes to open a call's screen. */
 export interface NewCall extends CallRecord {
   incoming: boolean;
+  residentId?: Id;
   session: SessionKey;
   name?: string;
   picture?: string | null;
@@ -58,6 +59,8 @@ export interface Call extends NewCall {
   /** Seconds until an AutoConnect call connects; -1: not known yet. */
   connectingIn: number;
   poorSubNetw: boolean;
+  /** The resident's contacts: one of them may take the TV. */
+  relatives: readonly Relative[];
   /** The TV is being told of the call. */
   telling?: Promise<unknown>;
 }

@@ -4,7 +4,7 @@ import type { BusHandlers } from '@/core/bus/useBus';
 import { tell } from '@/core/dialogs/tell';
 import type { VideoCallStatus } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
-import type { Relative } from '@/core/records/residents';
+import { relativesOf } from '@/core/residents/relatives';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { getState } from '@/core/store/access';
 import { ccFwPermSelector } from '@/core/store/user';
@@ -64,8 +64,10 @@ export function openCall(call: NewCall) {
       callingTxt: 'Connecting',
       connectingIn: -1,
       poorSubNetw: false,
+      relatives: [],
     },
   });
+  if (call.residentId) void relativesOf(call.residentId).then((relatives) => callDesk.change(call.id, { relatives }));
   joinCallRoom(call.id, call.session);
   navigateTo('CALLING_SCREEN');
 }
@@ -93,9 +95,8 @@ export function hangUp(id: Id) {
 }
 
 /** Who took the TV: its id comes with five characters in front. */
-const relativeOf = (activeId: Id | undefined) =>
-  ((getState().navigation.resident?.rels ?? []) as Relative[]).find(({ user }) => sameId(user.id, activeId?.slice(5)))
-    ?.user.name ?? '';
+const relativeOf = ({ relatives }: Call, activeId: Id | undefined) =>
+  relatives.find(({ user }) => sameId(user.id, activeId?.slice(5)))?.user.name ?? '';
 
 /** Ends the call and says why. */
 function showMessage(
@@ -108,7 +109,7 @@ function showMessage(
   if (!call) return;
   if (reason) {
     const payload = {
-      relativeName: relativeOf(activeId),
+      relativeName: relativeOf(call, activeId),
       residentName: call.name ?? '',
       session2: reason,
       disconnected: reason === 'auto_connect',

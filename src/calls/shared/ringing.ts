@@ -142,6 +142,7 @@ export async function onAccept(notice: IncomingCall) {
   openCall({
     ...record,
     incoming: true,
+    residentId: notice.payload.resident_id?.split(',')[0],
     session: { api_key, session_id, token },
     name: caller_name,
     picture: caller_img_url,

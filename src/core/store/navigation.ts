@@ -1,37 +1,91 @@
 import { envConfig } from '@/core/config/envConfig';
-import type { chatRoomInfo, residentChatRoom } from '@/core/records/chat';
 import type { Id } from '@/core/records/common';
-import type { ListItem } from '@/core/records/lists';
-import type { NotifyChoice } from '@/core/records/notifyOption';
-import type { LinkedResident, Resident, ResidentRelation } from '@/core/records/residents';
-import type { controlCenter } from '@/core/records/rooms';
-import type { profile, UserRole } from '@/core/records/user';
+import type { Resident } from '@/core/records/residents';
 
 import { declareSlice } from './declareSlice';
+import type {
+  AssistTilesTask,
+  BroadcastTask,
+  ChatTask,
+  CommunicationsTask,
+  CommunityFavoritesTask,
+  ConnectTask,
+  ControlTask,
+  CreateProfileTask,
+  DashboardTask,
+  EventsTask,
+  FacilityPrefsTask,
+  FavoriteTask,
+  GroupsTask,
+  LoginTask,
+  PrivateReminderTask,
+  ReminderFilterTask,
+  ReminderTask,
+  ResidentTask,
+  RoomFavoritesTask,
+  RoomTask,
+  SpecialAnnouncementTask,
+} from './tasks';
 
-/**
- * The working state that the screens of one task hand to each other. A task's own screens define its further keys;
- * they come typed when the area names them here.
- */
-export type Task<Known = object> = Known & { [key: string]: unknown };
+/** The working state that screens hand to each other; areas type its records in their `tasks.ts`. */
+export interface NavigationState {
+  facilityPrefs: FacilityPrefsTask | null;
+  /** Nobody fills this one, nor `privateReminder`, `cameraImage` and `userModeObj`. */
+  reminder: null;
+  reminderObj: ReminderTask | null;
+  residentDB: DashboardTask | null;
+  resident: ResidentTask | null;
+  chat: ChatTask | null;
+  control: ControlTask | null;
+  favorite: FavoriteTask | null;
+  communityFavorites: CommunityFavoritesTask | null;
+  groups: GroupsTask | null;
+  communications: CommunicationsTask | null;
+  login: LoginTask | null;
+  cameraImage: null;
+  broadcast: BroadcastTask | null;
+  specialAnnouncement: SpecialAnnouncementTask | null;
+  privateReminder: null;
+  privateReminderObj: PrivateReminderTask | null;
+  reminderFilter: ReminderFilterTask | null;
+  wellnessFilter: ReminderFilterTask | null;
+  privateReminderFilter: ReminderFilterTask | null;
+  privateWellnessFilter: ReminderFilterTask | null;
+  roomObj: RoomTask | null;
+  events: EventsTask | null;
+  assistTiles: AssistTilesTask | null;
+  currentRouteName: string;
+  navigationReady: boolean;
+  /** Found by an invite code. */
+  connectResident: Resident | null;
+  connectFlowObj: ConnectTask | null;
+  permanentDeleteTimestamp: string | null;
+  showDCIModal: boolean;
+  roomFavObj: RoomFavoritesTask | null;
+  controlPhoneCcid: Id;
+  userModeObj: null;
+  readyForNudge: boolean;
+  showVantixFeedback: { visible: boolean; success: boolean };
+  appNavigatorInitialRoute: string;
+  createUserProfile: CreateProfileTask | null | undefined;
+}
 
-const allNotifications = envConfig.filterDefaults.notification;
+/** What records begin with may be of areas that haven't typed it yet. */
+type AtStart<State> = { [Field in keyof State]: State[Field] | (State[Field] & { [key: string]: unknown }) };
 
 const reminderFilter = {
-  selectedFilter: allNotifications as ListItem[],
-  selectedReminderType: [] as ListItem[],
-  selectedReminderFilter: null as unknown,
-  selectedReminderRecurrence: [] as ListItem[],
-  selectedGroupReminder: [] as ListItem[],
+  selectedFilter: envConfig.filterDefaults.notification,
+  selectedReminderType: [],
+  selectedReminderFilter: null,
+  selectedReminderRecurrence: [],
+  selectedGroupReminder: [],
 };
-type ReminderFilter = Task<typeof reminderFilter>;
+const byName = [{ id: 0, name: 'Name' }];
 
-const byName: ListItem[] = [{ id: 0, name: 'Name' }];
-
-export const initial = {
-  facilityPrefs: null as Task | null,
-  reminder: null as Task | null,
-  reminderObj: null as Task | null,
+const atStart: AtStart<NavigationState> = {
+  facilityPrefs: null,
+  reminder: null,
+  reminderObj: null,
   residentDB: {
     selectedFilters: {
       apartmentType: [],
@@ -40,22 +94,14 @@ export const initial = {
       groups: [],
       assistTiles: [],
       locationStatus: [],
-    } as Record<string, ListItem[]>,
+    },
     msdCall: 0,
     filters: [],
-  } as Task<{
-    selectedFilters: Record<string, ListItem[]>;
-    msdCall: number;
-    filters: unknown[];
-    role?: string;
-    isAdmin?: boolean;
-  }> | null,
+  },
   resident: {
     selectedVCPref: [],
     selectedVCOpts: [],
     allowAutoConnect: [],
-    relCnt: 0,
-    rels: [],
     selectedType: [{ id: 'Family', name: 'Family' }],
     editedSelectedPhotos: [],
     selectedPhotos: [],
@@ -69,9 +115,9 @@ export const initial = {
     isZorvek: false,
     lastActivityMap: null,
     chatroom_id: '',
-  } as ResidentTask | null,
-  chat: null as Task | null,
-  control: null as Task<{ ccId?: string; fwVer?: string; scrnImg?: string }> | null,
+  },
+  chat: null,
+  control: null,
   favorite: {
     eligibleDevices: [],
     unsupportedDevices: [],
@@ -83,28 +129,23 @@ export const initial = {
     selectedWebpages: [],
     eligibleChannels: [],
     selectedChannels: [],
-  } as Task | null,
-  communityFavorites: { selectedChannel: [], selectedApp: [] } as Task | null,
+  },
+  communityFavorites: { selectedChannel: [], selectedApp: [] },
   groups: {
     selectedFilter: byName,
     selectedMemberType: [{ id: 'all', name: 'ALL' }],
     groupCameraImage: null,
     csMemMap: {},
-  } as Task | null,
-  communications: { docPage: 1, addedUrl: false } as Task | null,
-  login: { loginErr: '', loginFail: false, userUpdateData: {}, userUpdate: false } as {
-    loginErr: string;
-    loginFail: boolean;
-    userUpdateData: Partial<profile>;
-    userUpdate: boolean;
-  } | null,
-  cameraImage: null as unknown,
+  },
+  communications: { docPage: 1, addedUrl: false },
+  login: { loginErr: '', loginFail: false, userUpdateData: {}, userUpdate: false },
+  cameraImage: null,
   broadcast: {
     notifyOptions: [],
     selectedNotifyTypes: [],
     notifyType: 'NONE',
     reminderSMSOther: '',
-  } as Task<NotifyChoice> | null,
+  },
   specialAnnouncement: {
     spclAnnouncementForm: { label: '', message: '', selectedSubscribers: [] },
     selectedAutoDismissId: '120',
@@ -115,77 +156,31 @@ export const initial = {
     reminderSMSOther: '',
     notifyType: 'NONE',
     notifyOptions: [],
-  } as Task | null,
-  privateReminder: null as Task | null,
-  privateReminderObj: { ...reminderFilter, selectedReminderFilter: [] } as ReminderFilter | null,
-  reminderFilter: reminderFilter as ReminderFilter | null,
-  wellnessFilter: reminderFilter as ReminderFilter | null,
-  privateReminderFilter: reminderFilter as ReminderFilter | null,
-  privateWellnessFilter: reminderFilter as ReminderFilter | null,
-  roomObj: { room: null } as Task | null,
-  events: { selectedFilter: byName } as Task | null,
-  assistTiles: { assistTiles: [{ id: 0, name: 'Not Configured' }] } as Task | null,
+  },
+  privateReminder: null,
+  privateReminderObj: { ...reminderFilter, selectedReminderFilter: [] },
+  reminderFilter: reminderFilter,
+  wellnessFilter: reminderFilter,
+  privateReminderFilter: reminderFilter,
+  privateWellnessFilter: reminderFilter,
+  roomObj: { room: null },
+  events: { selectedFilter: byName },
+  assistTiles: { assistTiles: [{ id: 0, name: 'Not Configured' }] },
   currentRouteName: '',
   navigationReady: false,
-  connectResident: null as Resident | null,
-  connectFlowObj: null as Task<{ email?: string }> | null,
-  permanentDeleteTimestamp: null as string | null,
+  connectResident: null,
+  connectFlowObj: null,
+  permanentDeleteTimestamp: null,
   showDCIModal: false,
-  roomFavObj: {} as Task | null,
+  roomFavObj: {},
   controlPhoneCcid: '',
-  userModeObj: {} as Task | null,
+  userModeObj: null,
   readyForNudge: false,
   showVantixFeedback: { visible: false, success: false },
   appNavigatorInitialRoute: '',
-  createUserProfile: undefined as Task<{ user?: ResidentRelation }> | null | undefined,
+  createUserProfile: undefined,
 };
-
-/** The open resident as their screens read them, with the role that the user has for them. */
-export interface OpenResident {
-  residentId: Id;
-  admin: boolean;
-  role?: UserRole;
-  /** Null for who lives in no known apartment. */
-  room: {
-    number?: string;
-    key: string;
-    room_id: Id;
-    type: 'resident';
-    room_name?: string;
-    resident_id: Id;
-    resident_name: string;
-    name: string;
-    img_url?: string | null;
-  } | null;
-}
-
-/** The resident whose screens are open. */
-export type ResidentTask = Task<{
-  selectedType: ListItem[];
-  relCnt: number;
-  rels: unknown[];
-  canAutoConnect: boolean;
-  isZorvek: boolean;
-  lastActivityMap: Record<string, unknown> | null;
-  chatroom_id: string;
-  callerId?: string;
-  cntctId?: string;
-  residentObj?: LinkedResident | null;
-  resObj?: OpenResident | null;
-  /** The resident's TV boxes. */
-  controlCenters?: controlCenter[];
-  /** Who may call the resident, such as "FROM_FAMILY": by the community's settings and by the resident's own. */
-  parentVCOpts?: string[];
-  selectedVCOpts: string[];
-  /** The chats with the resident, and the two chat contacts. */
-  chatSelectorData?: { chatRooms: chatRoomInfo[]; loggedInUserId: string; selectedUserId: string };
-  selectedChatRoom?: chatRoomInfo | null;
-  chatObj?: { residentChatRoom?: residentChatRoom; chatRoomId?: Id } | null;
-  /** The chat asks the home to call the resident. */
-  callbackPress?: boolean;
-}>;
-
-export type NavigationState = typeof initial;
+export const initial: NavigationState = atStart;
 
 /** Not about a community, or wanted in the next one too: the applied filters of the dashboard. */
 const lasting: ReadonlySet<string> = new Set<keyof NavigationState>([
@@ -208,13 +203,11 @@ export const navigation = declareSlice({
     'residentDB',
     'communications',
     'login',
-    'reminder',
     'reminderObj',
     'specialAnnouncement',
     'broadcast',
     'groups',
     'resident',
-    'privateReminder',
     'privateReminderObj',
     'reminderFilter',
     'wellnessFilter',
@@ -228,17 +221,16 @@ export const navigation = declareSlice({
     'events',
     'assistTiles',
     'roomFavObj',
-    'userModeObj',
   ],
   actions: {
     setLastActivityMap(state, fields: Pick<ResidentTask, 'lastActivityMap'> | null) {
-      state.resident = fields && ({ ...state.resident, ...fields } as ResidentTask);
+      state.resident = fields && { ...state.resident, ...fields };
     },
     setChatRoomId(state, fields: Pick<ResidentTask, 'chatroom_id'> | null) {
-      state.resident = fields && ({ ...state.resident, ...fields } as ResidentTask);
+      state.resident = fields && { ...state.resident, ...fields };
     },
     updateResident(state, fields: Partial<ResidentTask>) {
-      state.resident = { ...state.resident, ...fields } as ResidentTask;
+      state.resident = { ...state.resident, ...fields };
     },
     updateShowVantixFeedback(state, fields: Partial<NavigationState['showVantixFeedback']>) {
       state.showVantixFeedback = { ...state.showVantixFeedback, ...fields };
@@ -246,7 +238,7 @@ export const navigation = declareSlice({
     /** Who is open stays: a resident's screens close after the next one's have opened. */
     resetResident(state) {
       const { residentObj, resObj } = state.resident ?? {};
-      state.resident = { ...initial.resident!, residentObj, resObj };
+      state.resident = { ...initial.resident, residentObj, resObj };
     },
     resetSpecialAnnouncementState(state) {
       state.specialAnnouncement = initial.specialAnnouncement;

@@ -86,10 +86,10 @@ test('the warnings of a room stay the same record until one of its own boxes cha
 });
 
 test('the record of a task takes changes until it is cleared', () => {
-  for (const change of [{ name: 'Walk' }, { time: '9:00' }]) dispatch(navigationActions.setReminder(change));
-  expect(appStore.getState().navigation.reminder).toEqual({ name: 'Walk', time: '9:00' });
-  dispatch(navigationActions.setReminder(null));
-  expect(appStore.getState().navigation.reminder).toBeNull();
+  for (const change of [{ ccId: '7' }, { fwVer: '2.9' }]) dispatch(navigationActions.setControl(change));
+  expect(appStore.getState().navigation.control).toEqual({ ccId: '7', fwVer: '2.9' });
+  dispatch(navigationActions.setControl(null));
+  expect(appStore.getState().navigation.control).toBeNull();
 });
 
 test.each([

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 
 import { createSelectedFilterArr } from '@/core/forms/lists';
-import type { AssistTile } from '@/core/records/assist';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { filterSelector } from '@/core/store/user';
@@ -18,7 +17,7 @@ export function ResidentsFilterScreen() {
   const config = useAppSelector((state) => filterSelector(state, 'resident_filter_config')) as FilterNode[] | undefined;
   const groups = useAppSelector(({ group, user }) => (user.roleConfig?.groups === true ? group.groups : null));
   const db = useAppSelector((state) => state.navigation.residentDB);
-  const tiles = db?.assistTiles as AssistTile[] | undefined;
+  const tiles = db?.assistTiles;
   const complete = useMemo(() => completeTree(config ?? [], groups ?? [], tiles ?? []), [config, groups, tiles]);
 
   const [selection, setSelection] = useState<FilterNode[]>(() => createSelectedFilterArr(db?.selectedFilters ?? {}));

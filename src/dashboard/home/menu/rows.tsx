@@ -1,10 +1,7 @@
-import { useEffect } from 'react';
-
 import { residentApi } from '@/core/api/residentApi';
-import { useBus } from '@/core/bus/useBus';
-import { useAnswer } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
+import { useRelatives } from '@/core/residents/relatives';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -70,12 +67,7 @@ export function Reminders({ residentId }: HomeSectionProps) {
 }
 
 export function Contacts({ residentId, refresh }: HomeSectionProps) {
-  const { data, reload } = useAnswer(() => residentApi.getRelatives(residentId), refresh);
-  const rels = data?.relatives;
-  useEffect(() => {
-    if (rels) dispatch(navigationActions.setResident({ relCnt: rels.length, rels }));
-  }, [rels]);
-  useBus({ CONTACT_UPDATED: () => void reload(), CONTACT_INVITE_UPDATED: () => void reload() });
+  const rels = useRelatives(residentId, refresh);
   return (
     <MenuRow
       heading="Contacts"

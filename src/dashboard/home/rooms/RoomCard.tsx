@@ -36,7 +36,7 @@ export function RoomCard(props: RoomProps) {
   const switchId = switch_ids[0] ?? '';
   const { doc, facts } = useBoxFacts(resident.room_id ?? '', switch_ids, resident.id);
   const lastSeen = useAppSelector(({ navigation }) => navigation.resident?.lastActivityMap?.[switchId]);
-  const presence = presenceOf(lastSeen as Parameters<typeof presenceOf>[0]);
+  const presence = presenceOf(lastSeen);
 
   const passive = isPassiveMode(resident.usage_mode);
   const hasRemote = !withoutRemote.includes(resident.usage_mode);

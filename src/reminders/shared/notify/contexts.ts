@@ -6,7 +6,7 @@ import { navigationActions } from '@/core/store/navigation';
 /** Whose behaviours are chosen, and where they are kept. */
 export interface NotifyContext {
   title: string;
-  read(state: RootState): NotifyChoice | null;
+  read(state: RootState): Partial<NotifyChoice> | null;
   write(changes: Partial<NotifyChoice>): void;
 }
 

@@ -1,0 +1,35 @@
+import { residentApi } from '@/core/api/residentApi';
+import { useBus } from '@/core/bus/useBus';
+import { useAnswer } from '@/core/http/useAnswer';
+import { type Id, sameId } from '@/core/records/common';
+import type { Relative } from '@/core/records/residents';
+import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { navigationActions } from '@/core/store/navigation';
+
+const open = () => getState().navigation.resident;
+const isOpen = (residentId: Id) => sameId(open()?.resObj?.residentId, residentId);
+
+async function loadRelatives(residentId: Id) {
+  const answer = await residentApi.getRelatives(residentId);
+  if (answer.ok && isOpen(residentId)) {
+    const rels = answer.data.relatives;
+    dispatch(navigationActions.setResident({ rels, relCnt: rels.length }));
+  }
+  return answer;
+}
+
+/** A resident's contacts, whether or not a screen has shown them; nobody when they can't be had. */
+export async function relativesOf(residentId: Id): Promise<readonly Relative[]> {
+  const known = isOpen(residentId) ? open()?.rels : undefined;
+  if (known) return known;
+  const answer = await loadRelatives(residentId);
+  return answer.ok ? answer.data.relatives : [];
+}
+
+/** The open resident's contacts, nothing until they are known. Asked for anew when they or a given value change. */
+export function useRelatives(residentId: Id, refresh?: number) {
+  const { reload } = useAnswer(() => loadRelatives(residentId), residentId, refresh);
+  useBus({ CONTACT_UPDATED: () => void reload(), CONTACT_INVITE_UPDATED: () => void reload() });
+  return useAppSelector(({ navigation }) => navigation.resident?.rels);
+}

@@ -89,6 +89,21 @@ test('what was loaded stays when the next load fails, and loads still end', asyn
   expect(state().chatRoom).toEqual(before.chatRoom);
 });
 
+test('a null among TV boxes hides no other; a null in their place is no answer', async () => {
+  const community = await signIn('family@example.com');
+  const path = '/elder_care/rooms/get_switches_state';
+  await standin.control.fail({ path, status: 200, body: { 301: { 501: { switch_id: '501' }, 502: null }, 302: null } });
+  await getResidents(community);
+  await until(familyLoaded);
+  expect(state().status.switchesStateStatus).toBe('success');
+  expect(Object.keys(state().room.switchStateDocs)).toEqual(['501']);
+  await standin.control.clearFaults();
+  await standin.control.fail({ path, status: 200, body: { data: null } });
+  await getResidents(community);
+  await until(() => state().status.switchesStateStatus === 'error');
+  expect(Object.keys(state().room.switchStateDocs)).toEqual(['501']);
+});
+
 test('a family without residents asks for nobody else’s rooms, and its loads end', async () => {
   const community = await signIn('family@example.com');
   await standin.control.fail({ path: '/elder_care/users/resident_relatives/v2', status: 200, body: { data: [] } });
@@ -144,6 +159,7 @@ test.each([
   ],
   [{ status: 504 }, { ok: false, reason: 'unanswered', status: 504 }, undefined],
   [{ status: 200, body: '<html>Maintenance</html>' }, { ok: false, reason: 'unreadable', data: {} }, undefined],
+  [{ status: 200, body: { channels: [null] } }, { ok: true, data: { channels: [] } }, undefined],
   [{ status: 200, body: '' }, { ok: false, reason: 'unreadable', data: {} }, undefined],
   [{ status: 200, body: { channels: null } }, { ok: false, reason: 'unreadable', data: {} }, undefined],
   [{ delay: 'never' as const }, { ok: false, reason: 'unanswered', data: {} }, undefined],

@@ -5,6 +5,7 @@ import { log } from '@/core/logging/log';
 import { formFiles } from '@/platform/formFiles';
 import { network } from '@/platform/network';
 
+import { closeGaps } from './closeGaps';
 import type { Failure, FailureData, ServerResponse } from './serverResponse';
 import { authorization } from './userAgent';
 
@@ -46,7 +47,7 @@ const asFailureData = (data: unknown): FailureData =>
 
 /** Nothing, a page or a broken text where a record was asked for. Only what was sent may be answered with nothing. */
 function isUnreadable({ data, headers }: AxiosResponse, method: Call['method']) {
-  if (data === '' || data === null || data === undefined) return method === 'get';
+  if (data === '' || data === null || data === undefined || data.data === null) return method === 'get';
   return typeof data === 'string' && (method === 'get' || String(headers['content-type'] ?? '').includes('text/html'));
 }
 
@@ -106,7 +107,8 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
         ...(options.outlivesPage && network.outlivingPage),
       });
       if (is2xx(response.status) && !isUnreadable(response, method)) {
-        return { ok: true, status: response.status, data: (response.data === '' ? {} : (response.data ?? {})) as Data };
+        const answer = responseType ? response.data : closeGaps(response.data);
+        return { ok: true, status: response.status, data: (answer === '' ? {} : (answer ?? {})) as Data };
       }
       const { status } = response;
       return fail({ reason: reasonFor(status), status, data: asFailureData(response.data) });

@@ -11,6 +11,7 @@ import { Chip } from '@/ui/widgets/Chip';
 import { IconTile } from '@/ui/widgets/IconTile';
 import { InfoButton } from '@/ui/widgets/InfoButton';
 import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
+import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunBackNavigation } from '@/ui/widgets/MirunBackNavigation';
 import { MirunBadge } from '@/ui/widgets/MirunBadge';
 import { MirunButton } from '@/ui/widgets/MirunButton';
@@ -26,6 +27,12 @@ import { Sample } from './Sample';
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const;
 const press = () => undefined;
+const loads = {
+  loading: { loading: true, failed: false, reload: press },
+  failed: { loading: false, failed: true, reload: press },
+  empty: { loading: false, failed: false, reload: press },
+};
+const photos = { failed: 'The photos can’t be loaded.', empty: 'No photos yet.' };
 
 export const BasicsPage = () => (
   <>
@@ -93,6 +100,21 @@ export const BasicsPage = () => (
         <MirunIcon name="camera" bgColor={colors.gray_2} label="Flip" size={80} onPress={press} />
         <MirunIcon name="close" size={60} width={40} height={40} iconColor={colors.heading} onPress={press} />
       </View>
+    </Sample>
+    <Sample title="A list or page without content: it loads, failed, or is empty">
+      <LoadState load={loads.loading} {...photos} />
+      <LoadState load={loads.failed} {...photos} />
+      <LoadState load={loads.empty} {...photos} image="manage_photos_v2">
+        <MirunButton title="Add Photos" onPress={press} />
+      </LoadState>
+    </Sample>
+    <Sample title="The same for a part of a page">
+      {Object.entries(loads).map(([name, load]) => (
+        <Card key={name}>
+          <MirunText style={textStyles.card}>Photos</MirunText>
+          <LoadState part load={load} {...photos} />
+        </Card>
+      ))}
     </Sample>
     <Sample title="Cards, close button, loading">
       <Card>

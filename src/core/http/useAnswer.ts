@@ -4,9 +4,19 @@ import type { ServerResponse } from './serverResponse';
 
 type Given = string | number | boolean | null | undefined;
 
+/** How far something that is loaded has come. `LoadState` shows it where there is nothing else to show yet. */
+export interface Load {
+  /** Nothing is there yet, and an answer is awaited. */
+  loading: boolean;
+  /** Nothing is there, because it couldn't be loaded. What is there stays when a later load fails. */
+  failed: boolean;
+  reload: () => unknown;
+}
+
 /**
  * What a request answers: asked while the component shows, and again when one of the given values changes or `reload` is
- * called. A failure keeps the answer before it; of overlapping requests only the newest counts.
+ * called. A failure keeps the answer before it; of overlapping requests only the newest counts. Where an answer belongs to
+ * one thing, as the events of a day do, the component takes that thing as its `key`: no day shows another's.
  */
 export function useAnswer<Data>(request: () => Promise<ServerResponse<Data>>, ...given: Given[]) {
   const [state, setState] = useState<{ data?: Data; failed: boolean; loading: boolean }>({
@@ -19,19 +29,28 @@ export function useAnswer<Data>(request: () => Promise<ServerResponse<Data>>, ..
     newest.current = request;
   });
 
-  const reload = useCallback(async () => {
+  const load = useCallback(async () => {
     const mine = (run.current += 1);
     const answer = await newest.current();
     if (mine !== run.current) return;
-    setState(({ data }) => ({ data: answer.ok ? answer.data : data, failed: !answer.ok, loading: false }));
+    setState(({ data }) =>
+      answer.ok
+        ? { data: answer.data, failed: false, loading: false }
+        : { data, failed: data === undefined, loading: false },
+    );
   }, []);
+
+  const reload = useCallback(() => {
+    setState((before) => (before.data === undefined ? { failed: false, loading: true } : before));
+    return load();
+  }, [load]);
 
   const key = JSON.stringify(given);
   useEffect(() => {
-    void reload();
+    void load();
     return () => {
       run.current += 1;
     };
-  }, [reload, key]);
+  }, [load, key]);
   return { ...state, reload };
 }

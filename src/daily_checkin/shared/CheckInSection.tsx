@@ -78,7 +78,7 @@ function Today({ residentId: resident_id, checkIn, id, refresh }: Props) {
         toggleNotifyMe={toggleNotifyMe}
         onSupportClick={setAsked}
         isLoading={runs.loading || saving}
-        onRetry={runs.failed && !runs.data ? () => void runs.reload() : undefined}
+        onRetry={runs.failed ? () => void runs.reload() : undefined}
       />
       {state ? (
         <DailyCheckInDialog

@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { getState } from '@/core/store/access';
 import { apmtIdMapSelector } from '@/core/store/room';
 import { Screen } from '@/ui/frames/Screen';
+import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { CardList } from '../shared/CardList';
@@ -17,7 +18,7 @@ const nameOf = ({ type, room_id, display_name, display_lbl }: dashboardCard) =>
 
 /** The dashboard of a community: who lives where, and how their TV boxes are. */
 export function ResidentDB() {
-  const { staff, loading, shown, onRetry, ...head } = useResidentDB();
+  const { staff, covered, shown, load, roomsLoad, ...head } = useResidentDB();
   const [warning, setWarning] = useState<WarningModalState>(closedWarning);
   const handleWarningPress = useCallback(
     (card: dashboardCard) => setWarning({ show: true, apmtId: card.room_id, name: nameOf(card) }),
@@ -31,11 +32,20 @@ export function ResidentDB() {
     <Screen type="dashboard" showEllipseSetting disableSV>
       <CardList
         cards={shown}
-        header={staff ? <RenderHeader {...head} /> : undefined}
+        load={load}
+        header={
+          staff ? (
+            <>
+              <RenderHeader {...head} />
+              {roomsLoad.failed && !load.failed ? (
+                <LoadState part load={roomsLoad} failed="The apartments can’t be loaded." />
+              ) : null}
+            </>
+          ) : undefined
+        }
         renderCard={renderCard}
-        onRetry={onRetry}
       />
-      {loading ? <MirunLoadingView /> : null}
+      {covered ? <MirunLoadingView /> : null}
       <WarningModal {...warning} onClose={() => setWarning(closedWarning)} />
     </Screen>
   );

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 
 import { isCommunityAdmin, isUserAnAdmin } from '@/core/access/roles';
 import { useBus } from '@/core/bus/useBus';
-import { getResidents } from '@/core/community/loadCommunity';
 import { runtime } from '@/core/config/runtime';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -10,6 +9,7 @@ import { apmtIdMapSelector, apmtWarningSelector } from '@/core/store/room';
 
 import { buildCards, hasNoApartment, sortCards } from '../shared/cards.logic';
 import { fetchResRooms, loadAssistTiles, loadGroups } from '../shared/loadDashboard';
+import { useResidentsLoad, useRoomsLoad } from '../shared/useResidentsLoad';
 import { filterCards, isFiltered } from './filterCards.logic';
 import { useAppliedFilters } from './useAppliedFilters';
 import { useCover } from './useCover';
@@ -26,15 +26,17 @@ export function useResidentDB() {
     await Promise.all([cover(fetchResRooms()), isCommunityAdmin(role) && cover(loadGroups()), loadAssistTiles()]);
   }, [staff, role, community, cover]);
   useEffect(() => void load(), [load]);
-  const failed = useAppSelector(({ status }) => status.residentsStatus === 'error');
-  const retry = () => void (staff ? load() : cover(getResidents(community)));
+  const residentsLoad = useResidentsLoad();
+  const roomsLoad = useRoomsLoad();
+  const known = !residentsLoad.loading && !residentsLoad.failed;
 
   const residents = useAppSelector(({ resident }) => resident.residents);
   const rooms = useAppSelector(({ room }) => room.apmts);
   const roomsById = useAppSelector(({ room }) => apmtIdMapSelector(room));
   const cards = useMemo(
-    () => sortCards(buildCards(residents, rooms, roomsById, staff), roomsById),
-    [residents, rooms, roomsById, staff],
+    // Without the residents every apartment would look empty.
+    () => (known ? sortCards(buildCards(residents, rooms, roomsById, staff), roomsById) : []),
+    [known, residents, rooms, roomsById, staff],
   );
   useEffect(() => {
     dispatch(navigationActions.setReadyForNudge(true));
@@ -89,9 +91,10 @@ export function useResidentDB() {
 
   return {
     staff,
-    loading,
+    covered: loading && known,
     shown,
-    onRetry: failed && cards.length === 0 ? retry : undefined,
+    load: residentsLoad,
+    roomsLoad,
     setSearch,
     filterActive: isFiltered(selected),
     withoutApartment: useMemo(() => residents.filter(hasNoApartment).length, [residents]),

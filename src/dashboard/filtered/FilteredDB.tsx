@@ -11,6 +11,7 @@ import { Screen } from '@/ui/frames/Screen';
 import { CardList } from '../shared/CardList';
 import { containsText, type dashboardCard, hasNoApartment, residentCard } from '../shared/cards.logic';
 import { closedWarning, WarningModal, type WarningModalState } from '../shared/RoomWarning';
+import { useResidentsLoad } from '../shared/useResidentsLoad';
 import { UnassignedCard } from './UnassignedCard';
 import { WellnessCard } from './WellnessCard';
 
@@ -33,6 +34,7 @@ export function FilteredDB() {
   const { ctx } = useRouteParams('FILTERED_RESIDENT_SCREEN');
   const unassigned = ctx === 'unassigned_residents';
   const cards = useCards(ctx);
+  const load = useResidentsLoad();
 
   const [text, setText] = useState('');
   const search = useDebounce(text, SEARCH_PAUSE);
@@ -64,6 +66,7 @@ export function FilteredDB() {
     >
       <CardList
         cards={shown}
+        load={load}
         renderCard={(card) =>
           unassigned ? <UnassignedCard card={card} /> : <WellnessCard card={card} onWarningPress={handleWarningPress} />
         }

@@ -1,13 +1,10 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
+import type { Load } from '@/core/http/useAnswer';
 import { useAppSelector } from '@/core/store/appStore';
-import { colors } from '@/ui/theme/colors';
 import { commonStyles } from '@/ui/theme/commonStyles';
-import { textStyles } from '@/ui/theme/textStyles';
-import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunText } from '@/ui/widgets/MirunText';
-import { StateSign } from '@/ui/widgets/StateSign';
+import { LoadState } from '@/ui/widgets/LoadState';
 
 import { cardKey, type dashboardCard } from './cards.logic';
 import { useCardLayout } from './useCardLayout';
@@ -20,12 +17,11 @@ interface Props {
   /** Scrolls with the cards. */
   header?: ReactElement;
   renderCard: (card: dashboardCard) => ReactElement;
-  /** Given when the cards couldn't be loaded. */
-  onRetry?: () => void;
+  load: Load;
 }
 
 /** Cards in a centred column; the whole width of the page scrolls. */
-export function CardList({ cards, header, renderCard, onRetry }: Props) {
+export function CardList({ cards, header, renderCard, load }: Props) {
   const { width, device } = useAppSelector(({ layout }) => layout);
   const phone = device === 'xs';
   const margin = Math.max(phone ? 16 : 24, (Math.min(width, commonStyles.maxScreenWidth) - COLUMN) / 2);
@@ -49,7 +45,9 @@ export function CardList({ cards, header, renderCard, onRetry }: Props) {
       ListHeaderComponent={
         header && <View onLayout={({ nativeEvent }) => setTop(PADDING + nativeEvent.layout.height)}>{header}</View>
       }
-      ListEmptyComponent={<NoCards onRetry={onRetry} />}
+      ListEmptyComponent={
+        <LoadState load={load} failed="The residents can’t be loaded." empty="No results found." image="search" />
+      }
       contentContainerStyle={{ paddingHorizontal: margin, paddingVertical: PADDING }}
       initialNumToRender={14}
       windowSize={3}
@@ -58,19 +56,7 @@ export function CardList({ cards, header, renderCard, onRetry }: Props) {
   );
 }
 
-const NoCards = ({ onRetry }: Pick<Props, 'onRetry'>) => (
-  <View style={styles.empty}>
-    {onRetry ? <StateSign failed /> : <StateSign image="search" />}
-    <MirunText style={[textStyles.message, styles.emptyText]}>
-      {onRetry ? 'The residents can’t be loaded.' : 'No results found.'}
-    </MirunText>
-    {onRetry ? <MirunButton title="Try Again" kind="second" onPress={onRetry} /> : null}
-  </View>
-);
-
 const styles = StyleSheet.create({
   card: { paddingBottom: 12 },
   phoneCard: { paddingBottom: 8 },
-  empty: { alignItems: 'center', gap: 16, paddingTop: 48 },
-  emptyText: { color: colors.gray_2, textAlign: 'center' },
 });

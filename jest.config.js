@@ -7,6 +7,7 @@ const expoPreset = require('jest-expo/jest-preset');
 const transpile = [
   '(jest-)?react-native',
   '@react-native(-community)?',
+  'opentok-react-native',
   'expo(nent)?',
   '@expo(nent)?/.*',
   '@expo-google-fonts/.*',

@@ -43,6 +43,9 @@ async function reportDisplay(callUUID: string) {
 /** Our own, in modules/; iOS has no need for it. */
 const callWindow = requireOptionalNativeModule<Pick<CallScreen, 'mayCoverOthers' | 'askToCoverOthers'>>('CallWindow');
 
+/** iOS ends an app that names a call otherwise. Calls that ring inside the app have such names: its call screen has none. */
+const isCallName = (id: string) => Platform.OS !== 'ios' || /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(id);
+
 export const callScreen: CallScreen | undefined = {
   setup: ({ appName, permission, service }) =>
     CallKeep.setup({
@@ -62,10 +65,13 @@ export const callScreen: CallScreen | undefined = {
     }),
   setAvailable: () => CallKeep.setAvailable(true),
   show({ id, caller }) {
+    if (!isCallName(id)) return;
     CallKeep.displayIncomingCall(id, caller, caller, 'generic', true);
     if (Platform.OS === 'android') void reportDisplay(id);
   },
-  end: (id) => CallKeep.endCall(id),
+  end(id) {
+    if (isCallName(id)) CallKeep.endCall(id);
+  },
   toForeground: () => CallKeep.backToForeground(),
   mayCoverOthers: () => callWindow?.mayCoverOthers() ?? true,
   askToCoverOthers: () => callWindow?.askToCoverOthers(),

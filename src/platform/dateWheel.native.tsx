@@ -38,8 +38,10 @@ const Fields: DateWheelType = ({ value, timeOnly, minimum, onChange, textStyle, 
   );
   return (
     <View style={{ flexDirection: 'row', gap: 12 }}>
-      {timeOnly ? null : field('date', value.toLocaleDateString(undefined, { dateStyle: 'medium' }))}
-      {field('time', value.toLocaleTimeString(undefined, { timeStyle: 'short' }))}
+      {timeOnly
+        ? null
+        : field('date', value.toLocaleDateString(undefined, { year: 'numeric', month: 'short', day: 'numeric' }))}
+      {field('time', value.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit' }))}
     </View>
   );
 };

@@ -15,7 +15,8 @@ export const loadSound: LoadSound = (source, { loops = false, volume = 1 } = {})
   void prepare();
 
   function load() {
-    player = createAudioPlayer(source);
+    // A call that begins when its tone stops would go silent with it.
+    player = createAudioPlayer(source, { keepAudioSessionActive: true });
     player.loop = loops;
     player.volume = volume;
     player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {

@@ -7,7 +7,7 @@ import {
   type Stream,
 } from 'opentok-react-native';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, TurboModuleRegistry, type EventSubscription, type TurboModule } from 'react-native';
+import { Platform, StyleSheet, TurboModuleRegistry, type EventSubscription, type TurboModule } from 'react-native';
 
 import { STATS_EVERY, useSessionEvents } from './useSessionEvents';
 import type * as Types from './videoSession.types';
@@ -85,7 +85,7 @@ export const VideoSession: Types.VideoSession = ({ session, handle, style, child
       sessionId={session.session_id}
       token={session.token}
       eventHandlers={handlers}
-      options={{ androidZOrder: 'mediaOverlay', androidOnTop: 'publisher' }}
+      options={Platform.select({ android: { androidZOrder: 'mediaOverlay', androidOnTop: 'publisher' } })}
       style={[styles.fill, style]}
     >
       {children}
@@ -143,18 +143,23 @@ export const OwnVideo: Types.OwnVideo = ({
   );
 };
 
-export const FarVideo: Types.FarVideo = ({ streamId, style, onStats, subscribeToVideo, preferredResolution }) => {
+export const FarVideo: Types.FarVideo = ({ streamId, style, onStats, subscribeToVideo, preferredResolution: size }) => {
   const client = useStats(onStats);
   return (
     <OTSubscriber
       ref={client as never}
       style={style}
-      streamProperties={{ [streamId]: { subscribeToAudio: true, subscribeToVideo, preferredResolution } }}
+      // Not by stream: from those the provider makes a size that Android's view can't take.
+      properties={{
+        subscribeToAudio: true,
+        subscribeToVideo,
+        preferredResolution: size && `${size.width}x${size.height}`,
+      }}
       eventHandlers={{ rtcStatsReport: (report) => onStats?.(parse(report.jsonStats)) }}
     >
       {
-        ((ids: string[]) =>
-          ids.includes(streamId) ? [<OTSubscriberView key={streamId} streamId={streamId} />] : []) as never
+        // The streams that it would name are only those announced from now on.
+        (() => [<OTSubscriberView key={streamId} streamId={streamId} />]) as never
       }
     </OTSubscriber>
   );

@@ -1,6 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { StackActions } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { routeNames } from '@/core/routes/routeNames';
 import { useAppSelector } from '@/core/store/appStore';
@@ -13,7 +14,11 @@ import { MirunPressable } from '@/ui/widgets/pressables';
 
 import { showsTabBar, tabsFor } from './tabs.logic';
 
+const HEIGHT = 60;
+
 export function TabBar({ state, navigation }: BottomTabBarProps) {
+  // The phone's own buttons, or the line that stands for them.
+  const { bottom } = useSafeAreaInsets();
   const device = useAppSelector(({ layout }) => layout.device);
   const user = useAppSelector((store) => store.user);
   const shown = useAppSelector(({ layout, navigation: { currentRouteName } }) =>
@@ -32,7 +37,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
   };
 
   return (
-    <View style={styles.bar} role="tablist">
+    <View style={[styles.bar, { height: HEIGHT + bottom, paddingBottom: bottom }]} role="tablist">
       <View style={styles.tabs}>
         {tabsFor(user).map(({ route: key, icon, label, short, testID }) => {
           const index = state.routes.findIndex(({ name }) => name === routeNames[key]);
@@ -72,7 +77,6 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
 
 const styles = StyleSheet.create({
   bar: {
-    height: 60,
     overflow: 'hidden',
     alignItems: 'center',
     backgroundColor: colors.white,

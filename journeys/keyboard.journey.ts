@@ -23,27 +23,32 @@ test('a question takes the focus, keeps it, and gives it back', async ({ page })
   await expect(asks).toBeFocused();
 });
 
-test('menus and lists are chosen from with the arrow keys', async ({ page }) => {
+test('menus and lists are chosen from with the arrow keys, and pressed with Space', async ({ page }) => {
   await open(page, 'Popups');
   await page.getByRole('button', { name: 'In the middle' }).click();
   await expect(page.getByRole('dialog')).toBeFocused();
-  await press(page, 'ArrowDown', 'ArrowDown', 'Enter');
+  await press(page, 'ArrowDown', 'ArrowDown', 'Space');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByText('Manage Community')).toBeVisible();
 
   await open(page, 'Fields');
   const care = page.getByRole('combobox', { name: /^Care Settings/ });
   await care.focus();
-  await press(page, 'Enter');
+  await press(page, 'Space');
   await expect(page.getByRole('dialog')).toBeFocused();
   await press(page, 'ArrowDown', 'Enter');
   await expect(care).toHaveText('Assisted Living');
 });
 
-test('a date is typed', async ({ page }) => {
+test('a date is typed, but not one that has passed', async ({ page }) => {
   await open(page, 'Dates');
   await page.getByRole('button', { name: 'Date and Time' }).click();
-  await page.getByLabel('Date', { exact: true }).focus();
+  const date = page.getByLabel('Date', { exact: true });
+  await date.focus();
+  await press(page, ...'12252021');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('This time has passed.')).toBeVisible();
+  await date.focus();
   await press(page, ...'12252031');
   await page.getByLabel('Time', { exact: true }).focus();
   await press(page, ...'0915a');

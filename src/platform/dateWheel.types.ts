@@ -5,7 +5,7 @@ export type DateWheelProps = {
   value: Date;
   /** Only the time of day. */
   timeOnly?: boolean;
-  /** The earliest value offered. */
+  /** The earliest value offered. An earlier one may still be typed or chosen, and is reported. */
   minimum?: Date;
   onChange: (value: Date) => void;
   /** Of the words, and of the fields where the platform opens its own dialog from one. */

@@ -5,7 +5,9 @@ import type { DateWheel as DateWheelType } from './dateWheel.types';
 const MINUTE = 60_000;
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 const textsOf = (date: Date) => ({
-  date: [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-'),
+  date: [String(date.getFullYear()).padStart(4, '0'), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join(
+    '-',
+  ),
   time: `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`,
 });
 
@@ -18,27 +20,24 @@ export const DateWheel: DateWheelType = ({
   fieldStyle,
   testID = 'dateWheel',
 }) => {
-  // Someone who types passes through "0002" and past days on the way to a date: only what may be chosen is reported.
+  // Someone who types passes through "0002" and past days on the way to a date: what can't be meant waits until they leave.
   const [typed, setTyped] = useState<ReturnType<typeof textsOf>>();
   const shown = typed ?? textsOf(value);
   const read = ({ date, time }: typeof shown) => {
     const chosen = new Date(`${date}T${time}`);
-    const isWhole = chosen.getFullYear() > 1900;
-    return {
-      chosen,
-      isWhole,
-      tooEarly: isWhole && minimum !== undefined && chosen.getTime() + MINUTE <= minimum.getTime(),
-    };
+    const tooEarly = minimum !== undefined && chosen.getTime() + MINUTE <= minimum.getTime();
+    return { chosen, tooEarly, meant: !tooEarly && chosen.getFullYear() > 1900 };
   };
   const change = (part: Partial<typeof shown>) => {
     const texts = { ...shown, ...part };
     setTyped(texts);
-    const { chosen, isWhole, tooEarly } = read(texts);
-    if (isWhole && !tooEarly) onChange(chosen);
+    const { chosen, meant } = read(texts);
+    if (meant) onChange(chosen);
   };
-  /** What was left unfinished goes back to the last value, what lies too early becomes the earliest. */
+  /** What was left unfinished goes back to the last value. */
   const leave = () => {
-    if (minimum && typed && read(typed).tooEarly) onChange(minimum);
+    const left = typed && read(typed);
+    if (left?.tooEarly) onChange(left.chosen);
     setTyped(undefined);
   };
   const style = {

@@ -1,2 +1,2 @@
-/** The space key flips switches, check boxes and radio buttons; a phone has no such key. */
+/** The space key presses whatever can be pressed, not buttons alone; a phone has no such key. */
 export type UseSpaceKey = () => void;

@@ -2,15 +2,15 @@ import { useEffect } from 'react';
 
 import type { UseSpaceKey } from './spaceKey.types';
 
-const flips = new Set(['switch', 'checkbox', 'radio']);
+const pressed = new Set(['switch', 'checkbox', 'radio', 'combobox', 'menuitem', 'tab']);
 
 export const useSpaceKey: UseSpaceKey = () => {
   useEffect(() => {
     const listener = (event: KeyboardEvent) => {
       const target = event.target as HTMLElement;
-      if (event.key !== ' ' || !flips.has(target.getAttribute('role') ?? '')) return;
+      if (event.key !== ' ' || !pressed.has(target.getAttribute('role') ?? '')) return;
       event.preventDefault();
-      target.click();
+      if (!event.repeat) target.click();
     };
     document.addEventListener('keydown', listener);
     return () => document.removeEventListener('keydown', listener);

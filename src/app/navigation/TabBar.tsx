@@ -43,7 +43,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
           const index = state.routes.findIndex(({ name }) => name === routeNames[key]);
           if (index < 0) return null;
           const focused = index === state.index;
-          const color = focused ? colors.darkgreen : colors.gray4;
+          const color = focused ? colors.darkgreen : colors.subheading;
           return (
             <MirunPressable
               key={key}

@@ -31,6 +31,6 @@ export function ErrorScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 16 },
-  text: { fontSize: 18, lineHeight: 26, color: colors.danger, textAlign: 'center' },
+  text: { fontSize: 18, lineHeight: 26, color: colors.remote_3, textAlign: 'center' },
   button: { width: 250, alignSelf: 'center', borderRadius: 20, padding: 15 },
 });

@@ -29,7 +29,7 @@ const SEARCH_PAUSE = 500;
 
 type Props = Pick<
   ReturnType<typeof useResidentDB>,
-  'withoutApartment' | 'openWellnessChecks' | 'setSearch' | 'filterActive'
+  'withoutApartment' | 'openWellnessChecks' | 'setSearch' | 'filterCount'
 >;
 
 /** What staff see above the cards. It keeps the text while they type: the list need not be drawn for every letter. */
@@ -37,7 +37,7 @@ export const RenderHeader = memo(function RenderHeader({
   withoutApartment,
   openWellnessChecks,
   setSearch,
-  filterActive,
+  filterCount,
 }: Props) {
   const phone = useSizeClass() === 'xs';
   const [text, setText] = useState('');
@@ -64,7 +64,8 @@ export const RenderHeader = memo(function RenderHeader({
         onChange={setText}
         onPress={() => setText('')}
         showFilter
-        filterActive={filterActive}
+        filterActive={filterCount > 0}
+        filteredItemsCount={filterCount}
       />
       {openWellnessChecks > 0 ? (
         <AccessControl permission={{ module: 'GlobalWellnessCheck' }}>

@@ -89,7 +89,7 @@ const options: Record<string, Record<string, Test>> = {
 
 export type SelectedFilters = Readonly<Record<string, readonly ListItem[]>>;
 
-export const isFiltered = (filters: SelectedFilters) => Object.values(filters).some((chosen) => chosen.length > 0);
+export const countFilters = (filters: SelectedFilters) => Object.values(filters).flat().length;
 
 /** Options of one kind widen the result, kinds narrow it, and the search text narrows it last. */
 export function filterCards(

@@ -10,7 +10,7 @@ import { apmtIdMapSelector, apmtWarningSelector } from '@/core/store/room';
 import { buildCards, hasNoApartment, sortCards } from '../shared/cards.logic';
 import { fetchResRooms, loadAssistTiles, loadGroups } from '../shared/loadDashboard';
 import { useResidentsLoad, useRoomsLoad } from '../shared/useResidentsLoad';
-import { filterCards, isFiltered } from './filterCards.logic';
+import { countFilters, filterCards } from './filterCards.logic';
 import { useAppliedFilters } from './useAppliedFilters';
 import { useCover } from './useCover';
 
@@ -96,7 +96,7 @@ export function useResidentDB() {
     load: residentsLoad,
     roomsLoad,
     setSearch,
-    filterActive: isFiltered(selected),
+    filterCount: countFilters(selected),
     withoutApartment: useMemo(() => residents.filter(hasNoApartment).length, [residents]),
     openWellnessChecks: useMemo(
       () =>

@@ -84,6 +84,7 @@ export function CardFrame({
     >
       <MirunPressable
         onPress={onPress}
+        holdsButtons={Boolean(boxes || right)}
         testID={testID}
         accessibilityLabel={[label, title, note, wellnessCheck && 'Open Wellness Check'].filter(Boolean).join(', ')}
         style={[styles.content, phone ? styles.phone : null]}

@@ -7,6 +7,7 @@ import { log } from '@/core/logging/log';
 import { DateLib } from '@/core/time/dates';
 import { DateWheel } from '@/platform/dateWheel';
 
+import { ErrorText } from '../fields/ErrorText';
 import { MirunBottomSheet } from '../popups/MirunBottomSheet';
 import { colors } from '../theme/colors';
 import { fonts } from '../theme/fonts';
@@ -34,25 +35,31 @@ const picked = (finalDate: Date): PickedTime => ({
   finalTime: DateLib(finalDate).format(envConfig.reminderDateFormat),
 });
 
+const MINUTE = 60_000;
+
 /** A sheet that picks a date and time, or a time of day. Its owner hides it. */
-export function MirunTimePicker({
-  date,
-  visible,
-  timeOnly,
-  btnTitle = 'Save',
-  onDone,
-  onClear,
-  onCancel,
-  onChange,
-  testID,
-}: Props) {
-  const [shown, setShown] = useState({ from: date.getTime(), value: date });
+export const MirunTimePicker = ({ visible, ...props }: Props) => (
+  <MirunBottomSheet
+    isVisible={visible}
+    onBackdropPress={props.onCancel}
+    accessibilityLabel={props.timeOnly ? 'Choose a time' : 'Choose a date and time'}
+  >
+    <Picker {...props} />
+  </MirunBottomSheet>
+);
+
+function Picker({ date, timeOnly, btnTitle = 'Save', onDone, onClear, onCancel, onChange, testID }: Props) {
+  const from = date.getTime();
+  const [shown, setShown] = useState({ from, value: date, past: false });
   // A new date of the owner's moves the wheel.
-  if (shown.from !== date.getTime()) setShown({ from: date.getTime(), value: date });
+  if (shown.from !== from) setShown({ from, value: date, past: false });
+  const minimum = !timeOnly && runtime.env === 'prod' ? DateLib().toDate() : undefined;
 
   const change = (value: Date) => {
-    setShown({ from: date.getTime(), value });
-    onChange?.(picked(value));
+    // Not every platform's picker keeps to the earliest time.
+    const past = minimum !== undefined && value.getTime() + MINUTE <= Date.now();
+    setShown({ from, value, past });
+    if (!past) onChange?.(picked(value));
   };
   const done = () => {
     const result = picked(shown.value);
@@ -60,30 +67,31 @@ export function MirunTimePicker({
     onDone?.(result);
   };
   return (
-    <MirunBottomSheet
-      isVisible={visible}
-      onBackdropPress={onCancel}
-      accessibilityLabel={timeOnly ? 'Choose a time' : 'Choose a date and time'}
-    >
+    <>
       <DateWheel
         value={shown.value}
         timeOnly={timeOnly}
-        minimum={!timeOnly && runtime.env === 'prod' ? DateLib().toDate() : undefined}
+        minimum={minimum}
         onChange={change}
         textStyle={styles.text}
         fieldStyle={styles.field}
         testID={testID}
       />
+      {shown.past ? (
+        <View style={styles.error}>
+          <ErrorText text="This time has passed. Please choose a later one." />
+        </View>
+      ) : null}
       {onDone ? (
         <View style={styles.buttons}>
-          <MirunButton title={btnTitle} style={styles.button} onPress={done} />
+          <MirunButton title={btnTitle} style={styles.button} disabled={shown.past} onPress={done} />
           {onClear ? (
             <MirunButton title={'Set to "Never"'} kind="second" style={styles.button} onPress={onClear} />
           ) : null}
           <MirunButton title="Cancel" kind="quiet" style={styles.button} onPress={onCancel} />
         </View>
       ) : null}
-    </MirunBottomSheet>
+    </>
   );
 }
 
@@ -97,6 +105,7 @@ const styles = StyleSheet.create({
     borderColor: colors.brownishgrey,
     backgroundColor: colors.white,
   },
+  error: { marginTop: 8 },
   buttons: { marginTop: 32, gap: 8, alignItems: 'center' },
   button: { width: 311, maxWidth: '100%', alignSelf: 'center' },
 });

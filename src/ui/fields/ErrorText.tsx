@@ -12,7 +12,7 @@ export function ErrorText({ text, visible = true, style, testID }: Props) {
   if (!visible || !text) return null;
   return (
     <View style={styles.row} role="alert">
-      <MirunIcon name="alert-circle" size={36} width={18} height={24} iconColor={colors.brightred} />
+      <MirunIcon name="alert-circle" size={36} width={18} height={24} iconColor={colors.remote_3} />
       <MirunText type="medium" style={[styles.text, style]} testID={testId(testID, 'error_txt_', text)}>
         {text}
       </MirunText>
@@ -22,5 +22,5 @@ export function ErrorText({ text, visible = true, style, testID }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
-  text: { flexShrink: 1, color: colors.danger, fontSize: 16, lineHeight: 24 },
+  text: { flexShrink: 1, color: colors.remote_3, fontSize: 16, lineHeight: 24 },
 });

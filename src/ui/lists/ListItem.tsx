@@ -55,8 +55,6 @@ export function ListItem(props: ListItemProps) {
   const alone = !sideTitle && !enableTextBox && !preview;
   const width = phone ? (alone ? '50%' : '30%') : alone ? '90%' : '50%';
   const name = `listItem_${title}`;
-  const mark = selected ? (radioButton ? 'radio_check' : 'check') : radioButton ? 'empty_cirle' : undefined;
-  const markId = selected ? (radioButton ? '_radio_selectedItem' : '_selectedItem') : '_radio_notSelectedItem';
 
   return (
     <MirunPressable
@@ -107,10 +105,18 @@ export function ListItem(props: ListItemProps) {
           {...props.otherProps}
         />
       ) : null}
-      {mark ? (
-        <MirunImage source={appImages[mark]} style={styles.mark} testID={`${name}${markId}`} />
+      {radioButton ? (
+        <MirunImage
+          source={selected ? appImages.radio_check : appImages.empty_cirle}
+          style={styles.mark}
+          testID={`${name}_radio_${selected ? 'selectedItem' : 'notSelectedItem'}`}
+        />
       ) : (
-        <View style={styles.mark} />
+        <View style={[styles.mark, styles.box, selected ? styles.checked : null]}>
+          {selected ? (
+            <MirunImage source={appImages.check} style={styles.check} testID={`${name}_selectedItem`} />
+          ) : null}
+        </View>
       )}
       {props.children}
     </MirunPressable>
@@ -137,4 +143,13 @@ const styles = StyleSheet.create({
   sound: { width: 20, height: 20 },
   previewText: { color: colors.teal, fontSize: 16, lineHeight: 24 },
   mark: { width: 24, height: 24 },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 6,
+    borderColor: colors.light_ochre_3,
+  },
+  checked: { borderColor: colors.winter_green_5 },
+  check: { width: 18, height: 18 },
 });

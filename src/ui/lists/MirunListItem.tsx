@@ -58,6 +58,8 @@ type Props = {
   secondaryComponent?: ReactNode;
   onPress?: () => void;
   disabled?: boolean;
+  /** What a screen reader says of a row whose `headingComponent` stands for its words. */
+  accessibilityLabel?: string;
   hideBSep?: boolean;
   style?: StyleProp<ViewStyle>;
   innerContainerStyle?: StyleProp<ViewStyle>;
@@ -71,13 +73,19 @@ export const MirunListItem = memo(function MirunListItem(props: Props) {
   const phone = useSizeClass() === 'xs';
   const id = (part: string) => `${heading}_mirunListItem${part}`;
   const press = () => (disabled ? log.debug('clicked on disabled list Item') : onPress?.());
+  const holdsButtons = Boolean(
+    props.isIconVisible || props.onSubHeadingPress || linkComponent || mainComponent || props.secondaryComponent,
+  );
   const newPill = isNewFeature ? <MirunBadge isNew text="NEW" style={styles.newPill} /> : null;
 
   return (
     <MirunPressable
       testID={props.testId}
       aria-disabled={disabled}
-      holdsButtons={Boolean(props.isIconVisible || linkComponent || mainComponent || props.secondaryComponent)}
+      holdsButtons={holdsButtons}
+      accessibilityLabel={
+        props.accessibilityLabel ?? (holdsButtons ? [heading, props.subHeading].filter(Boolean).join(', ') : undefined)
+      }
       onPress={onPress || disabled ? press : undefined}
       style={props.containerStyle}
     >

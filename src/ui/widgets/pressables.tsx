@@ -10,11 +10,15 @@ const roleOf = ({ role, accessibilityRole, onPress }: Props) =>
 
 type PressableAreaProps = Props & {
   innerRef?: Ref<View>;
-  /** Phones read a press area as a single thing, and would not find the buttons in it. */
+  /** The area lies around further buttons or fields. It needs an `accessibilityLabel` then. */
   holdsButtons?: boolean;
 };
 
-/** A press area that dims while it is held down. Without an action, keyboards and screen readers go on to what it holds. */
+/**
+ * A press area that dims while it is held down. Without an action, keyboards and screen readers go on to what it holds.
+ * One that holds buttons is for fingers alone: for everybody else a button of its own lies behind them, since a button
+ * inside another can't be reached.
+ */
 export const MirunPressable = memo(function MirunPressable({
   style,
   innerRef,
@@ -23,16 +27,36 @@ export const MirunPressable = memo(function MirunPressable({
   ...rest
 }: PressableAreaProps) {
   const acts = Boolean(rest.onPress ?? rest.onLongPress);
+  const look = ({ pressed }: { pressed: boolean }) => [style, pressed && rest.onPress ? styles.pressed : null];
+  const content = <InsidePressable value={true}>{children}</InsidePressable>;
+  if (acts && holdsButtons) {
+    const { onPress, onLongPress, disabled, testID, hitSlop, ...said } = rest;
+    const touch = { onPress, onLongPress, disabled };
+    return (
+      <Pressable
+        {...touch}
+        testID={testID}
+        hitSlop={hitSlop}
+        accessible={false}
+        tabIndex={-1}
+        ref={innerRef}
+        style={look}
+      >
+        <Pressable role={roleOf(rest)} {...said} {...touch} style={StyleSheet.absoluteFill} />
+        {content}
+      </Pressable>
+    );
+  }
   return (
     <Pressable
       role={roleOf(rest)}
-      accessible={acts && !holdsButtons}
+      accessible={acts}
       tabIndex={acts ? undefined : -1}
       {...rest}
       ref={innerRef}
-      style={({ pressed }) => [style, pressed && rest.onPress ? styles.pressed : null]}
+      style={look}
     >
-      <InsidePressable value={true}>{children}</InsidePressable>
+      {content}
     </Pressable>
   );
 });

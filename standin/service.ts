@@ -1,7 +1,7 @@
 import { scenarios, type ScenarioName } from './world/scenarios';
 import type { World } from './world/world';
 import type { Tvs } from './tv/tvs';
-import type { LoggedRequest } from './control/orders';
+import type { LoggedRequest } from './control/readings';
 import type { Codes } from './http/codes';
 import type { Media } from './http/media';
 import type { Sessions } from './http/sessions';

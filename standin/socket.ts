@@ -108,6 +108,7 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
     const message = { data: { type, payload, server_timestamp: Math.floor(Date.now() / 1000), sessionId: 'server' } };
     const whole: unknown = JSON.parse(toJson(message, service.url));
     for (const room of new Set(rooms)) namespace.to(room).emit(room, whole);
+    service.tvs.refresh();
   };
 
   service.push = (accountId, type, payload, notification = { title: '', body: '' }) => {

@@ -3,8 +3,7 @@ import multipart from '@fastify/multipart';
 import type { AddressInfo } from 'node:net';
 import { speakChat } from './chatEvents';
 import { standinControl } from './control/client';
-import { addFaults } from './control/faults';
-import type { Fault } from './control/orders';
+import { addFaults, type Fault } from './control/faults';
 import { addControlRoutes } from './control/routes';
 import { addRoutes } from './http/answer';
 import { Codes } from './http/codes';
@@ -87,6 +86,7 @@ export const startStandin = async ({
       .code(204)
       .send();
   });
+  app.addHook('onResponse', async ({ method }) => void (method !== 'GET' && service.tvs.refresh()));
   const faults: Fault[] = [];
   addFaults(app, faults);
   await app.register(multipart);
@@ -107,13 +107,13 @@ export const startStandin = async ({
   await serveWebApp(app, webApp);
 
   const sockets = openSocket(app.server, service, speakChat);
-  addControlRoutes(app, service, sockets, faults);
+  const orders = addControlRoutes(app, service, sockets, faults);
   await app.listen({ port, host: '127.0.0.1' });
   service.url = `http://127.0.0.1:${(app.server.address() as AddressInfo).port}`;
 
   return {
     url: service.url,
-    control: standinControl(service.url),
+    control: standinControl(service.url, orders),
     close: async () => {
       const closed = sockets.io.close();
       // Browsers open connections in store, and a server waits a minute for the first word on them.

@@ -5,7 +5,7 @@ import { selectEnvironment } from '@/core/http/clients';
 import { startStandin } from '../../standin/standin';
 import type { ScenarioName } from '../../standin/world/scenarios';
 
-export type { Fault } from '../../standin/control/orders';
+export type { Fault } from '../../standin/control/faults';
 
 type Service = Awaited<ReturnType<typeof startStandin>>;
 

@@ -1,5 +1,16 @@
 import type { FastifyInstance } from 'fastify';
-import type { Fault } from './orders';
+
+export interface Fault {
+  /** A path as the app asks it, without the query; a "*" at the end stands for anything. */
+  path: string;
+  method?: string;
+  /** Absent: the request is answered as ever, only late. */
+  status?: number;
+  body?: unknown;
+  /** Milliseconds before the answer; "never" leaves the request open. */
+  delay?: number | 'never';
+  times?: number;
+}
 
 const matches = (fault: Fault, method: string, path: string) =>
   (!fault.method || fault.method === method) &&

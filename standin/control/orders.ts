@@ -1,86 +1,93 @@
-/** Accounts are named by their e-mail address, residents by their name or id. */
-export interface EmitOrder {
-  user?: string;
-  community?: string;
-  room?: string;
-  type: string;
-  payload?: Record<string, unknown>;
-}
+import { staffChannel, userChannel } from '../events';
+import { refuse } from '../http/route';
+import { resetWorld, type Service } from '../service';
+import type { Sockets } from '../socket';
+import { subjects } from '../subjects';
+import type { Desk, Subject } from '../subjects/subject';
+import { accountFor } from '../world/people';
+import type { ScenarioName } from '../world/scenarios';
+import type { Fault } from './faults';
 
-export interface BoxOrder {
-  id: string;
-  online?: boolean;
-  power?: 'on' | 'off' | 'unknown';
-  /** The remote's battery, in percent. */
-  battery?: number;
-  /** Any other fields of the box's state document. */
-  state?: Record<string, unknown>;
-  /** How far an installation is; null completes it. */
-  install?: { step: string; installation_type: string } | null;
-}
+type OrdersOf<One> = One extends { orders: (desk: Desk) => infer Own } ? Own : never;
+type All<Union> = (Union extends unknown ? (one: Union) => void : never) extends (all: infer Whole) => void
+  ? Whole
+  : never;
 
-export interface SayOrder {
-  resident: string;
-  /** A relative; absent: the community's staff. */
-  to?: string;
-  text?: string;
-  type?: 'text' | 'callback_request';
-}
+/** Those of the service itself; the others lie with their subjects. */
+const ownOrders = ({ service, sockets: { namespace }, faults, accountOf }: Desk) => ({
+  /** Sends any event to an account, to a community's staff, or to a socket room. */
+  emit: ({
+    user,
+    community,
+    room,
+    type,
+    payload,
+  }: {
+    user?: string;
+    community?: string;
+    room?: string;
+    type: string;
+    payload?: Record<string, unknown>;
+  }) => {
+    const communityId = community ?? service.world.communities.all()[0]?.id ?? '';
+    service.send([room ?? (user ? userChannel(accountOf(user).id) : staffChannel(communityId))], type, {
+      facility_id: communityId,
+      ...payload,
+    });
+  },
 
-export interface CallOrder {
-  resident: string;
-  to?: string;
-}
+  /** Makes requests fail, answer late or never, until they are cleared or have happened `times` times. */
+  fail: (fault: Fault) => void faults.push(fault),
+  clearFaults: () => void faults.splice(0),
 
-export interface LostNetwork {
-  chat_message_id: string;
-  side: 'tv' | 'app';
-  seconds: number;
-}
+  /** Delivers a push notice to the web app of an account. */
+  push: ({
+    user,
+    type,
+    payload = {},
+    title = '',
+    body = '',
+  }: {
+    user: string;
+    type: string;
+    payload?: Record<string, unknown>;
+    title?: string;
+    body?: string;
+  }) => service.push(accountOf(user).id, type, payload, { title, body }),
 
-/** What the page of a live view tells the app, such as { type: 'hangUp', reason: 'video_call' }. */
-export interface LiveViewOrder {
-  box: string;
-  message: { type: string; [field: string]: unknown };
-}
+  /** Has the app invite a relative to try something ("reminder", "its_been_a_while" …), from their next start on. */
+  nudge: ({ user, name }: { user: string; name: string }) => {
+    accountOf(user).nudges[name] = '';
+  },
 
-export interface CheckInOrder {
-  resident: string;
-  /** Such as FIRST_ALERT_NOTIFIED (started), NOTIFIED (overdue) or RESIDENT_ACKNOWLEDGED. */
-  status: string;
-  /** When the family is alerted; below 0: to come. */
-  alertMinutesAgo?: number;
-  /** "captured", or why there is no photo. */
-  photo?: string;
-}
+  /** Closes the sockets of an account, or all. */
+  closeSockets: ({ user }: { user?: string } = {}) => {
+    for (const socket of namespace.sockets.values())
+      if (!user || socket.data.email === accountOf(user).email) socket.disconnect(true);
+  },
 
-export interface Fault {
-  /** A path as the app asks it, without the query; a "*" at the end stands for anything. */
-  path: string;
-  method?: string;
-  /** Absent: the request is answered as ever, only late. */
-  status?: number;
-  body?: unknown;
-  /** Milliseconds before the answer; "never" leaves the request open. */
-  delay?: number | 'never';
-  times?: number;
-}
+  /** Begins again, with other people if wanted. */
+  reset: ({ scenario = service.scenario }: { scenario?: ScenarioName } = {}) => {
+    faults.splice(0);
+    resetWorld(service, scenario);
+  },
+});
 
-export interface PushOrder {
-  user: string;
-  type: string;
-  payload?: Record<string, unknown>;
-  title?: string;
-  body?: string;
-}
+export type Orders = ReturnType<typeof ownOrders> & All<OrdersOf<(typeof subjects)[number]>>;
 
-export interface SocketInfo {
-  user: string;
-  rooms: string[];
-}
-
-export interface LoggedRequest {
-  method: string;
-  path: string;
-  fields: Record<string, string>;
-}
+export const ordersFor = (service: Service, sockets: Sockets, faults: Fault[]): Orders => {
+  const desk: Desk = {
+    service,
+    sockets,
+    faults,
+    accountOf: (email) => accountFor(service.world, email ?? '') ?? refuse(404, `There is no account ${email}.`),
+    residentOf: (name) =>
+      service.world.residents.get(name) ??
+      service.world.residents.find({ name }) ??
+      refuse(404, `There is no resident ${name}.`),
+  };
+  return Object.assign(
+    ownOrders(desk),
+    ...(subjects as readonly Subject[]).map(({ orders }) => orders?.(desk)),
+  ) as Orders;
+};

@@ -3,11 +3,12 @@ import { Refusal } from '../http/route';
 import type { Service } from '../service';
 import type { Sockets } from '../socket';
 import { signIns } from '../world/scenarios';
-import { controlActions } from './actions';
-import type { Fault, SocketInfo } from './orders';
+import type { Fault } from './faults';
+import { ordersFor } from './orders';
+import type { SocketInfo } from './readings';
 
 export const addControlRoutes = (app: FastifyInstance, service: Service, sockets: Sockets, faults: Fault[]) => {
-  const actions = controlActions(service, sockets, faults);
+  const orders = ordersFor(service, sockets, faults);
 
   const readings: Record<string, () => unknown> = {
     mailbox: () => service.mailbox,
@@ -24,7 +25,7 @@ export const addControlRoutes = (app: FastifyInstance, service: Service, sockets
     signIns: signIns[service.scenario],
     code: service.code,
     read: Object.keys(readings).map((name) => `GET /standin/${name}`),
-    order: Object.keys(actions).map((name) => `POST /standin/${name}`),
+    order: Object.keys(orders).map((name) => `POST /standin/${name}`),
   }));
 
   app.get<{ Params: { name: string } }>('/standin/:name', (request, reply) => {
@@ -33,13 +34,15 @@ export const addControlRoutes = (app: FastifyInstance, service: Service, sockets
   });
 
   app.post<{ Params: { name: string } }>('/standin/:name', async (request, reply) => {
-    const action = (actions as Record<string, ((order: unknown) => unknown) | undefined>)[request.params.name];
-    if (!action) return reply.code(404).send({ error: 'See GET /standin for what there is.' });
+    const order = (orders as Record<string, ((order: unknown) => unknown) | undefined>)[request.params.name];
+    if (!order) return reply.code(404).send({ error: 'See GET /standin for what there is.' });
     try {
-      return await reply.send(action(request.body ?? {}) ?? {});
+      return await reply.send(order(request.body ?? {}) ?? {});
     } catch (error) {
       if (error instanceof Refusal) return reply.code(error.status).send(error.body);
       throw error;
     }
   });
+
+  return Object.keys(orders);
 };

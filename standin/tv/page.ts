@@ -8,7 +8,8 @@ import type { TvOrder, TvState } from './tvs';
 type Call = NonNullable<TvState['call']>;
 
 const place = (id: string) => document.getElementById(id)!;
-const [far, own, words, remote] = ['far', 'own', 'words', 'remote'].map(place) as [
+const [far, own, words, remote, panels] = ['far', 'own', 'words', 'remote', 'panels'].map(place) as [
+  HTMLElement,
   HTMLElement,
   HTMLElement,
   HTMLElement,
@@ -80,12 +81,14 @@ function leave() {
   own.replaceChildren();
 }
 
+function element(tag: string, fields: object, ...children: Node[]) {
+  const made = Object.assign(document.createElement(tag), fields);
+  made.append(...children);
+  return made;
+}
+
 function button(title: string, wanted: TvOrder, kind = '') {
-  const element = document.createElement('button');
-  element.textContent = title;
-  element.className = kind;
-  element.onclick = () => order(wanted);
-  return element;
+  return element('button', { textContent: title, className: kind, onclick: () => order(wanted) });
 }
 
 const buttonsFor = ({ call, people }: TvState) => {
@@ -125,6 +128,31 @@ const wordsFor = ({ call, box: { resident, room, online }, volume }: TvState) =>
   ];
 };
 
+let drawn = '';
+
+/** Drawn anew only when something is different, so that nobody loses what they type. */
+function drawPanels(state: TvState) {
+  if (drawn === JSON.stringify(state.panels)) return;
+  drawn = JSON.stringify(state.panels);
+  const sections = state.panels.map(({ title, lines = [], pictures = [], ask, buttons }) => {
+    const typed = Object.assign(document.createElement('input'), { placeholder: ask ?? '', ariaLabel: ask ?? '' });
+    const press = (name: string) => {
+      order({ do: 'press', panel: title, button: name, typed: typed.value });
+      typed.value = '';
+    };
+    return element(
+      'section',
+      {},
+      element('h2', { textContent: title }),
+      ...lines.map((textContent) => element('p', { textContent })),
+      ...pictures.map((src) => element('img', { src, alt: '' })),
+      ...(ask ? [typed] : []),
+      ...buttons.map((name) => element('button', { textContent: name, onclick: () => press(name) })),
+    );
+  });
+  panels.replaceChildren(...sections);
+}
+
 socket.on('state', (state: TvState) => {
   const { call } = state;
   if (session && session.id !== call?.id) leave();
@@ -138,4 +166,5 @@ socket.on('state', (state: TvState) => {
       .map((text) => Object.assign(document.createElement('div'), { textContent: text })),
   );
   remote.replaceChildren(...buttonsFor(state));
+  drawPanels(state);
 });

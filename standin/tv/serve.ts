@@ -37,7 +37,14 @@ main{max-width:960px}
 #own{position:absolute;right:16px;bottom:16px;width:20%;aspect-ratio:4/3;border-radius:12px;overflow:hidden}
 #words{position:relative;text-shadow:0 0 8px #000}
 #remote{display:flex;flex-wrap:wrap;gap:12px;margin:24px 0}
-#remote button{width:auto;min-width:160px;padding:0 20px;margin:0;font-size:16px;cursor:pointer}
+#panels{display:grid;grid-template-columns:repeat(auto-fill,minmax(280px,1fr));gap:16px}
+section{background:#fff;border-radius:12px;padding:16px}
+section h2{font-size:18px;margin:0}
+section p{margin:8px 0;font-size:16px}
+section img{max-width:100%;max-height:160px}
+section input{box-sizing:border-box;width:100%;height:44px;margin:8px 0;font:inherit}
+section button{margin:8px 8px 0 0!important}
+:is(#remote,section) button{width:auto;min-width:160px;padding:0 20px;margin:0;font-size:16px;cursor:pointer}
 #remote button.quiet{background:#f1e6e1;color:#292929}
 #remote button.end{background:#fa8080;color:#220606}`;
 
@@ -61,7 +68,7 @@ export const serveTv = (app: FastifyInstance, service: Service) => {
       return `<p><a href="/tv?box=${id}">${resident}, ${service.world.subRooms.get(sub_room_id)?.name ?? 'TV'}</a></p>`;
     });
     const body = box
-      ? `<style>${style}</style><div id="tv"><div id="far"></div><div id="words"></div><div id="own"></div></div><div id="remote"></div>
+      ? `<style>${style}</style><div id="tv"><div id="far"></div><div id="words"></div><div id="own"></div></div><div id="remote"></div><div id="panels"></div>
 ${scriptTag('page')}`
       : links.slice(0, 100).join('');
     return reply.type('text/html; charset=utf-8').send(htmlPage(box ? 'The resident’s TV' : 'Whose TV?', body));

@@ -7,6 +7,8 @@ import { toJson } from '../http/answer';
 import { notFound } from '../http/route';
 import { setCallStatus } from '../routes/chat';
 import type { Service } from '../service';
+import { subjects } from '../subjects';
+import type { Subject } from '../subjects/subject';
 import { familyContactId, privateRoom, residentContactId, residentOfContact, staffContactId } from '../world/chat';
 import { fullName } from '../world/people';
 import type { Account, Box, Message, Resident } from '../world/records';
@@ -44,9 +46,11 @@ export interface TvState {
   /** Somebody looks through its camera. */
   filming?: SessionKey;
   volume: number;
+  panels: { title: string; lines?: string[]; pictures?: string[]; ask?: string; buttons: string[] }[];
 }
 
 export type TvOrder =
+  | { do: 'press'; panel: string; button: string; typed: string }
   | { do: 'answer' | 'decline' | 'hangUp' }
   | { do: 'refuse'; status: string }
   | { do: 'call'; to: string }
@@ -84,6 +88,13 @@ export const openTvs = (io: Server, service: Service) => {
     });
   });
 
+  const panelsOf = (box: Box) => {
+    const resident = service.world.residents.find({ room_id: box.room_id });
+    return resident
+      ? (subjects as readonly Subject[]).flatMap((subject) => subject.panel?.({ service, box, resident }) ?? [])
+      : [];
+  };
+
   const stateOf = (box: Box): TvState => {
     const { world } = service;
     const resident = world.residents.find({ room_id: box.room_id });
@@ -105,13 +116,15 @@ export const openTvs = (io: Server, service: Service) => {
         { id: '', name: `${community?.name ?? ''} Staff`, picture: community?.picture ?? '' },
       ],
       volume: volumes.get(box.id) ?? 10,
+      panels: panelsOf(box).map(({ buttons = {}, ...panel }) => ({ ...panel, buttons: Object.keys(buttons) })),
       filming: filming.get(box.id),
       ...(call && session && { call: { ...call, session: { ...session, token: `${session.token}:tv` } } }),
     };
   };
   const show = (boxId: string) => {
     const box = service.world.boxes.get(boxId);
-    if (box) namespace.to(boxId).emit('state', JSON.parse(toJson(stateOf(box), service.url)));
+    if (box && namespace.adapter.rooms.has(boxId))
+      namespace.to(boxId).emit('state', JSON.parse(toJson(stateOf(box), service.url)));
   };
   const change = (boxId: string, fields: Partial<TvCall>) => {
     const call = calls.get(boxId);
@@ -191,7 +204,11 @@ export const openTvs = (io: Server, service: Service) => {
     const call = calls.get(boxId);
     const box = service.world.boxes.get(boxId);
     const resident = box && service.world.residents.find({ room_id: box.room_id });
-    if (order.do === 'call' && resident) callFrom(resident, service.world.accounts.get(order.to));
+    if (order.do === 'press')
+      panelsOf(box!)
+        .find(({ title }) => title === order.panel)
+        ?.buttons?.[order.button]?.(order.typed);
+    else if (order.do === 'call' && resident) callFrom(resident, service.world.accounts.get(order.to));
     else if (order.do === 'answer') answer(boxId);
     else if (order.do === 'camera') setCamera(boxId, order.on);
     else if (!call) return;
@@ -209,8 +226,19 @@ export const openTvs = (io: Server, service: Service) => {
     socket.on('order', (order: TvOrder) => obey(boxId, order));
   });
 
+  let due = false;
+
   return {
     callFrom,
+    /** Something may have changed: the open pages are drawn anew. */
+    refresh: () => {
+      if (due || namespace.sockets.size === 0) return;
+      due = true;
+      setImmediate(() => {
+        due = false;
+        for (const { handshake } of namespace.sockets.values()) show(String(handshake.auth.box));
+      });
+    },
     callOn: (boxId: string) => {
       const call = calls.get(boxId);
       return call?.broadcast ? undefined : call;

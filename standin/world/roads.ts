@@ -1,5 +1,5 @@
 import { addAccount, addBox, addCommunity, addLink, addResident, addRoom, addSpace, addStaff } from './build';
-import { addFeed, addWellnessCheck } from './buildCare';
+import { fill, placeIn } from '../subjects';
 import { emptyWorld } from './world';
 
 /** The smallest community in which both roads, the staff's and the family's, can be walked. */
@@ -16,9 +16,7 @@ export const roads = () => {
   const apartment = addRoom(world, court, '101');
   addRoom(world, court, '102');
   addSpace(world, court, 'Library');
-  const box = addBox(world, apartment, 'Living Room');
-  const livingRoom = world.subRooms.get(box.sub_room_id);
-  if (livingRoom) addFeed(world, livingRoom);
+  addBox(world, apartment, 'Living Room');
 
   const ann = addResident(world, court, 'Ann Lee', apartment, {
     mobile_number: '+12025550111',
@@ -29,11 +27,11 @@ export const roads = () => {
     connect_code: 'ANN101',
   });
   addResident(world, court, 'Bob Hart');
-  addWellnessCheck(world, court, [ann], [ann]);
 
   const emily = addAccount(world, 'Emily Lee', 'family@example.com', { mobile_number: '+12025550147' });
   addLink(world, emily, ann, { admin: true, nick_name: 'Mom', relation_family: 'Mom' });
   const newcomer = addAccount(world, 'Paul Lee', 'new@example.com', { picture: '', launch_count: 0 });
   addLink(world, newcomer, ann, { owner: true, admin: true });
+  fill('roads', placeIn(world));
   return world;
 };

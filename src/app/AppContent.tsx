@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 
 import { logScreenEventHandler } from '@/core/logging/analytics';
 import { log } from '@/core/logging/log';
@@ -7,6 +7,7 @@ import { navigationChanged, navigationRef } from '@/core/routes/navigateTo';
 import { getState } from '@/core/store/access';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
+import { userActions } from '@/core/store/user';
 import { OverlayHost } from '@/ui/overlays/Overlay';
 import { ListLayer } from '@/ui/popups/ListPopup';
 import { PopupLayer } from '@/ui/popups/PopupLayer';
@@ -20,9 +21,14 @@ export function AppContent() {
   const dispatch = useAppDispatch();
   const ready = useAppSelector(({ navigation }) => navigation.navigationReady);
 
+  const screen = useRef<string>(undefined);
+
   const follow = useCallback(
     (first = false) => {
-      const name = navigationRef.getCurrentRoute()?.name ?? '';
+      const { name = '', key } = navigationRef.getCurrentRoute() ?? {};
+      // A menu belongs to the screen that it was opened on.
+      if (key !== screen.current && getState().user.listPopup) dispatch(userActions.closeListPopup());
+      screen.current = key;
       if (name !== getState().navigation.currentRouteName) {
         dispatch(navigationActions.setCurrentRouteName(name));
         log.debug('route', name, navigationRef.getCurrentRoute()?.params);
@@ -43,6 +49,7 @@ export function AppContent() {
       <NavigationContainer
         ref={navigationRef}
         linking={linkingConfig}
+        documentTitle={{ enabled: false }}
         onReady={() => {
           dispatch(navigationActions.setNavigationReady(true));
           follow(true);

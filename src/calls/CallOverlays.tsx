@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import type { BusMap } from '@/core/bus/busMap';
 import { useBus } from '@/core/bus/useBus';
 import { tellError } from '@/core/dialogs/tell';
-import { Overlay } from '@/ui/overlays/Overlay';
+import { OfCall, Overlay } from '@/ui/overlays/Overlay';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { screenshareHandlers } from './incoming/screenshare';
@@ -47,7 +47,7 @@ export function CallOverlays() {
   const ringing = desk.phase === 'ringing' && desk.call.shown ? desk.call : undefined;
   return (
     <>
-      {wish ? <VideoCallMaker key={wish.id} wish={wish} /> : null}
+      <OfCall value>{wish ? <VideoCallMaker key={wish.id} wish={wish} /> : null}</OfCall>
       {ringing ? <IncomingCallDialog key={ringing.id} call={ringing} /> : null}
       {screenshare ? <ScreenshareIncomingDialog uuid={screenshare} onClose={() => setScreenshare('')} /> : null}
       {limit ? (

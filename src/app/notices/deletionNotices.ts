@@ -5,7 +5,7 @@ import { deletionKeys, signOut } from '@/core/session/signOut';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch, getState } from '@/core/store/access';
 import { followStore } from '@/core/store/followStore';
-import { userActions } from '@/core/store/user';
+import { openPopups, userActions } from '@/core/store/user';
 
 const ACCOUNT = 'account_deleted_popup';
 const LINK = 'delink_popup';
@@ -14,9 +14,9 @@ const isSet = async (key: string) => (await appStorage.getItem(key)) === 'true';
 const firstOf = async (key: string) => (await appStorage.get<string[]>(key))?.[0];
 
 async function showNext() {
-  const { appVisibilityState, popupAlert } = getState().user;
+  const unanswered = openPopups(getState()).some(({ id }) => id === ACCOUNT || id === LINK);
   // A notice that nobody has seen must not be replaced by the next one.
-  if (appVisibilityState !== 'active' || popupAlert?.id === ACCOUNT || popupAlert?.id === LINK) return;
+  if (getState().user.appVisibilityState !== 'active' || unanswered) return;
   const own = await isSet('self_delete');
 
   if (await isSet('account_deleted')) {

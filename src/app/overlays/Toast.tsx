@@ -10,7 +10,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 /** The app's one notice: above the screens, or pinned over them once it was put off. */
 export function Toast() {
-  const toast = useAppSelector(({ user }) => user.toastAlert);
+  const toast = useAppSelector(({ user }) => (user.onCall ? null : user.toastAlert));
   const phone = useAppSelector(({ layout }) => layout.device === 'xs');
   const { top } = useSafeAreaInsets();
   if (!toast) return null;

@@ -8,6 +8,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { OwnVideo, VideoSession } from '@/platform/videoSession';
 import type { SessionHandle } from '@/platform/videoSession.types';
 import { MirunToast } from '@/ui/frames/MirunToast';
+import { OfCall } from '@/ui/overlays/Overlay';
 import { nativeAlert } from '@/ui/popups/nativeAlert';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
@@ -34,7 +35,7 @@ export function BroadcastScreen() {
   return (
     <View style={styles.screen}>
       <StatusBar barStyle="light-content" translucent backgroundColor="transparent" />
-      {broadcast ? <Live key={broadcast.id} broadcast={broadcast} /> : null}
+      <OfCall value>{broadcast ? <Live key={broadcast.id} broadcast={broadcast} /> : null}</OfCall>
     </View>
   );
 }

@@ -7,6 +7,7 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { OwnVideo, VideoSession } from '@/platform/videoSession';
 import { MirunToast } from '@/ui/frames/MirunToast';
+import { OfCall } from '@/ui/overlays/Overlay';
 import { nativeAlert } from '@/ui/popups/nativeAlert';
 import { colors } from '@/ui/theme/colors';
 
@@ -49,7 +50,7 @@ export function CallingScreen() {
   return (
     <View style={styles.screen}>
       <StatusBar barStyle="light-content" translucent backgroundColor="transparent" />
-      {call ? <CallView key={call.id} call={call} /> : null}
+      <OfCall value>{call ? <CallView key={call.id} call={call} /> : null}</OfCall>
     </View>
   );
 }

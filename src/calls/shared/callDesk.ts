@@ -1,10 +1,12 @@
 import { useSyncExternalStore } from 'react';
 
-import { runtime } from '@/core/config/runtime';
+import { isOnCall, runtime } from '@/core/config/runtime';
 import { soundPlayer } from '@/core/media/soundPlayer';
 import type { IncomingCall, videoSessionRequest } from '@/core/records/calls';
 import type { Id } from '@/core/records/common';
 import type { Relative, UsageMode } from '@/core/records/residents';
+import { dispatch, getState } from '@/core/store/access';
+import { userActions } from '@/core/store/user';
 import { backgroundTimer } from '@/platform/backgroundTimer';
 import type { FarStream, SessionKey } from '@/platform/videoSession.types';
 
@@ -109,6 +111,7 @@ const running = new Map<string, () => void>();
 function set(next: Desk) {
   desk = next;
   runtime.oncall = ['starting', 'calling', 'broadcasting'].includes(desk.phase) ? 1 : '0';
+  if (getState().user.onCall !== isOnCall()) dispatch(userActions.setOnCall(isOnCall()));
   for (const listener of listeners) listener();
 }
 

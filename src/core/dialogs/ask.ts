@@ -1,7 +1,7 @@
 import { onBus } from '@/core/bus/useBus';
 import type { listPopup, ListPopupItem, popupAlert } from '@/core/records/dialogs';
 import { appStore } from '@/core/store/appStore';
-import { userActions } from '@/core/store/user';
+import { openPopups, userActions } from '@/core/store/user';
 
 let asked = 0;
 const nextId = () => `question_${(asked += 1)}`;
@@ -49,7 +49,7 @@ export function ask(popup: popupAlert) {
           if (id !== undefined && ids.includes(id)) answer(type === 'submit' ? { id, data } : undefined);
         },
       }),
-    stands: () => appStore.getState().user.popupAlert === question,
+    stands: () => openPopups(appStore.getState()).includes(question),
   });
 }
 

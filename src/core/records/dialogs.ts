@@ -17,7 +17,9 @@ export type popupAlert = {
   /** A link under the body line at the same place. */
   links?: (PopupLink | null | undefined)[];
   warning?: string[];
-  /** Milliseconds until it closes by itself. */
+  /** It may lie over the running call; any other popup waits for the call's end. */
+  ofCall?: boolean;
+  /** Milliseconds until it closes by itself, from when it is seen. */
   duration?: number;
   version?: 1 | 2;
   statusVersion?: boolean;

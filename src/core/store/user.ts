@@ -27,13 +27,16 @@ export interface ChatProfile {
 
 const initial = {
   serverTimeDiff: null as number | null,
-  callWindow: false,
   updateDetails: null as { update_available?: boolean } | null,
   profile: null as profile | null,
   chatProfile: null as ChatProfile | null,
   appVisibilityState: 'active',
   syncApp: 0,
   popupAlert: null as popupAlert | null,
+  /** They came during a call. */
+  waitingPopups: [] as popupAlert[],
+  /** A call or a broadcast is being started or is on. */
+  onCall: false,
   facilityConfig: null as Record<string, FacilityFlag> | null,
   roleConfig: null as Record<string, boolean> | null,
   moduleConfig: null as string[] | null,
@@ -72,6 +75,10 @@ export type UserState = typeof initial;
 const communityOf = (profile: profile | null, id: string) =>
   profile?.facilities?.find((community) => sameId(community.id, id));
 
+function openNextPopup(state: UserState) {
+  state.popupAlert ??= state.waitingPopups.shift() ?? null;
+}
+
 export const user = declareSlice({
   name: 'user',
   scope: 'app',
@@ -86,6 +93,7 @@ export const user = declareSlice({
     primaryAdmin: 'community',
     contactAdmin: 'community',
     accountDeleted: 'user',
+    waitingPopups: 'user',
     newFeatures: 'user',
     appError: 'user',
     toastAlert: 'user',
@@ -105,10 +113,20 @@ export const user = declareSlice({
       state.syncApp = 0;
     },
     openPopupAlert(state, popup: popupAlert) {
-      state.popupAlert = popup;
+      if (state.onCall && !popup.ofCall) state.waitingPopups.push(popup);
+      else state.popupAlert = popup;
     },
     closePopupAlert(state) {
       state.popupAlert = null;
+    },
+    openNextPopup,
+    setOnCall(state, onCall: boolean) {
+      state.onCall = onCall;
+      if (!onCall) openNextPopup(state);
+      else if (state.popupAlert && !state.popupAlert.ofCall) {
+        state.waitingPopups.unshift(state.popupAlert);
+        state.popupAlert = null;
+      }
     },
     openToastAlert(state, toast: toastAlert) {
       state.toastAlert = toast;
@@ -149,6 +167,10 @@ export const user = declareSlice({
 export const userActions = user.actions;
 
 export const filterSelector = (state: RootState, key: string) => state.user.filtersConfig?.[key];
+
+/** The popup on the screen, and those that wait. */
+export const openPopups = ({ user: { popupAlert, waitingPopups } }: RootState) =>
+  popupAlert ? [popupAlert, ...waitingPopups] : waitingPopups;
 
 export const selectedCommunitySelector = (state: RootState) =>
   communityOf(state.user.profile, state.user.selectedCommunityId);

@@ -39,7 +39,7 @@ export interface WarningModalState {
 export const closedWarning: WarningModalState = { show: false, apmtId: '', name: '' };
 
 export const WarningModal = ({ show, apmtId, name, onClose }: WarningModalState & { onClose: () => void }) => (
-  <MirunModal isVisible={show} onBackdropPress={onClose} accessibilityLabel={name}>
+  <MirunModal isVisible={show} onBackdropPress={onClose} closeIcon accessibilityLabel={name}>
     <RoomWarning apmtId={apmtId} name={name} />
   </MirunModal>
 );
@@ -86,7 +86,7 @@ function RoomLines({ apmtId, room: title, switchIds }: { apmtId: Id; room: strin
 }
 
 const styles = StyleSheet.create({
-  title: { fontSize: 24, lineHeight: 32, marginBottom: 16 },
+  title: { fontSize: 24, lineHeight: 32, marginBottom: 16, paddingRight: 32 },
   room: { gap: 8, paddingVertical: 16 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { width: 22, height: 22 },

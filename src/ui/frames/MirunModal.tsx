@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useAppSelector } from '@/core/store/appStore';
 
@@ -7,6 +7,7 @@ import { Overlay, type OverlayLayer } from '../overlays/Overlay';
 import { Rise } from '../overlays/Rise';
 import { colors } from '../theme/colors';
 import { overlayShadow } from '../theme/overlayShadow';
+import { CloseIcon } from '../widgets/CloseIcon';
 import { Narrow } from '../widgets/narrow';
 import { PressableWithoutFeedback } from '../widgets/pressables';
 import { testId } from '../widgets/testId';
@@ -20,6 +21,8 @@ type Props = {
   onBackdropPress?: () => void;
   /** Escape and the back key alone, where a tap beside the box should do nothing. */
   onClose?: () => void;
+  /** For dialogs without a button that leads out. */
+  closeIcon?: boolean;
   modalContainerStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -38,6 +41,7 @@ function OpenModal({
   backdropOpacity = 0.5,
   onBackdropPress,
   onClose = onBackdropPress,
+  closeIcon,
   modalContainerStyle,
   containerStyle,
   testID,
@@ -64,6 +68,11 @@ function OpenModal({
           style={[styles.box, { maxHeight: height * 0.9 || undefined }, containerStyle]}
         >
           <Narrow value>{children}</Narrow>
+          {closeIcon ? (
+            <View style={styles.close}>
+              <CloseIcon onPress={onClose} />
+            </View>
+          ) : null}
         </Rise>
       </KeyboardAvoidingView>
     </Overlay>
@@ -74,6 +83,7 @@ const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.modalBackground },
   place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   margin: { margin: 20 },
+  close: { position: 'absolute', top: 8, right: 8 },
   box: {
     width: 500,
     maxWidth: '90%',

@@ -1,10 +1,12 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import {
+  Activity,
   createContext,
   use,
   useCallback,
   useContext,
   useId,
+  useInsertionEffect,
   useLayoutEffect,
   useMemo,
   useRef,
@@ -15,6 +17,8 @@ import {
 } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
+import { useInView } from '@/core/routes/useInView';
+import { useAppSelector } from '@/core/store/appStore';
 import { dialogLayer } from '@/platform/dialogLayer';
 import { useSpaceKey } from '@/platform/spaceKey';
 
@@ -22,13 +26,25 @@ import { useSpaceKey } from '@/platform/spaceKey';
 const layers = ['modal', 'list', 'nudge', 'progress', 'popup', 'call', 'screenshare'] as const;
 export type OverlayLayer = (typeof layers)[number];
 
-type Entry = { id: string; layer: OverlayLayer; label?: string; onClose?: () => void; content: ReactNode };
-type Host = { put(entry: Entry): void; remove(id: string): void };
+interface Entry {
+  id: string;
+  layer: OverlayLayer;
+  label?: string;
+  onClose?: () => void;
+  /** Its screen is on top. */
+  inView: boolean;
+  ofCall: boolean;
+  content: ReactNode;
+}
+type Host = { put(entry: Entry): void; hide(id: string): void; remove(id: string): void };
 
 const HostContext = createContext<Host | null>(null);
 
+/** What opens within `<OfCall value>` belongs to the running call and may lie over it. Everything else waits for its end. */
+export const OfCall = createContext(false);
+
 /** Contexts that reach into an overlay although it is drawn elsewhere. */
-const bridged: Context<unknown>[] = [NavigationContext, NavigationRouteContext] as Context<unknown>[];
+const bridged: Context<unknown>[] = [NavigationContext, NavigationRouteContext, OfCall] as Context<unknown>[];
 
 /** At module level: lets an overlay's content read this context of the place where the overlay was opened. */
 export function bridgeIntoOverlays<Value>(context: Context<Value>) {
@@ -44,7 +60,11 @@ type OverlayProps = {
   children: ReactNode;
 };
 
-/** Covers the whole window while it is mounted, in the order of the layers and the same on every platform. */
+/**
+ * Covers the whole window while it is mounted, in the order of the layers and the same on every platform. It belongs to
+ * the screen that opened it: while another one covers that, it rests unseen with all that was typed, and its effects
+ * (timers, cameras) run only while it is seen.
+ */
 export function Overlay({ layer = 'modal', onClose, label, children }: OverlayProps) {
   const host = useContext(HostContext);
   const id = useId();
@@ -52,10 +72,27 @@ export function Overlay({ layer = 'modal', onClose, label, children }: OverlayPr
     const value = use(Bridged);
     return <Bridged value={value}>{inner}</Bridged>;
   }, children);
-  const entry: Entry = { id, layer, label, onClose, content };
+  const entry: Entry = { id, layer, label, onClose, inView: useInView(), ofCall: use(OfCall), content };
 
   useLayoutEffect(() => host?.put(entry));
-  useLayoutEffect(() => () => host?.remove(id), [host, id]);
+  // An `Activity` that hides the screen ends layout effects too: only insertion effects last until the overlay's own end.
+  const life = useRef({ resting: false, over: false });
+  useInsertionEffect(() => {
+    const { current } = life;
+    return () => {
+      current.over = true;
+      if (current.resting) queueMicrotask(() => host?.remove(id));
+    };
+  }, [host, id]);
+  useLayoutEffect(() => {
+    const { current } = life;
+    current.resting = false;
+    return () => {
+      if (current.over) return host?.remove(id);
+      current.resting = true;
+      return host?.hide(id);
+    };
+  }, [host, id]);
   return host ? null : <Layer entry={entry} top />;
 }
 
@@ -71,18 +108,24 @@ export function OverlayHost({ children }: { children: ReactNode }) {
             ? all.map((old) => (old.id === entry.id ? entry : old))
             : [...all, entry],
         ),
-      remove: (id) => setEntries((all) => all.filter((entry) => entry.id !== id)),
+      hide: (id) => setEntries((all) => all.map((entry) => (entry.id === id ? { ...entry, inView: false } : entry))),
+      remove: (id) =>
+        setEntries((all) => (all.some((entry) => entry.id === id) ? all.filter((entry) => entry.id !== id) : all)),
     }),
     [],
   );
+  const onCall = useAppSelector(({ user }) => user.onCall);
   const sorted = [...entries].sort((one, other) => layers.indexOf(one.layer) - layers.indexOf(other.layer));
+  const seen = sorted.filter(({ inView, ofCall }) => inView && (ofCall || !onCall));
   return (
     <HostContext value={host}>
-      <Below blocked={entries.length > 0} style={styles.app}>
+      <Below blocked={seen.length > 0} style={styles.app}>
         {children}
       </Below>
-      {sorted.map((entry, index): ReactElement => (
-        <Layer key={entry.id} entry={entry} top={index === sorted.length - 1} />
+      {sorted.map((entry): ReactElement => (
+        <Activity key={entry.id} mode={seen.includes(entry) ? 'visible' : 'hidden'}>
+          <Layer entry={entry} top={entry === seen.at(-1)} />
+        </Activity>
       ))}
     </HostContext>
   );

@@ -5,7 +5,6 @@ import { MirunModal } from '../frames/MirunModal';
 import type { OverlayLayer } from '../overlays/Overlay';
 import { appImages, type ImageName } from '../theme/appImages';
 import { textStyles } from '../theme/textStyles';
-import { CloseIcon } from '../widgets/CloseIcon';
 import { MirunButton, type MirunButtonProps } from '../widgets/MirunButton';
 import { MirunImage } from '../widgets/MirunImage';
 import { MirunText } from '../widgets/MirunText';
@@ -40,7 +39,13 @@ export function NoticeDialog({
 }: Props) {
   const isShort = picture && paragraphs.length === 1 && !children;
   return (
-    <MirunModal isVisible={isVisible} layer={layer} onBackdropPress={onClose} accessibilityLabel={heading}>
+    <MirunModal
+      isVisible={isVisible}
+      layer={layer}
+      onBackdropPress={onClose}
+      closeIcon={closeIcon}
+      accessibilityLabel={heading}
+    >
       <ScrollView contentContainerStyle={styles.content}>
         {picture ? <MirunImage source={appImages[picture]} style={styles.picture} /> : null}
         {heading ? (
@@ -69,11 +74,6 @@ export function NoticeDialog({
           <MirunButton key={button.title} {...button} />
         ))}
       </View>
-      {closeIcon ? (
-        <View style={styles.close}>
-          <CloseIcon onPress={onClose} />
-        </View>
-      ) : null}
     </MirunModal>
   );
 }
@@ -83,5 +83,4 @@ const styles = StyleSheet.create({
   picture: { width: 64, height: 64, alignSelf: 'center' },
   centred: { textAlign: 'center' },
   buttons: { gap: 8, marginTop: 24 },
-  close: { position: 'absolute', top: 8, right: 8 },
 });

@@ -23,6 +23,7 @@ export function ActivityFeedKeyDialog({ isVisible, onClose, showActivity }: Prop
       <MirunModal
         isVisible={isVisible}
         onBackdropPress={onClose}
+        closeIcon
         containerStyle={styles.frame}
         accessibilityLabel="What the colours mean"
       >

@@ -1,7 +1,8 @@
-import { useEffect, useLayoutEffect, type RefObject } from 'react';
+import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 import type { View } from 'react-native';
 
 import type { DialogLayer } from './dialogLayer.types';
+import { focusScreen } from './screenFocus';
 
 const element = (ref: RefObject<View | null>) => ref.current as unknown as HTMLElement | null;
 
@@ -19,13 +20,24 @@ export const dialogLayer: DialogLayer = {
     }, [onClose, active]);
   },
   useFocusInside(dialog) {
+    const last = useRef<Element>(null);
     useLayoutEffect(() => {
       const before = document.activeElement as HTMLElement | null;
       const box = element(dialog);
-      // A field in the dialog may have taken the focus for itself.
-      if (box && !box.contains(before)) box.focus({ preventScroll: true });
-      // Later, because what lies below can't take the focus until the dialog is gone.
-      return () => void setTimeout(() => before?.isConnected && before.focus({ preventScroll: true }));
+      // A field in the dialog may have taken the focus for itself, or had it when the dialog was last seen.
+      if (box && !box.contains(before)) {
+        ((last.current as HTMLElement | null) ?? box).focus({ preventScroll: true });
+      }
+      return () => {
+        last.current = box?.contains(document.activeElement) ? document.activeElement : null;
+        // Later, because what lies below can't take the focus until the dialog is gone.
+        setTimeout(() => {
+          before?.focus({ preventScroll: true });
+          // It may have been on a screen that is covered or gone.
+          const focused = document.activeElement;
+          if (focused === document.body || box?.contains(focused)) focusScreen();
+        });
+      };
     }, [dialog]);
   },
   useUnreachable(below, blocked) {

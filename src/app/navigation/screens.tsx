@@ -2,7 +2,6 @@ import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, lazy, useState } from 'react';
 
-import { envConfig } from '@/core/config/envConfig';
 import { log } from '@/core/logging/log';
 import type { Area, NavigatorProps, ScreenProps } from '@/core/routes/area';
 import { identities, navigators, type Place, routeOf, screenOf } from '@/core/routes/navigators';
@@ -11,11 +10,12 @@ import { type RouteKey, routeNames } from '@/core/routes/routeNames';
 import { sharedParams } from './paths.logic';
 import { PlaceholderScreen } from './PlaceholderScreen';
 import { ScreenBoundary } from './ScreenBoundary';
+import { ScreenFocus } from './ScreenFocus';
 import { withGuard } from './withGuard';
 
 export const Stack = createNativeStackNavigator();
 
-export const screenOptions = { headerShown: false, title: envConfig.app_title };
+export const screenOptions = { headerShown: false };
 
 const areas = new Map<RouteKey, Area>();
 const components = new Map<RouteKey, ComponentType>();
@@ -52,8 +52,15 @@ function screenOfArea(area: Area, key: RouteKey): ComponentType {
 
 function build(key: RouteKey): ComponentType {
   const area = areas.get(key);
-  if (area) return screenOfArea(area, key);
-  return navigators[key] ? makeStack(key) : () => <PlaceholderScreen name={routeNames[key]} />;
+  if (navigators[key]) return area ? screenOfArea(area, key) : makeStack(key);
+  const Content = area ? screenOfArea(area, key) : () => <PlaceholderScreen name={routeNames[key]} />;
+  return function FocusedScreen() {
+    return (
+      <ScreenFocus>
+        <Content />
+      </ScreenFocus>
+    );
+  };
 }
 
 /** The component that stands behind a route: a navigator, an area's screen, or the placeholder. */

@@ -53,7 +53,7 @@ export function MobileDashboardHeader({ showEllipseSetting }: HeaderProps) {
             )}
           </View>
           {wide ? null : (
-            <MirunText numberOfLines={1} style={styles.name}>
+            <MirunText role="heading" numberOfLines={1} style={styles.name}>
               {community.name}
             </MirunText>
           )}

@@ -1,0 +1,49 @@
+import { useEffect, useRef } from 'react';
+
+import type { UseScreenFocus } from './screenFocus.types';
+
+const HEADING = 'h1, h2, h3, [role="heading"]';
+
+let focusTop = () => {};
+/** Puts the focus into the screen on top, unless it is there. */
+export const focusScreen = () => focusTop();
+
+export const useScreenFocus: UseScreenFocus = (screen, inView, appTitle) => {
+  const last = useRef<HTMLElement>(null);
+  useEffect(() => {
+    const box = screen.current as unknown as HTMLElement | null;
+    if (!box || !inView) return undefined;
+    const heading = () => box.querySelector<HTMLElement>(HEADING);
+    const focus = () => {
+      const isInside = () => box.contains(document.activeElement);
+      if (!isInside()) last.current?.focus({ preventScroll: true });
+      const target = heading();
+      if (isInside() || !target) return;
+      target.tabIndex = -1;
+      // Nothing can be done with it: the ring is for what can be pressed.
+      target.style.outline = 'none';
+      target.focus({ preventScroll: true });
+    };
+    let named = false;
+    const follow = () => {
+      const name = heading()?.textContent;
+      const title = name ? `${name} – ${appTitle}` : appTitle;
+      if (document.title !== title) document.title = title;
+      // Many headings come only with their data.
+      if (name && !named) focus();
+      named ||= Boolean(name);
+    };
+    const remember = ({ target }: FocusEvent) => {
+      last.current = target as HTMLElement;
+    };
+    const changes = new MutationObserver(follow);
+    changes.observe(box, { childList: true, characterData: true, subtree: true });
+    box.addEventListener('focusin', remember);
+    focusTop = focus;
+    follow();
+    return () => {
+      changes.disconnect();
+      box.removeEventListener('focusin', remember);
+    };
+  }, [screen, inView, appTitle]);
+};

@@ -41,3 +41,17 @@ test('a relative signs in by mobile number and comes straight to their resident'
   await page.reload();
   await expect(page.getByText('Mom')).toBeVisible();
 });
+
+test('a second tab follows who signs out and in, and keeps nothing of the one before', async ({ page, context }) => {
+  await signIn(page, 'staff@example.com');
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(other.getByText('Residents with no Apartments (1)')).toBeVisible();
+
+  await page.getByLabel('Menu').click();
+  await page.getByText('Log Out').click();
+  await expect(other.getByText('Get Started')).toBeVisible();
+  await signIn(page, '202-555-0147');
+  await expect(other.getByText('Mom')).toBeVisible();
+  await expect(page.getByText('Mom')).toBeVisible();
+});

@@ -3,4 +3,6 @@ export interface AppUpdate {
   open(pages: { android: string; ios: string }): void;
   /** Loads the page anew; phones have none. */
   reloadPage?: () => void;
+  /** The same from the app's first page. */
+  startAnew?: () => void;
 }

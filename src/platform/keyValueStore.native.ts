@@ -80,4 +80,5 @@ export const keyValueStore: KeyValueStore = {
     }),
 
   remove: (key) => inTurn(key, null, () => removeFrom(key, 0)),
+  onChangeElsewhere() {},
 };

@@ -1,4 +1,5 @@
 import { clientApi } from '@/core/api/clientApi';
+import { dashboardApi } from '@/core/api/dashboardApi';
 import { onBus } from '@/core/bus/useBus';
 import { endSession } from '@/core/session/signOut';
 import { appStorage } from '@/core/storage/appStorage';
@@ -69,6 +70,14 @@ test.each<[string, () => Promise<Credential>]>([
     roleConfig: { stay_in_touch: true, broadcast: false },
     primaryAdmin: false,
   });
+});
+
+test('who has no community is refused, and the next sign-in carries nothing of theirs', async () => {
+  await standin.control.fail({ path: '/elder_care/users/managing_facilities/v2', status: 200, body: [] });
+  await Authenticate(await byCode('family@example.com'));
+  expect([signedIn(), shownError()]).toEqual([null, 'Access denied. Please contact admin.']);
+  await standin.control.clearFaults();
+  expect(await dashboardApi.userDetails()).toMatchObject({ status: 401 });
 });
 
 test('the owner of a link is known as such, and the set-up of a new account knows the residents', async () => {

@@ -7,6 +7,7 @@ import type { Failure, ServerResponse } from '@/core/http/serverResponse';
 import { generateDeviceInfo } from '@/core/logging/deviceInfo';
 import { log } from '@/core/logging/log';
 import type { profile } from '@/core/records/user';
+import { closeSession } from '@/core/session/signOut';
 import { getState } from '@/core/store/access';
 import { modifyLoginError } from '@/core/text/loginError';
 import { device } from '@/platform/device';
@@ -73,7 +74,10 @@ export async function signIn(credential: Credential) {
     return refused(refusalText(checked, typedIn(credential), unnamed));
   }
   const loaded = await fetchProfile({ ...checked.data, auth_token: token });
-  if (!loaded.ok) return loaded;
+  if (!loaded.ok) {
+    await closeSession();
+    return loaded;
+  }
   const links = await clientApi.getResidents(loaded.user.facility_id ?? '', token);
   return { ...loaded, links: links.ok ? links.data.data : undefined };
 }

@@ -4,6 +4,7 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import type { Id } from '@/core/records/common';
 import { failWith } from '@/core/session/failures';
 import { session } from '@/core/session/session';
+import { closeSession, signOut } from '@/core/session/signOut';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch, getState } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
@@ -28,7 +29,11 @@ export async function loadProfile(token: string | undefined, previous?: Id | nul
     return;
   }
   if (managed.data.length === 0) {
-    await session.logOut();
+    // A whole sign-out would take along the notice that says why.
+    if (getState().user.accountDeleted) {
+      await closeSession();
+      await session.logOut();
+    } else await signOut();
     return;
   }
   if (!details.ok) return;

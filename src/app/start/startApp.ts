@@ -11,6 +11,7 @@ import { appStorage } from '@/core/storage/appStorage';
 import { dispatch } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
 import { atMost } from '@/core/time/atMost';
+import { appUpdate } from '@/platform/appUpdate';
 import { splash } from '@/platform/splash';
 
 import { bugHandlers, connectBugReporter } from '../bug_reporter/connect';
@@ -71,6 +72,8 @@ function follow() {
   followDeletions();
   followShares();
   connectBugReporter();
+  // A tab that went on would speak for the new user with what it still shows of the former one.
+  appStorage.onOtherUser(() => appUpdate.startAnew?.());
   AppState.addEventListener('change', (state) => dispatch(userActions.updateAppVisibilityState(state)));
   Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
     dispatch(userActions.setKeyboardHeight(endCoordinates.height)),

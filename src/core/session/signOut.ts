@@ -21,9 +21,20 @@ export const deletionKeys = [
   'self_delete',
 ] as const;
 
+function forgetTokens() {
+  apiClient.setDefaultToken(null);
+  analyticsClient.setDefaultToken(null);
+}
+
+/** Gives back what the server opened for this user: the next sign-in must not carry it. */
+export async function closeSession() {
+  await atMost(clientApi.signOut());
+  forgetTokens();
+}
+
 async function leave() {
   callSignals()?.signingOut();
-  await atMost(clientApi.signOut());
+  await closeSession();
   await session.logOut();
   messageService.send({ type: 'LOGOUT' });
 }
@@ -40,8 +51,7 @@ export const signOut = () =>
 export async function endSession() {
   forgetNavigation();
   forgetFailures();
-  apiClient.setDefaultToken(null);
-  analyticsClient.setDefaultToken(null);
+  forgetTokens();
   dispatch(resetScopes(['user', 'community']));
   for (const key of deletionKeys) await appStorage.remove(key);
   await session.logOut();

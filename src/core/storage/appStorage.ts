@@ -27,6 +27,8 @@ export const fixedKeys = [
   'dont_ask_notif_permission',
 ] as const;
 
+const tokenIn = (text: string | null) => (text ? (JSON.parse(text) as authUser).auth_token : undefined);
+
 async function guarded<Result>(
   work: () => Promise<Result>,
   report: (error: unknown) => void,
@@ -57,6 +59,11 @@ export const appStorage = {
     ),
   storeUser: (user: authUser) =>
     guarded(() => keyValueStore.set(USER, JSON.stringify(user)), logged('debug', 'Error stroing user object')),
+  /** Calls back when another tab of the browser has signed somebody in or out. */
+  onOtherUser: (listener: () => void) =>
+    keyValueStore.onChangeElsewhere(USER, (now, before) => {
+      if (tokenIn(now) !== tokenIn(before)) listener();
+    }),
   removeUser: () => guarded(() => keyValueStore.remove(USER), logged('debug', 'Error deleting user object')),
 
   storeEnv: (name: string) => guarded(() => keyValueStore.set(ENV, name), logged('debug', 'Error stroing env')),

@@ -1,6 +1,6 @@
 import type { FeedItem } from '@/core/records/activityFeed';
 import { getZone } from '@/core/time/community';
-import { DateLib, stripTZ } from '@/core/time/dates';
+import { clockReading, formatReading } from '@/core/time/clockReading';
 import type { ColorName } from '@/ui/theme/colors';
 
 export type FeedTexts = Readonly<Record<string, { title?: string; description?: string } | undefined>>;
@@ -86,7 +86,7 @@ export function eventRow(
     }
     case 'user_idle_prolonged_start': {
       const since =
-        event_start_time && `${DateLib(stripTZ(event_start_time)).format('hh:mm A')} (${getZone().tz ?? ''}). `;
+        event_start_time && `${formatReading(clockReading(event_start_time), 'hh:mm A')} (${getZone().tz ?? ''}). `;
       return { ...row, badge: title, description: since ? follow(description, since) : description };
     }
     default:

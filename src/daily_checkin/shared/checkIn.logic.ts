@@ -1,6 +1,7 @@
 import type { DailyCheckin, Execution } from '@/core/api/residentApi';
 import { camMsgs } from '@/core/config/options';
-import { DateLib, stripTZ } from '@/core/time/dates';
+import { addToReading, clockReading, formatReading } from '@/core/time/clockReading';
+import { DateLib } from '@/core/time/dates';
 
 /** How the check-in of today stands: its newest run, with what the check-in itself says. */
 export type CheckInState = Partial<Execution> &
@@ -46,8 +47,8 @@ export const SHORT = 'hh:mm A TZ';
 
 /** A wall-clock time of the community; undefined without one. */
 export function clock(time: string | null | undefined, { format = LONG, minutes = 0, days = 0 } = {}) {
-  const moment = DateLib(stripTZ(time));
-  return time && moment.isValid() ? moment.add(minutes, 'minute').add(days, 'day').formatTZ(format) : undefined;
+  const reading = clockReading(time);
+  return reading && formatReading(addToReading(addToReading(reading, minutes, 'minute'), days, 'day'), format);
 }
 
 export type Piece = string | { text: string; look: 'strong' | 'alert' };

@@ -6,7 +6,7 @@ import type { Id } from '@/core/records/common';
 import type { Reminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
-import { DateLib, stripTZ } from '@/core/time/dates';
+import { clockReading, formatReading } from '@/core/time/clockReading';
 import { useMinutes } from '@/core/time/useMinutes';
 import { MirunNotifyMe } from '@/ui/fields/MirunNotifyMe';
 import { useShowInfo } from '@/ui/forms/useShowInfo';
@@ -94,11 +94,8 @@ export function WellnessRow({
   );
 }
 
-function nextTime(time: string | null | undefined) {
-  if (!time) return 'NA';
-  const wallClock = DateLib(stripTZ(time));
-  return `${wallClock.format('MMMM DD, YYYY')} at ${wallClock.formatTZ('hh:mm A TZ')}`;
-}
+const nextTime = (time: string | null | undefined) =>
+  formatReading(clockReading(time), 'MMMM DD, YYYY [at] hh:mm A TZ') || 'NA';
 
 const MINUTE = 60_000;
 

@@ -6,6 +6,7 @@ import { reach } from './http/reach';
 import type { Service } from './service';
 import { LiveViews } from './tv/liveViews';
 import { openTvs } from './tv/tvs';
+import { seconds } from './world/clock';
 import type { Account } from './world/records';
 import { accountFor, communitiesOf } from './world/people';
 
@@ -105,7 +106,7 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
   });
 
   service.send = (rooms, type, payload) => {
-    const message = { data: { type, payload, server_timestamp: Math.floor(Date.now() / 1000), sessionId: 'server' } };
+    const message = { data: { type, payload, server_timestamp: seconds(), sessionId: 'server' } };
     const whole: unknown = JSON.parse(toJson(message, service.url));
     for (const room of new Set(rooms)) namespace.to(room).emit(room, whole);
     service.tvs.refresh();

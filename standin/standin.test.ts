@@ -88,6 +88,21 @@ test('a TV box that goes offline is announced to staff and relatives, and stays 
   }
 });
 
+test('a request can be done although its answer is lost, at any time of the service’s clock', async () => {
+  const token = await signIn('family@example.com');
+  await standin.control.clock({ to: '2026-03-08T01:59' });
+  await standin.control.fail({ path: '/users/update_details', lost: true, times: 1 });
+  await expect(ask('POST', '/users/update_details', token, { first_name: 'Emma' })).rejects.toThrow();
+  expect((await standin.control.requests()).at(-1)).toEqual(expect.not.objectContaining({ status: expect.anything() }));
+  expect((await ask('GET', '/elder_care/users/details', token)).data).toMatchObject({ name: 'Emma Lee' });
+  expect((await standin.control.requests()).at(-1)).toMatchObject({ status: 200 });
+  const { chat_message_id } = await standin.control.say({ resident: 'Ann Lee', to: 'family@example.com' });
+  const path = `/elder_care/chat/get_messages?message_ids=${chat_message_id}`;
+  const { messages } = (await ask('GET', path, token)).data as { messages: { created_at: number }[] };
+  expect(messages[0]!.created_at).toBeCloseTo(Date.parse('2026-03-08T06:59:00Z') / 1000, -2);
+  await standin.control.clock();
+});
+
 test('a sign-in outlives a restart, a sign-out too', async () => {
   const sessionsFile = join(mkdtempSync(join(tmpdir(), 'standin-')), 'sessions.json');
   const first = await startStandin({ sessionsFile });

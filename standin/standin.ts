@@ -17,12 +17,15 @@ import type { Letter, Service } from './service';
 import { openSocket } from './socket';
 import { serveLiveView } from './tv/liveViews';
 import { serveTv } from './tv/serve';
+import { setClock } from './world/clock';
 import { scenarios, type ScenarioName } from './world/scenarios';
 
 interface StandinOptions {
   /** Absent: any free port. */
   port?: number;
   scenario?: ScenarioName;
+  /** When it begins there, as `setClock` reads it. Absent: now. */
+  startAt?: string;
   code?: string;
   /** The folder of the built web app. */
   webApp?: string;
@@ -43,6 +46,7 @@ const readBody = (read: () => unknown, done: (error: Error | null, body?: unknow
 export const startStandin = async ({
   port = 0,
   scenario = 'roads',
+  startAt,
   code = '246810',
   webApp = 'dist',
   sessionsFile,
@@ -53,6 +57,7 @@ export const startStandin = async ({
     bodyLimit: 10_000_000,
     forceCloseConnections: true,
   });
+  setClock(startAt);
   const mailbox: Letter[] = [];
   const service = {
     world: scenarios[scenario](),
@@ -88,7 +93,7 @@ export const startStandin = async ({
   });
   app.addHook('onResponse', async ({ method }) => void (method !== 'GET' && service.tvs.refresh()));
   const faults: Fault[] = [];
-  addFaults(app, faults);
+  addFaults(app, service, faults);
   await app.register(multipart);
   // Requests without a body still name its type.
   app.removeContentTypeParser('application/json');

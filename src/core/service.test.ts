@@ -110,12 +110,13 @@ test('a family without residents asks for nobody else’s rooms, and its loads e
   const before = (await standin.control.requests()).length;
   await getResidents(community);
   await wait(50);
+  const asked = (await standin.control.requests()).slice(before);
   expect(state().status).toMatchObject({
     residentsStatus: 'success',
     roomSwitchesStatus: 'success',
     switchesStateStatus: 'success',
   });
-  expect(await standin.control.requests()).toHaveLength(before);
+  expect(asked.map(({ path }) => path)).toEqual(['/elder_care/users/resident_relatives/v2']);
 });
 
 test('a call is recorded, then given a session; without a callee nothing is asked', async () => {

@@ -1,5 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 
+import type { Service } from '../service';
+import { logRequest } from './readings';
+
 export interface Fault {
   /** A path as the app asks it, without the query; a "*" at the end stands for anything. */
   path: string;
@@ -9,6 +12,8 @@ export interface Fault {
   body?: unknown;
   /** Milliseconds before the answer; "never" leaves the request open. */
   delay?: number | 'never';
+  /** The work is done, and the answer is lost on its way. */
+  lost?: boolean;
   times?: number;
 }
 
@@ -17,14 +22,26 @@ const matches = (fault: Fault, method: string, path: string) =>
   (fault.path.endsWith('*') ? path.startsWith(fault.path.slice(0, -1)) : path === fault.path);
 
 /** Lets chosen requests fail, wait or hang before anything else sees them. */
-export const addFaults = (app: FastifyInstance, faults: Fault[]) => {
+export const addFaults = (app: FastifyInstance, service: Service, faults: Fault[]) => {
   app.addHook('onRequest', async (request, reply) => {
     const fault = faults.find((one) => matches(one, request.method, request.url.split('?')[0] ?? ''));
     if (!fault || request.method === 'OPTIONS') return;
     if (fault.times !== undefined && --fault.times <= 0) faults.splice(faults.indexOf(fault), 1);
-    const { delay, status, body } = fault;
+    const { delay, status, body, lost } = fault;
     if (delay === 'never') await new Promise(() => {});
     else if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
-    if (status) await reply.code(status).send(body ?? { error: 'This request was told to fail.' });
+    if (lost) {
+      // A browser asks again by itself when a connection ends without a word.
+      reply.raw.end = () => {
+        reply.raw.flushHeaders();
+        setTimeout(() => reply.raw.destroy(), 10);
+        return reply.raw;
+      };
+    }
+    if (status) {
+      const [path = '', query] = request.url.split('?');
+      logRequest(service, request.method, path, Object.fromEntries(new URLSearchParams(query)), reply.raw);
+      await reply.code(status).send(body ?? { error: 'This request was told to fail.' });
+    }
   });
 };

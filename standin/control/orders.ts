@@ -4,6 +4,7 @@ import { resetWorld, type Service } from '../service';
 import type { Sockets } from '../socket';
 import { subjects } from '../subjects';
 import type { Desk, Subject } from '../subjects/subject';
+import { setClock } from '../world/clock';
 import { accountFor } from '../world/people';
 import type { ScenarioName } from '../world/scenarios';
 import type { Fault } from './faults';
@@ -36,7 +37,7 @@ const ownOrders = ({ service, sockets: { namespace }, faults, accountOf }: Desk)
     });
   },
 
-  /** Makes requests fail, answer late or never, until they are cleared or have happened `times` times. */
+  /** Makes requests fail, answer late or never, or lose their answer, until they are cleared or have happened `times` times. */
   fail: (fault: Fault) => void faults.push(fault),
   clearFaults: () => void faults.splice(0),
 
@@ -66,9 +67,13 @@ const ownOrders = ({ service, sockets: { namespace }, faults, accountOf }: Desk)
       if (!user || socket.data.email === accountOf(user).email) socket.disconnect(true);
   },
 
-  /** Begins again, with other people if wanted. */
-  reset: ({ scenario = service.scenario }: { scenario?: ScenarioName } = {}) => {
+  /** Moves the service's clock, which runs on from there: { to: '2026-03-08T01:59' }, or back to the present. */
+  clock: ({ to }: { to?: string } = {}) => ({ ahead: setClock(to) }),
+
+  /** Begins again, with other people or at another time if wanted. */
+  reset: ({ scenario = service.scenario, startAt }: { scenario?: ScenarioName; startAt?: string } = {}) => {
     faults.splice(0);
+    setClock(startAt);
     resetWorld(service, scenario);
   },
 });

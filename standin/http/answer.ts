@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { Account } from '../world/records';
 import { accountFor, communitiesOf, staffRole } from '../world/people';
+import { logRequest } from '../control/readings';
 import type { Service } from '../service';
 import { outOfReach } from './reach';
 import { FileAnswer, Refusal, refuse, type Access, type Call, type Route, type Upload } from './route';
@@ -65,18 +66,6 @@ const send = (request: FastifyRequest, reply: FastifyReply, status: number, answ
         .type('application/json; charset=utf-8')
         .send(toJson(answer ?? {}, `${request.protocol}://${request.host}`));
 
-const SECRETS = /password|otp|token|connect_code/;
-const KEPT_REQUESTS = 500;
-
-const logRequest = ({ requests }: Service, method: string, path: string, input: Record<string, string>) => {
-  requests.push({
-    method,
-    path,
-    fields: Object.fromEntries(Object.entries(input).map(([name, value]) => [name, SECRETS.test(name) ? '…' : value])),
-  });
-  if (requests.length > KEPT_REQUESTS) requests.shift();
-};
-
 export const addRoutes = (app: FastifyInstance, service: Service, routes: Route[]) => {
   for (const [address, access, answer] of routes) {
     const [method = '', url = ''] = address.split(' ');
@@ -90,7 +79,7 @@ export const addRoutes = (app: FastifyInstance, service: Service, routes: Route[
               ? await readForm(request)
               : { fields: asTexts(request.body), files: {} };
           const input = { ...asTexts(request.query), ...form.fields, ...asTexts(request.params) };
-          logRequest(service, method, url, input);
+          logRequest(service, method, url, input, reply.raw);
           const token = tokenOf(request);
           const user = admit(service, access, token, input) as Account;
           const call: Call = {

@@ -122,14 +122,8 @@ const requests = ({ world, user, communityId, input }: Call) => {
   return { data: page(found, input).map((request) => assistRequestFor(world, request)) };
 };
 
-/** Notes a change in the request's own chat and tells the staff. */
-const changed = (
-  { world, service, user }: Call,
-  request: AssistRequest,
-  event: string,
-  subType: string,
-  text: string,
-) => {
+/** Notes a change in the request's own chat. Whoever assigns or closes a request tells the others by their own phone. */
+const changed = ({ world, service, user }: Call, request: AssistRequest, subType: string, text: string) => {
   request.updated_at = iso(now());
   const room = world.chatRooms.get(request.chat_room_id);
   if (room)
@@ -140,10 +134,6 @@ const changed = (
       message_body: text,
       assist_tile_id: request.assist_tile_id,
     });
-  service.send([staffChannel(request.community_id)], event, {
-    facility_id: request.community_id,
-    assist_request: assistRequestFor(world, request),
-  });
   return ok;
 };
 
@@ -152,12 +142,10 @@ const assign = (call: Call) => {
   const assignee = accountFor(call.world, call.input.assignee_email ?? '');
   const before = request.assignee_id;
   request.assignee_id = assignee?.id ?? '0';
-  if (!assignee)
-    return changed(call, request, 'ASSIST_REQUEST_UNASSIGNED', 'request_unassigned', 'Nobody is assigned now.');
+  if (!assignee) return changed(call, request, 'request_unassigned', 'Nobody is assigned now.');
   return changed(
     call,
     request,
-    'ASSIST_REQUEST_ASSIGNED',
     before === '0' ? 'request_assigned' : 'request_reassigned',
     `Assigned to ${fullName(assignee)}.`,
   );
@@ -166,7 +154,7 @@ const assign = (call: Call) => {
 const close = (call: Call) => {
   const request = requestOf(call);
   Object.assign(request, { closed: true, status: 'Resolved', closed_by: call.user.id });
-  return changed(call, request, 'ASSIST_REQUEST_RESOLVED_V2', 'request_closed', call.input.closing_note ?? '');
+  return changed(call, request, 'request_closed', call.input.closing_note ?? '');
 };
 
 const open = (call: Call) => {
@@ -176,7 +164,12 @@ const open = (call: Call) => {
     assist_tile_response_id,
     message: chat_message_body,
   });
-  return changed(call, request, 'NEW_ASSIST_REQUEST', 'request_created', chat_message_body);
+  changed(call, request, 'request_created', chat_message_body);
+  call.service.send([staffChannel(request.community_id)], 'NEW_ASSIST_REQUEST', {
+    facility_id: request.community_id,
+    assist_request: assistRequestFor(world, request),
+  });
+  return ok;
 };
 
 export const assistRoutes: Route[] = [

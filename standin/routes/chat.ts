@@ -2,6 +2,7 @@ import { isNothing, isTrue, listOf, notFound, ok, page, refuse, type Call, type 
 import { asSender, callRoom, channelsOfRoom, deleteMessage, say, tellRoom } from '../chatEvents';
 import { staffChannel } from '../events';
 import { chatRoomInfo, contactIdOf, messagesIn, missedCallsIn, privateRoom, residentContactId } from '../world/chat';
+import { seconds } from '../world/clock';
 import { fullName, linksOf, staffRole } from '../world/people';
 import type { ChatRoom, Message } from '../world/records';
 
@@ -88,8 +89,8 @@ export const setCallStatus = (
   const room = call.world.chatRooms.get(message.chat_room_id) ?? notFound();
   if (ENDED.test(message.video_call_status) && !ENDED.test(status)) return;
   message.video_call_status = status;
-  if (status === 'ongoing') message.started_at = Math.floor(Date.now() / 1000);
-  if (ENDED.test(status)) message.ended_at = Math.floor(Date.now() / 1000);
+  if (status === 'ongoing') message.started_at = seconds();
+  if (ENDED.test(status)) message.ended_at = seconds();
   const payload = {
     facility_id: room.community_id,
     chat_room_id: room.id,

@@ -10,7 +10,11 @@ const ownerOf = ({ input, communityId }: Call) =>
       ? `room ${input.room_id}`
       : `community ${communityId}`;
 
-const START = { Channel: '4,7,13', App: '1,2' };
+const START = { Channel: '4:HMTV,7:WDOC,13:MUSE', App: '1,2' };
+
+/** Selections name a channel by its number and letters. */
+const keyOf = (one: { id: string } | (typeof channels)[number]) =>
+  'call_letters' in one ? `${one.channel_number}:${one.call_letters}` : one.id;
 
 const chosen = (call: Call, kind: 'Channel' | 'App', owner = ownerOf(call)) =>
   listOf({ ...START, ...settingsOf(call.world, 'favourites', owner) }[kind]);
@@ -22,8 +26,8 @@ const favourites = (call: Call) => {
   };
   const pick = <T extends { id: string }>(all: T[], kind: 'Channel' | 'App') =>
     chosen(call, kind)
-      .flatMap((id) => all.filter((one) => one.id === id))
-      .map((one) => ({ ...one, facility_fav: shared[kind].includes(one.id) }));
+      .flatMap((id) => all.filter((one) => keyOf(one) === id))
+      .map((one) => ({ ...one, facility_fav: shared[kind].includes(keyOf(one)) }));
   return { Channel: pick(channels, 'Channel'), App: pick(apps, 'App') };
 };
 

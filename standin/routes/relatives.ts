@@ -1,6 +1,7 @@
 import { isTrue, listOf, notFound, ok, page, refuse, type Call, type Route } from '../http/route';
 import { addAccount, addLink } from '../world/build';
 import { residentContactId } from '../world/chat';
+import { seconds } from '../world/clock';
 import { accountFor, fullName, linksOf, staffRole } from '../world/people';
 import type { Link } from '../world/records';
 import { residentFor } from '../world/residents';
@@ -113,11 +114,7 @@ export const relativeRoutes: Route[] = [
   ['POST /elder_care/residents/add_relative', 'user', invite],
   ['DELETE /elder_care/residents/remove_relative', 'user', removeLink],
   ['POST /elder_care/residents/relatives/remove_invite', 'user', removeLink],
-  [
-    'GET /elder_care/relatives/permanent_delete_at',
-    'user',
-    () => ({ timestamp: Math.floor(Date.now() / 1000) + 30 * 86400 }),
-  ],
+  ['GET /elder_care/relatives/permanent_delete_at', 'user', () => ({ timestamp: seconds() + 30 * 86400 })],
   [
     'GET /elder_care/residents/relatives/get_permissions',
     'user',

@@ -1,5 +1,6 @@
 import { tellAboutBox } from '../events';
 import { refuse } from '../http/route';
+import { seconds } from '../world/clock';
 import type { Service } from '../service';
 import type { Desk, Panel, Tv } from './subject';
 
@@ -26,7 +27,7 @@ const change = (service: Service, { id, online, power, battery, state, install }
   const details = box.state.remote_control_details as Record<string, unknown>;
   Object.assign(box.state, {
     ...state,
-    updated_at_timestamp: Math.floor(Date.now() / 1000),
+    updated_at_timestamp: seconds(),
     ...(power && { power_state: POWER[power] }),
     ...(battery !== undefined && {
       remote_battery_level: battery,

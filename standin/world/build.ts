@@ -1,4 +1,5 @@
 import type { Account, Box, Community, Link, Resident, Role, Room } from './records';
+import { seconds } from './clock';
 import { callFlags, packages } from './community';
 import { pictureOf } from '../pictures/pictures';
 import type { World } from './world';
@@ -96,7 +97,7 @@ export const addResident = (
   room?: Room,
   fields: Partial<Resident> = {},
 ): Resident => {
-  const id = fields.id ?? String(201 + world.residents.all().length);
+  const id = fields.id ?? world.residents.nextId();
   return world.residents.add({
     id,
     community_id: community.id,
@@ -130,7 +131,7 @@ export const addBox = (
   fields: Partial<Box> = {},
 ): Box => {
   const subRoom = world.subRooms.add({ room_id: room.id, name: place, type: room.type });
-  const number = 501 + world.boxes.all().length;
+  const number = Number(world.boxes.nextId());
   const mac = `02:5e:10:00:0${Math.floor(number / 100)}:${String(number % 100).padStart(2, '0')}`;
   return world.boxes.add({
     id: String(number),
@@ -157,7 +158,7 @@ const healthyState = (number: number, mac: string) => ({
   model: 'Zorvek',
   release_version: 'v9.4.2',
   board_revision: 'K5',
-  updated_at_timestamp: Math.floor(Date.now() / 1000) - 90,
+  updated_at_timestamp: seconds() - 90,
   current_state: 0,
   power_state: 1,
   sink_pa: '1000',
@@ -215,7 +216,7 @@ const linkPermissions = {
 };
 
 export const addLink = (world: World, account: Account, resident: Resident, fields: Partial<Link> = {}): Link => {
-  const count = world.links.all().length + 1;
+  const count = Number(world.links.nextId());
   return world.links.add({
     id: `5d0c7a10-4e1b-4c52-9a6e-${String(count).padStart(12, '0')}`,
     account_id: account.id,
@@ -225,7 +226,7 @@ export const addLink = (world: World, account: Account, resident: Resident, fiel
     nick_name: '',
     relation_family: '',
     invited_by: '',
-    last_online: Math.floor(Date.now() / 1000) - count * 5400,
+    last_online: seconds() - count * 5400,
     nudges: [],
     ...fields,
     permissions: { ...linkPermissions, ...fields.permissions },

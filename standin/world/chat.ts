@@ -1,5 +1,6 @@
 import type { Group } from './careRecords';
 import type { Account, ChatContact, ChatRoom, Message, Resident, Room } from './records';
+import { seconds } from './clock';
 import { fullName, staffRole } from './people';
 import type { World } from './world';
 
@@ -146,7 +147,7 @@ export const addMessage = (
     sender_name: '',
     message_sub_type: '',
     message_body: '',
-    created_at: Math.floor(Date.now() / 1000),
+    created_at: seconds(),
     group_id: '',
     media: { url: '', thumbnail_url: '', duration: 0 },
     started_at: 0,

@@ -2,11 +2,24 @@ import { DateTime } from 'luxon';
 
 const ZONE = 'America/New_York';
 
-export const now = () => DateTime.now().setZone(ZONE);
+let ahead = 0;
+
+/** Milliseconds since 1970 by the service's own clock. */
+export const time = () => Date.now() + ahead;
+
+/** Puts the clock at a moment, from which it runs on; a text without an offset is the community's time. Absent: the present. */
+export const setClock = (moment?: string) => {
+  const wanted = moment ? DateTime.fromISO(moment, { zone: ZONE }).toMillis() : Date.now();
+  if (Number.isNaN(wanted)) throw new Error(`This is no moment: ${moment}`);
+  ahead = wanted - Date.now();
+  return ahead;
+};
+
+export const now = () => DateTime.fromMillis(time(), { zone: ZONE });
 
 /** A moment of the past days (negative: to come), by the community's clock. */
-export const at = (daysAgo: number, time: string) => {
-  const [hour, minute] = time.split(':').map(Number);
+export const at = (daysAgo: number, clock: string) => {
+  const [hour, minute] = clock.split(':').map(Number);
   return now().minus({ days: daysAgo }).set({ hour, minute, second: 0, millisecond: 0 });
 };
 
@@ -21,4 +34,4 @@ export const wallClock = (moment: DateTime) => moment.toFormat("yyyy-MM-dd'T'HH:
 /** A wall clock text as the moment that it means in the community. */
 export const fromWallClock = (text: string, zone = ZONE) => DateTime.fromISO(text.replace(/Z$/, ''), { zone });
 
-export const seconds = (moment: DateTime) => Math.floor(moment.toSeconds());
+export const seconds = (moment = now()) => Math.floor(moment.toSeconds());

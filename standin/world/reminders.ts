@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 import type { Execution, Reminder, RepeatRule } from './careRecords';
-import { fromWallClock, iso, wallClock } from './clock';
+import { fromWallClock, iso, now, wallClock } from './clock';
 import type { World } from './world';
 
 const EVERY_DAYS: Partial<Record<RepeatRule['type'], number>> = {
@@ -12,31 +12,38 @@ const SEARCHED_DAYS = 400;
 
 const runsOn = (rule: RepeatRule, start: DateTime, day: DateTime): boolean => {
   const days = Math.round(day.startOf('day').diff(start.startOf('day'), 'days').days);
+  // The 31st is the last day of shorter months.
+  const dayOfMonth = Math.min(start.day, day.daysInMonth ?? 31);
   if (days <= 0 || rule.type === 'Once') return days === 0;
   const every = EVERY_DAYS[rule.type];
   if (every) return days % every === 0;
-  if (rule.type === 'Every Month') return day.day === start.day;
-  if (rule.type === 'Every Year') return day.day === start.day && day.month === start.month;
+  if (rule.type === 'Every Month') return day.day === dayOfMonth;
+  if (rule.type === 'Every Year') return day.day === dayOfMonth && day.month === start.month;
   const { frequency, every: step, weekly_days = [] } = rule.custom_data ?? { frequency: 'Daily', every: 1 };
   if (frequency === 'Daily') return days % (step || 1) === 0;
   const weeks = Math.round(day.startOf('week').diff(start.startOf('week'), 'weeks').weeks);
-  return weekly_days.includes(day.weekdayLong ?? '') && weeks % (step || 1) === 0;
+  const weekdays = weekly_days.length > 0 ? weekly_days : [start.weekdayLong];
+  return weekdays.includes(day.weekdayLong) && weeks % (step || 1) === 0;
 };
 
 /** The run before now and the one to come, each only if there is one. */
-const runsAround = ({ fields }: Reminder, zone: string, now = DateTime.now()) => {
+const runsAround = ({ fields }: Reminder, zone: string, present = now()) => {
   const start = fromWallClock(String(fields.start_date), zone);
   const end = fields.end_date ? fromWallClock(String(fields.end_date), zone) : undefined;
-  const today = now.setZone(zone).set({ hour: start.hour, minute: start.minute, second: 0, millisecond: 0 });
+  const today = present.setZone(zone).startOf('day');
   const search = (step: 1 | -1, fits: (run: DateTime) => boolean) => {
     for (let days = 0; days <= SEARCHED_DAYS; days++) {
-      const run = today.plus({ days: days * step });
+      // Set anew each day: one without this clock time moves none of the others.
+      const run = today.plus({ days: days * step }).set({ hour: start.hour, minute: start.minute });
       if (fits(run) && run >= start.startOf('minute') && (!end || run <= end) && runsOn(fields.repeat_new, start, run))
         return run;
     }
     return undefined;
   };
-  return { last: search(-1, (run) => run <= now), next: start > now ? start : search(1, (run) => run > now) };
+  return {
+    last: search(-1, (run) => run <= present),
+    next: start > present ? start : search(1, (run) => run > present),
+  };
 };
 
 const zoneOf = (world: World, reminder: Reminder) => world.communities.get(reminder.community_id)?.time_zone ?? 'utc';

@@ -39,7 +39,7 @@ export const residentFor = (world: World, resident: Resident, account: Account) 
     relation_family: link?.relation_family ?? '',
     profile_picture: { url: picture },
     care_setting_id:
-      world.groups.where({ care_setting: true }).find((group) => group.members.includes(resident.id))?.id ?? '',
+      world.groups.where({ care_setting: true }).find((group) => group.members.includes(resident.id))?.id ?? '0',
     unresolved_assist_requests: openAssistRequests(world, resident.id),
   };
 };

@@ -11,9 +11,14 @@ export class Table<T extends Row> {
     this.last = firstId - 1;
   }
 
+  /** Never one that was given before, whatever has been removed since. */
+  nextId() {
+    return String(this.last + 1);
+  }
+
   add(fields: Omit<T, 'id'> & { id?: string }): T {
-    const id = fields.id ?? String(this.last + 1);
-    this.last = Math.max(this.last, Number(id) || this.last);
+    const id = fields.id ?? this.nextId();
+    this.last = Math.max(this.last + 1, Number(id) || 0);
     const row = { ...fields, id } as T;
     this.rows.set(id, row);
     return row;

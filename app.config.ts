@@ -31,6 +31,9 @@ const config: ExpoConfig = {
       NSCameraUsageDescription: camera,
       NSMicrophoneUsageDescription: microphone,
       NSPhotoLibraryUsageDescription: photos,
+      // Downloads lie in the app's documents, which "Files" shows with these.
+      UIFileSharingEnabled: true,
+      LSSupportsOpeningDocumentsInPlace: true,
     },
   },
   android: {
@@ -51,14 +54,21 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     'expo-font',
+    // Xcode 27 builds no app without scenes.
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     ['expo-secure-store', { faceIDPermission: false }],
-    'expo-notifications',
+    ['expo-notifications', { icon: './src/assets/app/notice.png', color: '#053d39' }],
     ['expo-splash-screen', { image: './src/assets/app/mark.png', imageWidth: 240, backgroundColor: paper }],
     ['expo-image-picker', { cameraPermission: camera, microphonePermission: microphone, photosPermission: photos }],
+    [
+      'expo-media-library',
+      { photosPermission: photos, savePhotosPermission: false, granularPermissions: ['photo', 'video'] },
+    ],
     ['expo-audio', { microphonePermission: microphone }],
     ['expo-camera', { cameraPermission: camera, microphonePermission: microphone, recordAudioAndroid: true }],
     './plugins/withCallScreen.ts',
     'opentok-react-native',
+    './plugins/withVideoViews.ts',
     [
       'expo-share-intent',
       {

@@ -15,9 +15,16 @@ const SERVICE = 'io.wazo.callkeep.VoiceConnectionService';
 
 const PERMISSIONS = ['android.permission.FOREGROUND_SERVICE', 'android.permission.FOREGROUND_SERVICE_PHONE_CALL'];
 
+/** Changes of the phone's settings for which Android would open the app's window anew, and with that end its calls. */
+const CHANGES = ['fontScale', 'density', 'locale', 'layoutDirection'];
+
 /** The service by which the phone shows the app's calls like its own. */
 const withCallService: ConfigPlugin = (config) =>
   withAndroidManifest(AndroidConfig.Permissions.withPermissions(config, PERMISSIONS), (android) => {
+    const window = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults).$;
+    window['android:configChanges'] = [
+      ...new Set([...(window['android:configChanges']?.split('|') ?? []), ...CHANGES]),
+    ].join('|');
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
     application.service = (application.service ?? []).filter((service) => service.$['android:name'] !== SERVICE);
     application.service.push({
@@ -55,9 +62,12 @@ const withHeaders: ConfigPlugin = (config) =>
   ]);
 
 const LAUNCHED = '    return super.application(application, didFinishLaunchingWithOptions: launchOptions)';
-const REGISTER = '    RNVoipPushNotificationManager.voipRegistration()\n';
+const REGISTER = `    _ = RNCallKeep()
+    RNCallKeep.setup(["appName": "VelmoraTV"])
+    RNVoipPushNotificationManager.voipRegistration()
+`;
 
-/** A call's push may start the app: it must be ready for it as soon as it runs. */
+/** A call's push may start the app: it must be ready for it, and keep the user's answer, before its scripts run. */
 const withRegistration: ConfigPlugin = (config) =>
   withAppDelegate(config, (ios) => {
     const { contents } = ios.modResults;

@@ -88,6 +88,7 @@ await Promise.all([
   single('web build', () => run('node', ['scripts/build-web.mjs']), sizes).then((built) => built && journeys()),
   unitTests(),
   codeGenerator()
+    .then(() => single('phone projects', () => run('node', ['scripts/check-phone.mjs'])))
     .then(() => bundle('android'))
     .then(() => bundle('ios')),
 ]);

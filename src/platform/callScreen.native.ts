@@ -55,7 +55,8 @@ export const callScreen: CallScreen | undefined = {
         alertDescription: permission.text,
         cancelButton: permission.cancel,
         okButton: permission.accept,
-        additionalPermissions: [],
+        // Android answers one question at a time: this goes with those that the call screen asks.
+        additionalPermissions: ['android.permission.POST_NOTIFICATIONS'],
         foregroundService: {
           channelId: applicationId ?? '',
           channelName: service.channelName,

@@ -1,7 +1,12 @@
-import { Directory, File, Paths } from 'expo-file-system';
-import { Platform } from 'react-native';
+import { requireOptionalNativeModule } from 'expo';
+import { type Directory, File, Paths } from 'expo-file-system';
+import { PermissionsAndroid, Platform } from 'react-native';
 
 import type { Files } from './files.types';
+import { ownFolder } from './ownFolder';
+
+/** Our own, in modules/. */
+const androidDownloads = requireOptionalNativeModule<{ add(path: string, name: string): Promise<string> }>('Downloads');
 
 const pathOf = ({ uri }: File | Directory) => decodeURIComponent(uri.replace('file://', '').replace(/\/$/, ''));
 /** Addresses come with one slash or three, and as bare paths. */
@@ -11,12 +16,6 @@ const fileAt = (uri: string) => {
     : uri.replace(/^file:\/+/, '/');
   return new File(address.startsWith('/') ? `file://${address}` : address);
 };
-
-/** Android's own downloads folder takes new files of any app; where it doesn't, and on iOS, the app's folder shows in "Files". */
-function downloads() {
-  const shared = new Directory('file:///storage/emulated/0/Download/');
-  return Platform.OS === 'android' && shared.exists ? [shared, Paths.document] : [Paths.document];
-}
 
 type Request = Parameters<Files['download']>[0];
 
@@ -35,15 +34,19 @@ async function load({ url, name, headers }: Request, folder: Directory) {
 
 export const files: Files = {
   async download(request) {
-    const [first, other] = downloads();
+    // On iOS the documents show in "Files".
+    if (!androidDownloads) return load(request, Paths.document);
+    const loaded = await load(request, Paths.cache);
+    if (!loaded.ok) return loaded;
     try {
-      return await load(request, first!);
-    } catch (error) {
-      if (!other) throw error;
-      return load(request, other);
+      // Since version 10 every app may add files.
+      if (Number(Platform.Version) < 29) await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE');
+      return { ok: true, path: await androidDownloads.add(loaded.path, request.name) };
+    } finally {
+      new File(Paths.cache, request.name).delete();
     }
   },
-  keep: (request) => load(request, Paths.document),
+  keep: (request) => load(request, ownFolder),
   async stat(uri) {
     const file = fileAt(uri);
     if (!file.exists) throw new Error(`There is no file at ${uri}`);
@@ -60,6 +63,6 @@ export const files: Files = {
     const file = fileAt(uri);
     if (file.exists) file.delete();
   },
-  documents: pathOf(Paths.document),
+  documents: pathOf(ownFolder),
   caches: pathOf(Paths.cache),
 };

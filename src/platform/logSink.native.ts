@@ -1,6 +1,7 @@
-import { File, Paths } from 'expo-file-system';
+import { File } from 'expo-file-system';
 
 import type { LogSink } from './logSink.types';
+import { ownFolder } from './ownFolder';
 
 const WRITE_AFTER = 500;
 const waiting = new Map<string, string[]>();
@@ -11,7 +12,7 @@ function flush() {
   timer = undefined;
   for (const [fileName, lines] of waiting) {
     try {
-      const file = new File(Paths.document, fileName);
+      const file = new File(ownFolder, fileName);
       if (!file.exists) file.create();
       const handle = file.open();
       handle.offset = handle.size;
@@ -32,7 +33,7 @@ export const logSink: LogSink = {
   },
   addressOf(fileName) {
     flush();
-    const file = new File(Paths.document, fileName);
+    const file = new File(ownFolder, fileName);
     return file.exists ? file.uri : undefined;
   },
 };

@@ -1,6 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
-import { AppState } from 'react-native';
+import { AppState, Platform } from 'react-native';
 
 import { backgroundTimersDone } from './backgroundTimer';
 import type { Push, PushHandlers, Pushes } from './pushes.types';
@@ -59,12 +59,13 @@ function followTaps({ opened }: PushHandlers) {
 }
 
 async function register({ token }: PushHandlers) {
-  // Android asks for the permission only once there is a channel.
   await Notifications.setNotificationChannelAsync('default', {
     name: 'Notifications',
     importance: Notifications.AndroidImportance.HIGH,
   });
-  await Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } });
+  // On Android the call screen's questions include this one; a second would cancel them.
+  if (Platform.OS === 'ios')
+    await Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } });
   Notifications.addPushTokenListener(({ data }) => token(String(data)));
   token(String((await Notifications.getDevicePushTokenAsync()).data));
 }

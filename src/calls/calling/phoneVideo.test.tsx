@@ -57,44 +57,49 @@ const payload = { msg_id: 'in', caller_name: 'Ann' };
 test.each([
   ['in', () => onAccept({ ...session, payload } as never)],
   ['out', () => openCall({ id: 'out', incoming: false, session, switchId: '1', request: { payload: {} } as never })],
-])('a call %s has picture and sound, and ends', async (id, begin) => {
-  mockWanted.length = 0;
-  await begin();
-  render(<CallingScreen />, { wrapper: ({ children }) => <Provider store={appStore}>{children}</Provider> });
-  expect(wanted('connect')).toEqual([['connect', 's', 't']]);
-  await tell('onSessionConnected', { connection: { connectionId: 'me' } });
-  await later();
+])(
+  'a call %s has picture and sound, and ends',
+  async (id, begin) => {
+    mockWanted.length = 0;
+    await begin();
+    render(<CallingScreen />, { wrapper: ({ children }) => <Provider store={appStore}>{children}</Provider> });
+    expect(wanted('connect')).toEqual([['connect', 's', 't']]);
+    await tell('onSessionConnected', { connection: { connectionId: 'me' } });
+    await later();
 
-  const [own] = views('OTRNPublisher');
-  const { publisherId, ...sent } = own!.props;
-  expect(sent).toMatchObject({ publishAudio: true, publishVideo: true, resolution: 'HIGH' });
-  expect(wanted('publish')).toEqual([['publish', 's', publisherId]]);
-  await act(async () => fireEvent(own!, 'streamCreated', { nativeEvent: { streamId: 'own' } }));
-  expect(callee).toHaveBeenCalledTimes(id === 'out' ? 1 : 0);
+    const [own] = views('OTRNPublisher');
+    const { publisherId, ...sent } = own!.props;
+    expect(sent).toMatchObject({ publishAudio: true, publishVideo: true, resolution: 'HIGH' });
+    expect(wanted('publish')).toEqual([['publish', 's', publisherId]]);
+    await act(async () => fireEvent(own!, 'streamCreated', { nativeEvent: { streamId: 'own' } }));
+    expect(callee).toHaveBeenCalledTimes(id === 'out' ? 1 : 0);
 
-  const stream = { width: 1280, height: 720, hasVideo: true };
-  await tell('onStreamCreated', { ...stream, streamId: 'far', connectionId: 'tv' });
-  await later();
-  const far = { subscribeToAudio: true, subscribeToVideo: true, preferredResolution: '1280x720' };
-  expect(views('OTRNSubscriber').map(({ props }) => props)).toEqual([
-    expect.objectContaining({ ...far, sessionId: 's', streamId: 'far' }),
-  ]);
+    const stream = { width: 1280, height: 720, hasVideo: true };
+    await tell('onStreamCreated', { ...stream, streamId: 'far', connectionId: 'tv' });
+    await later();
+    const far = { subscribeToAudio: true, subscribeToVideo: true, preferredResolution: '1280x720' };
+    expect(views('OTRNSubscriber').map(({ props }) => props)).toEqual([
+      expect.objectContaining({ ...far, sessionId: 's', streamId: 'far' }),
+    ]);
 
-  await tell('onSessionReconnecting', null);
-  screen.getByText('Trying to reconnect');
-  await tell('onSessionReconnected', null);
-  expect(screen.queryByText('Trying to reconnect')).toBeNull();
+    await tell('onSessionReconnecting', null);
+    screen.getByText('Trying to reconnect');
+    await tell('onSessionReconnected', null);
+    expect(screen.queryByText('Trying to reconnect')).toBeNull();
 
-  await act(async () => fireEvent.press(screen.getByText('End Call')));
-  expect(callDesk.state().phase).toBe('idle');
-  expect(statuses).toHaveBeenLastCalledWith(id, 'completed', undefined);
-  expect(wanted('sendSignal', 'unpublish', 'removeSubscriber', 'disconnect')).toEqual(
-    expect.arrayContaining([
-      ['sendSignal', 's', 'Status', 'Dropped', ''],
-      ['unpublish', 's', publisherId],
-      ['removeSubscriber', 's', 'far'],
-      ['disconnect', 's'],
-    ]),
-  );
-  screen.unmount();
-});
+    await act(async () => fireEvent.press(screen.getByText('End Call')));
+    expect(callDesk.state().phase).toBe('idle');
+    expect(statuses).toHaveBeenLastCalledWith(id, 'completed', undefined);
+    expect(wanted('sendSignal', 'unpublish', 'removeSubscriber', 'disconnect')).toEqual(
+      expect.arrayContaining([
+        ['sendSignal', 's', 'Status', 'Dropped', ''],
+        ['unpublish', 's', publisherId],
+        ['removeSubscriber', 's', 'far'],
+        ['disconnect', 's'],
+      ]),
+    );
+    screen.unmount();
+    // a first run transforms the whole screen and the provider's scripts within the test
+  },
+  120_000,
+);

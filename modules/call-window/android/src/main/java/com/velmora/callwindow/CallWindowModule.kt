@@ -24,5 +24,9 @@ class CallWindowModule : Module() {
       val settings = Intent(Settings.ACTION_MANAGE_OVERLAY_PERMISSION, Uri.parse("package:${context.packageName}"))
       context.startActivity(settings.addFlags(Intent.FLAG_ACTIVITY_NEW_TASK))
     }
+
+    Function("callIsOn") { isOn: Boolean ->
+      OngoingCall.change(isOn)
+    }
   }
 }

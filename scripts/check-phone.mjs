@@ -1,0 +1,79 @@
+// Makes the native projects in .cache/phone and looks in them, and in the libraries' native code, for what would fail
+// only on a phone.
+import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+
+import { makeProjects } from './phoneProjects.mjs';
+import { bin, run } from './run.mjs';
+
+const ROOT = '.cache/phone';
+const problems = [];
+const read = (path) => readFileSync(path, 'utf8');
+const linked = async (...args) => JSON.parse((await run(bin('expo-modules-autolinking'), [...args, '--json'])).output);
+
+rmSync(ROOT, { recursive: true, force: true });
+mkdirSync(ROOT, { recursive: true });
+for (const name of ['package.json', 'app.config.ts', 'plugins']) cpSync(name, `${ROOT}/${name}`, { recursive: true });
+symlinkSync('../../src', `${ROOT}/src`);
+const made = await makeProjects(ROOT);
+if (made.code !== 0) {
+  console.log(made.output);
+  process.exit(1);
+}
+
+/** What calls, shares and downloads need of the projects; the app's plugins and those of libraries put it there. */
+const needs = {
+  'android/app/src/main/AndroidManifest.xml': [
+    /:configChanges="[^"]*\|fontScale\|density\|locale\|layoutDirection"/,
+    /"io\.wazo\.callkeep\.VoiceConnectionService"[^>]+"phoneCall"/,
+    /READ_MEDIA_VIDEO/,
+    /default_notification_icon" android:resource="@drawable/,
+  ],
+  'ios/VelmoraTV/AppDelegate.swift': [
+    /RNCallKeep\(\)\s+RNCallKeep\.setup\(.+\s+RNVoip\w+\.voipRegistration\(\)\s+return super/,
+  ],
+  'ios/VelmoraTV/VelmoraTV-Bridging-Header.h': [/"RNCallKeep\.h"/, /"RNVoipPushNotificationManager\.h"/],
+  'ios/VelmoraTV.xcodeproj/project.pbxproj': [/CallPushes\.swift in Sources/, /ShareViewController\.swift in Sources/],
+  'ios/VelmoraTV/Info.plist': [
+    /<key>UIApplicationSceneManifest</,
+    /<key>UIBackgroundModes<\/key>\s*<array>\s*<string>audio<\/string>\s*<string>voip<\/string>/,
+    /<key>UIFileSharingEnabled<\/key>\s*<true\/>/,
+  ],
+  'ios/VelmoraTV/VelmoraTV.entitlements': [/<string>group\.com\.velmora\.app</],
+  'ios/ShareExtension/ShareExtension.entitlements': [/<string>group\.com\.velmora\.app</],
+};
+for (const [path, patterns] of Object.entries(needs))
+  for (const pattern of patterns) if (!pattern.test(read(`${ROOT}/${path}`))) problems.push(`${path} lacks ${pattern}`);
+
+const { modules } = await linked('resolve', '-p', 'android');
+for (const name of readdirSync('modules'))
+  if (!modules.some(({ packageName }) => packageName === name)) problems.push(`modules/${name} isn't linked`);
+
+const manifests = [`${ROOT}/android/app`, ...readdirSync('modules').map((name) => `modules/${name}/android`)]
+  .map((folder) => `${folder}/src/main/AndroidManifest.xml`)
+  .filter((path) => existsSync(path))
+  .map(read)
+  .join('');
+for (const [, types] of manifests.matchAll(/:foregroundServiceType="([^"]+)"/g))
+  for (const type of types.split('|')) {
+    const right = `FOREGROUND_SERVICE_${type.replace(/[A-Z]/g, '_$&').toUpperCase()}`;
+    if (!manifests.includes(`"android.permission.${right}"`)) problems.push(`A service of type ${type} needs ${right}`);
+  }
+
+const application = read(`${ROOT}/android/app/src/main/java/com/velmora/app/MainApplication.kt`);
+const { dependencies } = await linked('react-native-config', '-p', 'android');
+for (const { name, platforms } of Object.values(dependencies)) {
+  const { sourceDir, packageInstance } = platforms.android ?? {};
+  const files = sourceDir ? readdirSync(sourceDir, { recursive: true }) : [];
+  for (const file of files.filter((path) => /^src\/.+\.(java|kt)$/.test(path))) {
+    const code = read(`${sourceDir}/${file}`);
+    const views = /class (\w+)[^{]*ReactPackage\b[^]*createViewManagers/.exec(code)?.[1];
+    if (views && !`${packageInstance} ${application}`.includes(`${views}(`))
+      problems.push(`${name}: nobody registers the views of ${views}`);
+    const methods = [...code.matchAll(/@ReactMethod\b[^{]*?\b(\w+)\s*\(/g)].map(([, method]) => method);
+    for (const method of methods.filter((method, index) => methods.indexOf(method) < index))
+      problems.push(`${name}: React Native stops the app because ${file} offers ${method} twice`);
+  }
+}
+
+for (const problem of problems) console.log(problem);
+process.exitCode = problems.length ? 1 : 0;

@@ -1,0 +1,16 @@
+import { requireOptionalNativeModule } from 'expo';
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
+
+import type { KeepAwake } from './keepAwake.types';
+
+/** Our own, in modules/; iOS has no need for it. */
+const callWindow = requireOptionalNativeModule<{ callIsOn(isOn: boolean): void }>('CallWindow');
+
+export const keepAwake: KeepAwake = (reason) => {
+  callWindow?.callIsOn(true);
+  const started = activateKeepAwakeAsync(reason).catch(() => {});
+  return () => {
+    callWindow?.callIsOn(false);
+    void started.then(() => deactivateKeepAwake(reason)).catch(() => {});
+  };
+};

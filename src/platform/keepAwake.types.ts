@@ -1,0 +1,5 @@
+/**
+ * Keeps the screen on until the returned function is called; where that can't be, it goes dark as ever. Android also shows
+ * the app on a locked phone meanwhile, and lets camera and microphone go on when the user turns to another app.
+ */
+export type KeepAwake = (reason: string) => () => void;

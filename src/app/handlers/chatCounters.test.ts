@@ -3,9 +3,13 @@ import { messageService } from '@/core/bus/messageService';
 import { onBus } from '@/core/bus/useBus';
 import { appStore } from '@/core/store/appStore';
 import { chatRoomActions } from '@/core/store/chatRoom';
+import { residentActions } from '@/core/store/resident';
+import { localService } from '@/testing/localService';
+import { until } from '@/testing/until';
 
 import { chatCounters } from './chatCounters';
 
+const standin = localService();
 onBus(chatCounters);
 
 const says = (fields: object = {}, more: object = {}) =>
@@ -67,4 +71,14 @@ test.each<[string, BusMessage[], object]>([
     ben: couple,
     cleo: { id: 'E1', ...before },
   });
+});
+
+test('a resident’s first message counts, although nobody knew of their chat room', async () => {
+  appStore.dispatch(residentActions.setResidents([{ id: '5', name: 'Dora' }]));
+  const dora = { id: 'N', unread_messages: 1 };
+  await standin.control.fail({ path: '/elder_care/chat/get_resident_chat_rooms', status: 200, body: { 5: dora } });
+  messageService.send(says({ chat_room_id: 'N' }));
+  const counters = () => appStore.getState().chatRoom.residentChatRooms;
+  await until(() => '5' in counters());
+  expect(counters()).toMatchObject({ 5: dora, cleo: { id: 'E1' } });
 });

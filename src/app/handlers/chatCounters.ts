@@ -1,10 +1,11 @@
 import { messageService } from '@/core/bus/messageService';
 import type { BusHandlers } from '@/core/bus/useBus';
+import { meetChatRoom } from '@/core/community/loadCommunity';
 import type { chatMessage } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { chatRoomActions } from '@/core/store/chatRoom';
-import { residentActions } from '@/core/store/resident';
+import { residentActions, residentOf } from '@/core/store/resident';
 
 const sharersOf = (chatRoomId: Id) => getState().chatRoom.chatRoomResidentMap[chatRoomId] ?? [];
 const forEachSharer = (chatRoomId: Id, action: typeof chatRoomActions.readChatMessage) => {
@@ -28,7 +29,10 @@ export const chatCounters: BusHandlers = {
     announceTile(message.assist_tile_id);
     if (chat_room_type === 'Group' || fromApp.test(message.chat_contact_id ?? '')) return;
     const sharers = sharersOf(message.chat_room_id);
-    if (sharers.length === 0) return;
+    if (sharers.length === 0) {
+      void meetChatRoom(residentOf(message.chat_contact_id ?? ''));
+      return;
+    }
     if (namesTile(message)) dispatch(chatRoomActions.assistRequestRaised(sharers));
     else
       for (const residentId of sharers)

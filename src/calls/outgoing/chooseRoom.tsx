@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { knowBoxes } from '@/core/community/loadCommunity';
+import { tellError } from '@/core/dialogs/tell';
 import type { Id } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { openResident } from '@/core/residents/openResident';
@@ -66,12 +67,16 @@ export async function chooseRoom(
   show: Show,
 ): Promise<RoomEntry | undefined> {
   const { name, room_id = '' } = callee;
-  await knowBoxes(room_id);
+  const known = await knowBoxes(room_id);
   const { room, videoCall, navigation } = getState();
   const rooms = apmtSelector(room, room_id)?.facility_sub_room_switches ?? [];
   const summary = apmtWarningSelector(room, room_id, []);
   let [entry] = rooms;
-  if (!summary.is_online || !entry) {
+  if (!known && !entry) {
+    tellError('The TV can’t be found right now. Please try again later.');
+    return undefined;
+  }
+  if (!entry || (known && !summary.is_online)) {
     await show((answer) => (
       <MirunResOfflineDialog isVisible resident_name={name} roomId={room_id} onClose={() => answer()} />
     ));

@@ -5,7 +5,7 @@ import { roomApi } from '@/core/api/roomApi';
 import { inBatches } from '@/core/forms/lists';
 import { log } from '@/core/logging/log';
 import type { residentChatRoom } from '@/core/records/chat';
-import type { Id } from '@/core/records/common';
+import { type Id, sameId } from '@/core/records/common';
 import { toLinkedResident } from '@/core/records/linkedResident';
 import type { LinkedResident, Resident } from '@/core/records/residents';
 import type { apmtSwitches, switchStateDoc } from '@/core/records/rooms';
@@ -60,6 +60,7 @@ async function getRoomSwitchOnlineStatus(residents: readonly Housed[]) {
       roomActions.setSwitchOnlineMap(Object.fromEntries(boxesOf(answer.data).map(({ id, value }) => [id, value]))),
     );
   else log.debug('Resident DB:: Failed to get online status');
+  dispatch(statusActions.setSwitchesOnlineStatus(outcome(answer.ok)));
 }
 
 export async function getRoomSwitchesState(residents: readonly Housed[]) {
@@ -109,6 +110,17 @@ export async function getChatRoomData(residents: readonly Pick<Resident, 'id'>[]
   dispatch(chatRoomActions.setResidentChatRooms(chatRooms));
 }
 
+/** With the first message of a resident their chat room comes into being: its counters are asked for. */
+export async function meetChatRoom(residentId: Id | undefined) {
+  const { chatRoom, resident } = getState();
+  const met = resident.residents.find(({ id }) => sameId(id, residentId));
+  if (!met || chatRoom.residentChatRooms[met.id]?.id) return;
+  const stillWanted = rememberAsker();
+  const answer = await dashboardApi.getChatRooms([met.id]);
+  if (answer.ok && stillWanted())
+    dispatch(chatRoomActions.setResidentChatRooms({ ...getState().chatRoom.residentChatRooms, ...answer.data }));
+}
+
 /** Starts the loads of what belongs to a family user's residents. */
 export function fetchNonAdminRoomStatus(residents: readonly Housed[]) {
   void getResidentRooms(residents);
@@ -118,21 +130,35 @@ export function fetchNonAdminRoomStatus(residents: readonly Housed[]) {
   void getChatRoomData(residents);
 }
 
-/** Nobody's TV is called offline because its boxes are not known yet, or could not be loaded: they are asked for now. */
-export async function knowBoxes(roomId: Id | undefined) {
-  const { apmtSwitchesMap, switchOnlineMap, switchStateDocs } = getState().room;
-  if (
-    !roomId ||
-    roomId === '0' ||
-    apmtSwitchesMap[roomId]?.switch_ids.every((id) => id in switchOnlineMap && id in switchStateDocs)
-  )
-    return;
+/** The TV boxes that this user sees: where they stand, what they report, and which are online. */
+export async function loadBoxes() {
   const { resident, user } = getState();
   if (isUserAnAdmin(user.profile?.role)) await fetchAdminSwitches();
   else
     await Promise.all(
       [getRoomSwitchOnlineStatus, getRoomSwitchesState, getRoomSwitches].map((load) => load(resident.residents)),
     );
+}
+
+/**
+ * Nobody's TV is called offline because its boxes are not known yet, or could not be loaded: they are asked for now. Tells
+ * whether they are known then.
+ */
+export async function knowBoxes(roomId: Id | undefined) {
+  const known = () => {
+    const { apmtSwitchesMap, switchOnlineMap, switchStateDocs } = getState().room;
+    return (
+      !roomId ||
+      roomId === '0' ||
+      apmtSwitchesMap[roomId]?.switch_ids.every((id) => id in switchOnlineMap && id in switchStateDocs)
+    );
+  };
+  if (known()) return true;
+  await loadBoxes();
+  const { roomSwitchesStatus, switchesOnlineStatus, switchesStateStatus } = getState().status;
+  return (
+    known() || [roomSwitchesStatus, switchesOnlineStatus, switchesStateStatus].every((status) => status === 'success')
+  );
 }
 
 /** The signed-in family user's own residents and, behind them, their apartments, TV boxes and chats. */
@@ -149,9 +175,10 @@ export async function getResidents(communityId: Id) {
     dispatch(residentActions.setResidents(residents));
     if (family) fetchNonAdminRoomStatus(residents);
   } else if (family) {
-    // Screens wait for these two, and nothing else would end them.
+    // Screens wait for these, and nothing else would end them.
     dispatch(statusActions.setRoomSwitchesStatus('error'));
     dispatch(statusActions.setSwitchesStateStatus('error'));
+    dispatch(statusActions.setSwitchesOnlineStatus('error'));
   }
   dispatch(statusActions.setResidentsStatus(outcome(answer.ok)));
   if (residents.length < 2) dispatch(statusActions.setRoomsStatus('error'));
@@ -190,6 +217,7 @@ export async function fetchAdminSwitches() {
   }
   dispatch(statusActions.setSwitchesStateStatus(outcome(states.ok)));
 
+  dispatch(statusActions.setSwitchesOnlineStatus(outcome(online.ok)));
   const flags = online.ok ? boxesOf(online.data) : [];
   if (online.ok)
     dispatch(roomActions.setSwitchOnlineMap(Object.fromEntries(flags.map(({ id, value }) => [id, value]))));

@@ -45,6 +45,13 @@ export function useAnswer<Data>(request: () => Promise<ServerResponse<Data>>, ..
     return load();
   }, [load]);
 
+  /** What was just saved holds without asking again; an answer that is still on its way is older. */
+  const update = (change: (data: Data) => Data) => {
+    if (state.data === undefined) return;
+    run.current += 1;
+    setState((before) => (before.data === undefined ? before : { ...before, data: change(before.data) }));
+  };
+
   const key = JSON.stringify(given);
   useEffect(() => {
     void load();
@@ -52,5 +59,5 @@ export function useAnswer<Data>(request: () => Promise<ServerResponse<Data>>, ..
       run.current += 1;
     };
   }, [load, key]);
-  return { ...state, reload };
+  return { ...state, reload, update };
 }

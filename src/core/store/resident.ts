@@ -33,7 +33,7 @@ const initial = {
 type ResidentState = typeof initial;
 
 /** Chats know a resident by their id, or by one that begins with it and "_". */
-const residentOf = (contactId: Id) => String(contactId).split('_')[0];
+export const residentOf = (contactId: Id) => String(contactId).split('_')[0];
 
 const indexOf = ({ residents }: ResidentState, id: Id) => residents.findIndex((resident) => sameId(resident.id, id));
 

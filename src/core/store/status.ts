@@ -9,6 +9,8 @@ const initial = {
   groupsStatus: '' as LoadStatus,
   roomSwitchesStatus: '' as LoadStatus,
   switchesStateStatus: '' as LoadStatus,
+  switchesOnlineStatus: '' as LoadStatus,
+  wellnessStatus: '' as LoadStatus,
   /** The check for a TV box in set-up runs once a sign-in; the signed-in screens wait for it. */
   switchInstallStatus: '' as LoadStatus,
 };
@@ -23,6 +25,8 @@ export const status = declareSlice({
     groupsStatus: 'community',
     roomSwitchesStatus: 'community',
     switchesStateStatus: 'community',
+    switchesOnlineStatus: 'community',
+    wellnessStatus: 'community',
   },
 });
 

@@ -3,23 +3,16 @@ import { useState } from 'react';
 import type { Load } from '@/core/http/useAnswer';
 
 import { type RootState, useAppSelector } from './appStore';
+import type { LoadStatus } from './status';
 
-interface Loaded {
-  /** Starts the load again. */
-  load: () => Promise<unknown>;
-  status: keyof RootState['status'];
-  /** Whether the store holds something of it. */
-  has: (state: RootState) => boolean;
-}
-
-/** How far a load that fills the store has come, for `LoadState`. */
-export function useStoreLoad({ load, status, has }: Loaded): Load {
-  const outcome = useAppSelector((state) => (has(state) ? 'success' : state.status[status]));
+/** How far a load that fills the store has come, for `LoadState`: `load` starts it again, `outcome` tells how it ended. */
+export function useStoreLoad(load: () => Promise<unknown>, outcome: (state: RootState) => LoadStatus): Load {
+  const ended = useAppSelector(outcome);
   const [again, setAgain] = useState(false);
   const reload = async () => {
     setAgain(true);
     await load();
     setAgain(false);
   };
-  return { loading: outcome === '' || (outcome === 'error' && again), failed: outcome === 'error', reload };
+  return { loading: ended === '' || (ended === 'error' && again), failed: ended === 'error', reload };
 }

@@ -3,13 +3,13 @@ import { useCallback, useState } from 'react';
 import { getState } from '@/core/store/access';
 import { apmtIdMapSelector } from '@/core/store/room';
 import { Screen } from '@/ui/frames/Screen';
-import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { CardList } from '../shared/CardList';
 import type { dashboardCard } from '../shared/cards.logic';
 import { closedWarning, WarningModal, type WarningModalState } from '../shared/RoomWarning';
 import { DashboardCard } from './DashboardCard';
+import { Missing } from './Missing';
 import { RenderHeader } from './RenderHeader';
 import { useResidentDB } from './useResidentDB';
 
@@ -18,7 +18,7 @@ const nameOf = ({ type, room_id, display_name, display_lbl }: dashboardCard) =>
 
 /** The dashboard of a community: who lives where, and how their TV boxes are. */
 export function ResidentDB() {
-  const { staff, covered, shown, load, roomsLoad, ...head } = useResidentDB();
+  const { staff, covered, shown, load, ...head } = useResidentDB();
   const [warning, setWarning] = useState<WarningModalState>(closedWarning);
   const handleWarningPress = useCallback(
     (card: dashboardCard) => setWarning({ show: true, apmtId: card.room_id, name: nameOf(card) }),
@@ -37,9 +37,7 @@ export function ResidentDB() {
           staff ? (
             <>
               <RenderHeader {...head} />
-              {roomsLoad.failed && !load.failed ? (
-                <LoadState part load={roomsLoad} failed="The apartments can’t be loaded." />
-              ) : null}
+              <Missing />
             </>
           ) : undefined
         }

@@ -8,8 +8,8 @@ import { navigationActions } from '@/core/store/navigation';
 import { apmtIdMapSelector, apmtWarningSelector } from '@/core/store/room';
 
 import { buildCards, hasNoApartment, sortCards } from '../shared/cards.logic';
-import { fetchResRooms, loadAssistTiles, loadGroups } from '../shared/loadDashboard';
-import { useResidentsLoad, useRoomsLoad } from '../shared/useResidentsLoad';
+import { fetchResRooms, loadAssistTiles, loadGroups, loadWellnessChecks } from '../shared/loadDashboard';
+import { useResidentsLoad } from '../shared/loads';
 import { countFilters, filterCards } from './filterCards.logic';
 import { useAppliedFilters } from './useAppliedFilters';
 import { useCover } from './useCover';
@@ -26,8 +26,12 @@ export function useResidentDB() {
     await Promise.all([cover(fetchResRooms()), isCommunityAdmin(role) && cover(loadGroups()), loadAssistTiles()]);
   }, [staff, role, community, cover]);
   useEffect(() => void load(), [load]);
+  // Before the community's package is known, nothing is asked that belongs to a part of it.
+  const packageKnown = useAppSelector(({ user }) => user.moduleConfig !== null);
+  useEffect(() => {
+    if (staff && packageKnown) void loadWellnessChecks();
+  }, [staff, packageKnown, community]);
   const residentsLoad = useResidentsLoad();
-  const roomsLoad = useRoomsLoad();
   const known = !residentsLoad.loading && !residentsLoad.failed;
 
   const residents = useAppSelector(({ resident }) => resident.residents);
@@ -48,6 +52,7 @@ export function useResidentDB() {
   useEffect(() => {
     if (!missedEvents) return;
     void load();
+    void loadWellnessChecks();
     void askAgain();
   }, [missedEvents, load, askAgain]);
   const { filters, members, requesters } = applied;
@@ -94,7 +99,6 @@ export function useResidentDB() {
     covered: loading && known,
     shown,
     load: residentsLoad,
-    roomsLoad,
     setSearch,
     filterCount: countFilters(selected),
     withoutApartment: useMemo(() => residents.filter(hasNoApartment).length, [residents]),

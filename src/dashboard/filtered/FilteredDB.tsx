@@ -11,7 +11,7 @@ import { Screen } from '@/ui/frames/Screen';
 import { CardList } from '../shared/CardList';
 import { containsText, type dashboardCard, hasNoApartment, residentCard } from '../shared/cards.logic';
 import { closedWarning, WarningModal, type WarningModalState } from '../shared/RoomWarning';
-import { useResidentsLoad } from '../shared/useResidentsLoad';
+import { useResidentsLoad, useWellnessLoad } from '../shared/loads';
 import { UnassignedCard } from './UnassignedCard';
 import { WellnessCard } from './WellnessCard';
 
@@ -34,7 +34,9 @@ export function FilteredDB() {
   const { ctx } = useRouteParams('FILTERED_RESIDENT_SCREEN');
   const unassigned = ctx === 'unassigned_residents';
   const cards = useCards(ctx);
-  const load = useResidentsLoad();
+  const residents = useResidentsLoad();
+  const checks = useWellnessLoad();
+  const load = unassigned || residents.loading || residents.failed ? residents : checks;
 
   const [text, setText] = useState('');
   const search = useDebounce(text, SEARCH_PAUSE);

@@ -1,5 +1,5 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
-import { RefreshControl, View } from 'react-native';
+import { Fragment, useCallback, useEffect, useMemo, useState } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
 import { isUserAnAdmin } from '@/core/access/roles';
@@ -84,10 +84,11 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
                 <Card rows key={place.name}>
                   <View style={{ marginBottom: -1 }}>{place.rows.map(draw)}</View>
                 </Card>
-              ) : place.name === 'profile' ? (
-                <View key={place.name} ref={anchor}>
+              ) : place.name === 'rooms' ? (
+                <Fragment key={place.name}>
+                  <View ref={anchor} style={styles.anchor} />
                   {draw(place)}
-                </View>
+                </Fragment>
               ) : (
                 draw(place)
               ),
@@ -106,3 +107,6 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
     </HomeContext>
   );
 }
+
+// It takes no place of its own in the column.
+const styles = StyleSheet.create({ anchor: { marginBottom: -16 } });

@@ -1,4 +1,3 @@
-import { knowBoxes } from '@/core/community/loadCommunity';
 import { tellError } from '@/core/dialogs/tell';
 import type { LinkedResident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -6,17 +5,16 @@ import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
-import { apmtWarningSelector } from '@/core/store/room';
 import { wait } from '@/core/time/wait';
 
 import type { Home } from './HomeContext';
 import { PATIENCE } from './inTime';
-import { placesOf } from './rooms/loadBoxes';
+import { mayBeOnline } from './mayBeOnline';
 
 /** Opens the chat with the resident, or the list when there are several. What one writes appears on the TV: that must be online. */
-export async function openChat({ id, room_id = '' }: LinkedResident, { cover, chatsReady, showOffline }: Home) {
-  await cover(knowBoxes(room_id));
-  if (!placesOf(room_id).length || !apmtWarningSelector(getState().room, room_id, []).is_online) return showOffline();
+export async function openChat(resident: LinkedResident, home: Home) {
+  const { cover, chatsReady, showOffline } = home;
+  if (!(await mayBeOnline(resident, home))) return showOffline();
   await cover(Promise.race([chatsReady(), wait(PATIENCE)]));
   const [room, another] = getState().navigation.resident?.chatSelectorData?.chatRooms ?? [];
   if (!room) {
@@ -24,7 +22,7 @@ export async function openChat({ id, room_id = '' }: LinkedResident, { cover, ch
     tellError('The messages can’t be loaded. Please try again later.');
     return;
   }
-  const residentChatRoom = chatRoomSelector(getState(), id);
+  const residentChatRoom = chatRoomSelector(getState(), resident.id);
   dispatch(navigationActions.setResident({ chatObj: { residentChatRoom, chatRoomId: residentChatRoom?.id } }));
   if (another) return navigateTo('RESIDENT_CHAT_THREAD');
   dispatch(navigationActions.setResident({ selectedChatRoom: room }));

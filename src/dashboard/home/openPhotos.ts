@@ -6,10 +6,10 @@ import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 
 import type { Home } from './HomeContext';
-import { placesOf } from './rooms/loadBoxes';
+import { mayHaveBox } from './rooms/loadBoxes';
 
 export function openPhotos({ id, room_id }: LinkedResident, { showOffline }: Home) {
-  if (!placesOf(room_id).length) return showOffline();
+  if (!mayHaveBox(room_id)) return showOffline();
   log.debug('Resident Screen:: manage all photos clicked');
   dispatch(navigationActions.setResident({ chatObj: { chatRoomId: chatRoomSelector(getState(), id)?.id } }));
   navigateTo('PHOTOS_VIDEOS_SCREEN');

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/core/records/common';
 import { type RootState, useAppSelector } from '@/core/store/appStore';
+import { isBoxKnown, placesOutcome } from '@/core/store/outcomes';
 import { ongoingCallSelector } from '@/core/store/resident';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
@@ -36,7 +37,10 @@ interface Props {
 /** The rooms of an apartment with the state of the TV box in each. */
 export const RenderCC = memo(function RenderCC({ item, brief, onWarningPress }: Props) {
   const places = useAppSelector(({ room }) => room.apmtSwitchesMap[item.room_id]?.facility_sub_room_switches);
-  if (!places?.length) return <MirunText style={textStyles.small}>No Control Centers Installed</MirunText>;
+  const outcome = useAppSelector(placesOutcome);
+  if (!places?.length) {
+    return outcome === 'success' ? <MirunText style={textStyles.small}>No Control Centers Installed</MirunText> : null;
+  }
   return places.map(({ facility_sub_room: { id, name }, switch_ids }) => (
     <BoxRow
       key={id}
@@ -50,7 +54,9 @@ export const RenderCC = memo(function RenderCC({ item, brief, onWarningPress }: 
 });
 
 /** As one text, so that a row is drawn again only when its own icons change. */
-const iconsOf = ({ room, resident }: RootState, switchId: Id, residentId: Id | undefined, brief?: boolean) => {
+const iconsOf = (state: RootState, switchId: Id, residentId: Id | undefined, brief?: boolean) => {
+  if (!isBoxKnown(state, switchId)) return '';
+  const { room, resident } = state;
   const onCall = !brief && residentId !== undefined && ongoingCallSelector(resident, residentId);
   return cardIcons(room.switchStateDocs[switchId], room.switchOnlineMap[switchId], onCall, brief).join();
 };

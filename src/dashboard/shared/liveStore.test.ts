@@ -7,8 +7,12 @@ import { residentActions } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
 import { userActions } from '@/core/store/user';
 
+import { localService } from '@/testing/localService';
+import { until } from '@/testing/until';
+
 import { liveStore } from './liveStore';
 
+const standin = localService();
 onBus(liveStore);
 
 const person = (id: string, name: string, room_id: string, more: Partial<LinkedResident> = {}): LinkedResident => ({
@@ -137,4 +141,20 @@ test('a family keeps its own names for a resident and hears of no others', () =>
   });
   messageService.send({ type: 'ADD_RESIDENT', payload: person('3', 'Stranger', '103') });
   expect(appStore.getState().resident.residents).toEqual([{ ...mom, email: 'ann@example.com' }, bob]);
+});
+
+test('a family follows its only resident into another apartment and sees the TV there', async () => {
+  given('relative', [ann]);
+  const placement = { room_id: '102', switch_ids: ['502'], facility_sub_room_switches: [] };
+  for (const [path, body] of [
+    ['/elder_care/users/resident_relatives/v2', { data: [{ resident: { ...ann, room_id: '102' } }] }],
+    ['/elder_care/facilities/get_rooms_switches', [placement]],
+  ] as const)
+    await standin.control.fail({ path, status: 200, body });
+  messageService.send({
+    type: 'RESIDENT_UPDATED',
+    payload: { resident_id: '1', room_id: '102', current_aptmt_id: '101', selected_aptmt_id: '102' },
+  });
+  await until(() => '102' in appStore.getState().room.apmtSwitchesMap);
+  expect(where()).toBe('Ann 102');
 });

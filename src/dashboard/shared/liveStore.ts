@@ -1,5 +1,6 @@
 import { isUserAnAdmin } from '@/core/access/roles';
 import type { BusHandlers } from '@/core/bus/useBus';
+import { getResidents } from '@/core/community/loadCommunity';
 import { type Id, type Picture, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
@@ -43,6 +44,13 @@ function nameOccupants(roomId: Id | undefined, newcomer?: string) {
     .map(({ name }) => name);
   if (newcomer && !names.includes(newcomer)) names.push(newcomer);
   patchRoom(roomId, { residents: names.join(', ') });
+}
+
+/** Of a family's residents only their own apartments are known: after a move the new one is loaded, with its TV boxes. */
+function followMove(residentId: Id | undefined, roomId: Id | undefined) {
+  const moved = getState().resident.residents.find(({ id }) => sameId(id, residentId));
+  if (moved && roomId && !isStaff() && !sameId(moved.room_id, roomId))
+    void getResidents(getState().user.selectedCommunityId);
 }
 
 const community: BusHandlers = {
@@ -111,6 +119,8 @@ const onlyIf = (condition: () => boolean, handlers: BusHandlers) =>
     ]),
   ) as BusHandlers;
 
+const patches = onlyIf(followsCommunity, { ...community, ...boxPlacements });
+
 /**
  * Keeps residents, apartments and TV boxes of the store as they are now, whichever screen is open. The home of a
  * family's only resident needs no handlers of its own for its TV boxes.
@@ -124,5 +134,15 @@ export const liveStore: BusHandlers = {
         usage_mode_modal: payload.usage_mode_modal,
       });
   },
-  ...onlyIf(followsCommunity, { ...community, ...boxPlacements }),
+  ...patches,
+  RESIDENT_UPDATED(payload, message) {
+    followMove(payload?.resident_id, payload?.selected_aptmt_id || payload?.room_id);
+    followMove(payload?.selected_aptmt_resident_id, '0');
+    patches.RESIDENT_UPDATED?.(payload, message);
+  },
+  UPDATE_ROOM(payload, message) {
+    followMove(payload?.resident_id, payload?.room_id);
+    followMove(payload?.resident_removed_id, '0');
+    patches.UPDATE_ROOM?.(payload, message);
+  },
 };

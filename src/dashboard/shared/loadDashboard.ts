@@ -27,7 +27,7 @@ function newestOnly() {
 }
 
 const startResidents = newestOnly();
-/** The residents and rooms of the community; their badges and wellness checks follow behind. */
+/** The residents and rooms of the community; their badges follow behind. */
 export async function fetchResRooms() {
   const stillWanted = startResidents();
   const rooms = dashboardApi.listRooms().then((answer) => {
@@ -46,7 +46,6 @@ export async function fetchResRooms() {
   if (roomsAnswer.ok)
     void getRoomChatRoomData(roomsAnswer.data.rooms.filter(({ residents }) => !residents).map(({ id }) => id));
   dispatch(statusActions.setResidentsStatus(residentsAnswer.ok ? 'success' : 'error'));
-  if (residentsAnswer.ok && roomsAnswer.ok) void loadWellnessChecks();
 }
 
 /** The missed calls from rooms where nobody lives. */
@@ -65,7 +64,9 @@ const startWellnessChecks = newestOnly();
 export async function loadWellnessChecks() {
   const stillWanted = startWellnessChecks();
   const answer = await dashboardApi.wellnessCheck();
-  if (answer.ok && stillWanted()) dispatch(residentActions.setWellnessCheckStatus(answer.data.status ?? {}));
+  if (!stillWanted()) return;
+  if (answer.ok) dispatch(residentActions.setWellnessCheckStatus(answer.data.status ?? {}));
+  dispatch(statusActions.setWellnessStatus(answer.ok ? 'success' : 'error'));
 }
 
 const startGroups = newestOnly();

@@ -1,5 +1,6 @@
 import type { Id } from '@/core/records/common';
 import { useAppSelector } from '@/core/store/appStore';
+import { isBoxKnown } from '@/core/store/outcomes';
 import { ongoingCallSelector } from '@/core/store/resident';
 import { apmtWarningSelector } from '@/core/store/room';
 import { ccFwPermSelector } from '@/core/store/user';
@@ -15,5 +16,6 @@ export function useBoxFacts(apmtId: Id, switchIds: readonly Id[], residentId: Id
   );
   const powerState = useAppSelector(({ user }) => ccFwPermSelector(user, 'check_power_state', doc?.release_version));
   const consoleMic = useAppSelector(({ user }) => ccFwPermSelector(user, 'console_mic_offline', doc?.release_version));
-  return { warning, doc, facts: boxFacts(warning, doc, { powerState, consoleMic }, onCall) };
+  const known = useAppSelector((state) => switchIds.every((id) => isBoxKnown(state, id)));
+  return { warning, doc, known, facts: known ? boxFacts(warning, doc, { powerState, consoleMic }, onCall) : [] };
 }

@@ -13,7 +13,7 @@ import { appImages } from '@/ui/theme/appImages';
 import { useHome } from '../HomeContext';
 import { inTime } from '../inTime';
 import { openPhotos } from '../openPhotos';
-import { placesOf } from '../rooms/loadBoxes';
+import { mayHaveBox } from '../rooms/loadBoxes';
 
 const residentOf = (id: Id) => residentSelector(getState().resident, id) ?? { id, name: '' };
 
@@ -27,7 +27,7 @@ export function Favorites({ residentId }: HomeSectionProps) {
       dispatch(navigationActions.setResident({ residentObj: { ...known, ...answer.data, name: known.name } }));
     navigateTo('RESIDENT_FAVORITE_SCREEN', { ctx: 'resident' });
   };
-  const openIfHoused = () => (placesOf(residentOf(residentId).room_id).length ? void cover(open()) : showOffline());
+  const openIfHoused = () => (mayHaveBox(residentOf(residentId).room_id) ? void cover(open()) : showOffline());
   return <MenuRow heading="Favorites" imgIcon={appImages.heart_3} tile="people" onPress={openIfHoused} />;
 }
 

@@ -44,7 +44,7 @@ export function useOfflinePlug({ room_id: roomId = '', admin }: LinkedResident) 
   const [plugs, setPlugs] = useState<readonly { switch_id: Id }[]>([]);
   const someOffline = useAppSelector(({ user }) => user.smartPlugOffline);
   useLoad(async (stillWanted) => {
-    const stored = someOffline ? await offlinePlugs() : [];
+    const stored = await offlinePlugs();
     if (stillWanted()) setPlugs(stored);
   }, someOffline);
 

@@ -35,13 +35,14 @@ export function ReachOutButtons({ resident, staff, refresh }: Props) {
       <AccessControl
         permission={{
           module: staff ? 'ToAdminVideoCall' : 'AutoconnectVideoCall',
-          xtra: reach.canAutoConnect && (staff || resident.allow_auto_connect_bool !== false),
+          xtra: reach.canAutoConnect !== false && (staff || resident.allow_auto_connect_bool !== false),
         }}
       >
         <MirunButton
           title="AutoConnect Video Call"
           kind="second"
           imgName={icons['video-plus']}
+          loading={!reach.canAutoConnect}
           onPress={() => reach.call('autoConnect')}
           style={styles.button}
           testID="autoCnctBtn"

@@ -1,3 +1,5 @@
+import { useEffect, useState } from 'react';
+
 import { type CallType, startCall } from '@/calls/shared/startCall';
 import { chatApi } from '@/core/api/chatApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
@@ -12,13 +14,22 @@ import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 
 import { useHome } from '../HomeContext';
+import { PATIENCE } from '../inTime';
 import { openChat } from '../openChat';
 import { useLoad } from '../useLoad';
 import { showsVideoCall } from './reachOut.logic';
 
-/** What the community and the resident's chat room allow, kept in the store for the screens behind the home too. */
+/**
+ * What the community and the resident's chat room allow, kept in the store for the screens behind the home too. Tells
+ * whether the answers still may come: the buttons keep their places until then.
+ */
 function useCallOptions(residentId: string, staff: boolean, refresh: number) {
   const chatRoomId = useAppSelector((state) => chatRoomSelector(state, residentId)?.id);
+  const [awaited, setAwaited] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setAwaited(false), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
   useLoad(
     async (stillWanted) => {
       const { selectedCommunityId, appConfig } = getState().user;
@@ -41,18 +52,21 @@ function useCallOptions(residentId: string, staff: boolean, refresh: number) {
       if (!chatRoomId) return;
       void openResident.getChatRoomSettings(chatRoomId);
       const answer = await chatApi.canAutoConnect(chatRoomId);
-      if (answer.ok && stillWanted())
+      if (!stillWanted()) return;
+      if (answer.ok)
         dispatch(navigationActions.setResident({ canAutoConnect: answer.data.can_auto_connect_in === true }));
+      setAwaited(false);
     },
     chatRoomId,
     refresh,
   );
+  return awaited;
 }
 
 /** The ways to reach the resident that this user has. */
 export function useReachOut(resident: LinkedResident, staff: boolean, refresh: number) {
   const home = useHome();
-  useCallOptions(resident.id, staff, refresh);
+  const awaited = useCallOptions(resident.id, staff, refresh);
   const role = useAppSelector(({ user }) => user.profile?.role);
   const task = useAppSelector(({ navigation }) => navigation.resident);
   const counters = useAppSelector((state) => chatRoomSelector(state, resident.id));
@@ -63,7 +77,7 @@ export function useReachOut(resident: LinkedResident, staff: boolean, refresh: n
     missedCalls: counters?.missed_video_calls ?? 0,
     unread: counters?.unread_messages ?? 0,
     canCall: showsVideoCall(caller, passive),
-    canAutoConnect: task?.canAutoConnect ?? false,
+    canAutoConnect: task?.canAutoConnect || (awaited ? undefined : false),
     canMessage: !passive,
     call: (callType: CallType) => startCall(resident.id, callType),
     openMessages: () => void openChat(resident, home),

@@ -2,9 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { mayDropIn } from '@/calls/shared/mayDropIn';
 import { AccessControl } from '@/core/access/AccessControl';
-import { knowBoxes } from '@/core/community/loadCommunity';
 import { navigateTo } from '@/core/routes/navigateTo';
-import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { ccFwPermSelector } from '@/core/store/user';
 import { appImages } from '@/ui/theme/appImages';
@@ -15,12 +13,14 @@ import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { controlTv } from '../controlTv';
 import { useHome } from '../HomeContext';
+import { mayBeOnline } from '../mayBeOnline';
 import { findRemote } from './findRemote';
 import type { RoomProps } from './RoomCard';
 
 /** What can be done with the TV of a room. An offline box keeps its buttons: they say what helps. */
 export function RoomButtons({ place, resident, staff, remoteTexts, findable }: RoomProps & { findable: boolean }) {
-  const { cover, showOffline } = useHome();
+  const home = useHome();
+  const { cover, showOffline } = home;
   const phone = useSizeClass() === 'xs';
   const switchId = place.switch_ids[0] ?? '';
   const hasFallback = useAppSelector(({ user }) => user.appConfig?.vantix_fallback_btn === true);
@@ -29,8 +29,7 @@ export function RoomButtons({ place, resident, staff, remoteTexts, findable }: R
   const canFind = useAppSelector(({ user }) => ccFwPermSelector(user, 'find_remote', firmware));
 
   const ifOnline = (open: () => void) => async () => {
-    if (!(switchId in getState().room.switchOnlineMap)) await cover(knowBoxes(resident.room_id));
-    if (getState().room.switchOnlineMap[switchId]) open();
+    if (await mayBeOnline(resident, home, switchId)) open();
     else showOffline();
   };
   const control = (variant: Parameters<typeof controlTv>[2] = {}) =>

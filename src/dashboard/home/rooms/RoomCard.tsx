@@ -12,10 +12,12 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { RenderCCStatus } from '@/ui/tv/RenderCCStatus';
 import { Card } from '@/ui/widgets/Card';
 import { IconTile } from '@/ui/widgets/IconTile';
+import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
 
+import { useBoxesLoad } from '../../shared/loads';
 import { useBoxFacts } from '../../shared/useBoxFacts';
 import type { FindRemoteTexts } from './findRemote';
 import { RoomButtons } from './RoomButtons';
@@ -34,7 +36,7 @@ export function RoomCard(props: RoomProps) {
   const { place, resident, staff } = props;
   const { facility_sub_room: room, switch_ids } = place;
   const switchId = switch_ids[0] ?? '';
-  const { doc, facts } = useBoxFacts(resident.room_id ?? '', switch_ids, resident.id);
+  const { doc, known, facts } = useBoxFacts(resident.room_id ?? '', switch_ids, resident.id);
   const lastSeen = useAppSelector(({ navigation }) => navigation.resident?.lastActivityMap?.[switchId]);
   const presence = presenceOf(lastSeen);
 
@@ -73,12 +75,15 @@ export function RoomCard(props: RoomProps) {
         {lines.map((line) => (
           <RenderCCStatus key={line} type={line} subroomDetails={place} />
         ))}
+        {known ? null : <BoxState />}
         {presence ? <RenderCCStatus type={presence} /> : null}
       </View>
       <RoomButtons {...props} findable={hasRemote && !passive} />
     </Card>
   );
 }
+
+const BoxState = () => <LoadState part load={useBoxesLoad()} failed="The state of the TV can’t be loaded." />;
 
 const styles = StyleSheet.create({
   card: { gap: 12 },

@@ -1,12 +1,18 @@
 import { useBus } from '@/core/bus/useBus';
 import { ask } from '@/core/dialogs/ask';
 import { useAnswer } from '@/core/http/useAnswer';
+import { sameId } from '@/core/records/common';
+import type { LinkedResident } from '@/core/records/residents';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
+import { placesOutcome } from '@/core/store/outcomes';
 import { residentSelector } from '@/core/store/resident';
 import { userActions } from '@/core/store/user';
+import { Card } from '@/ui/widgets/Card';
+import { LoadState } from '@/ui/widgets/LoadState';
 
+import { useBoxesLoad } from '../../shared/loads';
 import { useLoad } from '../useLoad';
 import { loadFindRemoteTexts } from './findRemote';
 import { loadControlCenters, loadHubSettings, noteAudioInput } from './loadBoxes';
@@ -34,6 +40,8 @@ function onRemoteReport(report: RemoteReport | undefined) {
 /** Some boxes write the type small. */
 const remoteReports = { RR_MESSAGE: onRemoteReport, rr_message: onRemoteReport };
 
+const hasApartment = ({ room_id }: LinkedResident) => Boolean(room_id) && !sameId(room_id, '0');
+
 /** The rooms of the resident's apartment that have a TV box: how each is, and what can be done there. */
 export function RoomCards({ residentId, staff, refresh }: HomeSectionProps) {
   const resident = useAppSelector(({ resident: state }) => residentSelector(state, residentId));
@@ -50,7 +58,16 @@ export function RoomCards({ residentId, staff, refresh }: HomeSectionProps) {
     ...remoteReports,
     HUBSETTING_UPDATED: (change) => noteAudioInput(change?.id, change?.data?.video_call_audio_input),
   });
+  const boxes = useBoxesLoad();
+  const placesKnown = useAppSelector((state) => placesOutcome(state) === 'success');
   if (!resident) return null;
+  if (!places && !placesKnown && hasApartment(resident)) {
+    return (
+      <Card>
+        <LoadState part load={boxes} failed="The rooms can’t be loaded." />
+      </Card>
+    );
+  }
   return places?.map((place) => (
     <RoomCard
       key={place.facility_sub_room.id}

@@ -5,7 +5,12 @@ import type { Id } from '@/core/records/common';
 import { openResident } from '@/core/residents/openResident';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
+import { placesOutcome } from '@/core/store/outcomes';
 import { roomActions } from '@/core/store/room';
+
+/** Whether the resident has a TV box. One that couldn't be asked for holds nobody up. */
+export const mayHaveBox = (roomId: Id | undefined) =>
+  placesOf(roomId).length > 0 || placesOutcome(getState()) !== 'success';
 
 export const placesOf = (roomId: Id | undefined) =>
   getState().room.apmtSwitchesMap[roomId ?? '']?.facility_sub_room_switches ?? [];

@@ -4,8 +4,11 @@ import type { HomeSectionProps } from '@/core/residents/homeSection';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 import { PushNotificationPermissionDialog } from '@/ui/popups/PushNotificationDialogs';
+import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
+import { LoadState } from '@/ui/widgets/LoadState';
+import { MirunText } from '@/ui/widgets/MirunText';
 
 import { useWellnessChecks } from './useWellnessChecks';
 import { visibleChecks } from './wellness.logic';
@@ -14,9 +17,19 @@ import { WellnessRow } from './WellnessRow';
 /** The checks by which the community makes sure that the resident is well. */
 export function WellnessChecks({ residentId, staff, refresh }: HomeSectionProps) {
   const name = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
-  const { checks, runs, notified, toggleNotifyMe } = useWellnessChecks(residentId, refresh);
+  const { load, checks, runs, notified, toggleNotifyMe } = useWellnessChecks(residentId, refresh);
   const [pushHelpOpen, setPushHelpOpen] = useState(false);
   const shown = visibleChecks(checks, staff);
+  if (load.loading || load.failed) {
+    return (
+      <Card>
+        <MirunText role="heading" style={textStyles.card}>
+          Wellness Check
+        </MirunText>
+        <LoadState part load={load} failed="The wellness checks can’t be loaded." />
+      </Card>
+    );
+  }
   if (shown.length === 0) return null;
   return (
     <Card style={{ gap: 16 }}>

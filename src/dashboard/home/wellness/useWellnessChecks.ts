@@ -42,10 +42,12 @@ export function useWellnessChecks(residentId: Id, refresh: number) {
   });
 
   const toggle = async ({ id }: Reminder) => {
-    await toggleNotifyMe({ reminder_id: id, enable: !notified.data?.[id], resident_id: residentId });
-    await notified.reload();
+    const enable = !notified.data?.[id];
+    const saved = await toggleNotifyMe({ reminder_id: id, enable, resident_id: residentId });
+    if (saved) notified.update((map) => ({ ...map, [id]: enable }));
   };
   return {
+    load: checks,
     checks: checks.data?.reminders ?? [],
     runs: checks.data?.runs ?? {},
     /** Unknown until loaded: a switch must not claim to be off. */

@@ -31,6 +31,7 @@ function Question({ onThumbsup, onThumbsdown, onFeedback, onClose }: Omit<Props,
       isVisible
       backdropOpacity={0}
       onBackdropPress={onClose}
+      closeIcon
       accessibilityLabel={text}
       modalContainerStyle={phone ? styles.low : null}
       containerStyle={styles.box}

@@ -53,7 +53,7 @@ export function NoticeDialog({
             role="heading"
             style={[
               textStyles.dialogHeading,
-              picture ? styles.centred : null,
+              picture ? styles.centred : closeIcon ? styles.besideIcon : null,
               headingColor ? { color: headingColor } : null,
             ]}
           >
@@ -82,5 +82,6 @@ const styles = StyleSheet.create({
   content: { gap: 12 },
   picture: { width: 64, height: 64, alignSelf: 'center' },
   centred: { textAlign: 'center' },
+  besideIcon: { paddingRight: 32 },
   buttons: { gap: 8, marginTop: 24 },
 });

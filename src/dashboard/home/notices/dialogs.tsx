@@ -88,6 +88,7 @@ export function FeedBackTypeSelectDialog({
         { title: 'Contact Support', kind: 'second', onPress: openSupport },
       ]}
       onClose={onClose}
+      closeIcon
     />
   );
 }

@@ -12,7 +12,8 @@ test('staff sign in by code, follow a TV box live, and stay signed in until they
   await expect(page.getByText('We sent a one-time code to staff@example.com')).toBeVisible();
   await page.keyboard.type('000000');
   await expect(page.getByRole('alert')).toHaveText('That code doesn’t match. You have 4 more tries.');
-  await page.keyboard.type('246810');
+  // As the phone fills it in.
+  await page.keyboard.insertText('246810');
 
   await expect(page.getByText('Residents with no Apartments (1)')).toBeVisible();
   await expect(page.getByText('1 Open wellness check')).toBeVisible();

@@ -14,6 +14,7 @@ import { PopupLayer } from '@/ui/popups/PopupLayer';
 
 import { linkingConfig } from './navigation/linking';
 import { RootStack } from './navigation/RootStack';
+import { SigningOut } from './overlays/SigningOut';
 import { Toast } from './overlays/Toast';
 
 /** The screens, and over them what any part of the app may raise. */
@@ -60,6 +61,7 @@ export function AppContent() {
         <RootStack />
       </NavigationContainer>
       <ListLayer />
+      <SigningOut />
       <PopupLayer />
     </OverlayHost>
   );

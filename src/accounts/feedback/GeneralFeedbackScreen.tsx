@@ -18,7 +18,7 @@ import { useGeneralFeedback } from './useGeneralFeedback';
 
 export function GeneralFeedbackScreen() {
   const feedback = useGeneralFeedback();
-  const { topics, texts, rating, featureName } = feedback;
+  const { topics, texts, rating, featureName, ready, hasTopics } = feedback;
   const comments = useRef<TextInput>(null);
   return (
     <>
@@ -34,36 +34,40 @@ export function GeneralFeedbackScreen() {
               <MirunText style={textStyles.small}>Great</MirunText>
             </View>
           </View>
-          <MirunText style={textStyles.section} role="heading">
-            {texts?.feedback_dialog?.question}
-          </MirunText>
-          <MirunDropdown
-            data={topics}
-            labelField="value"
-            valueField="id"
-            value={featureName}
-            selectedFeature={featureName}
-            placeholder="Make a selection"
-            accessibilityLabel={texts?.feedback_dialog?.question}
-            disable={!rating}
-            onChange={({ id }) => {
-              feedback.setFeatureName(id);
-              // People go on to write once the list has closed.
-              setTimeout(() => comments.current?.focus(), 250);
-            }}
-          />
+          {hasTopics ? (
+            <>
+              <MirunText style={textStyles.section} role="heading">
+                {texts?.feedback_dialog?.question}
+              </MirunText>
+              <MirunDropdown
+                data={topics}
+                labelField="value"
+                valueField="id"
+                value={featureName}
+                selectedFeature={featureName}
+                placeholder="Make a selection"
+                accessibilityLabel={texts?.feedback_dialog?.question}
+                disable={!rating}
+                onChange={({ id }) => {
+                  feedback.setFeatureName(id);
+                  // People go on to write once the list has closed.
+                  setTimeout(() => comments.current?.focus(), 250);
+                }}
+              />
+            </>
+          ) : null}
           <MirunTextbox
             textInputRef={comments}
             value={feedback.comments}
             placeholder="Your comments..."
             multiline
             numberOfLines={5}
-            disabled={!featureName}
+            disabled={!ready}
             onChangeText={feedback.setComments}
             maxWidth="100%"
-            containerStyle={[styles.comments, featureName ? styles.ready : null]}
+            containerStyle={[styles.comments, ready ? styles.ready : null]}
           />
-          <MirunButton title="Submit feedback" disabled={!featureName || !rating} onPress={feedback.onSubmitHandle} />
+          <MirunButton title="Submit feedback" disabled={!ready} onPress={feedback.onSubmitHandle} />
           <MirunText style={textStyles.body}>
             {"Please don't use this form for technical issues. If you're having technical issues, please "}
             <MirunText role="link" style={textStyles.link} onPress={openSupport}>

@@ -31,7 +31,7 @@ export function useGeneralFeedback() {
   const residentId = useAppSelector(
     ({ navigation: { resident: task }, resident }) => residentSelector(resident, task?.residentObj?.id)?.id,
   );
-  const { texts: topics } = useServerTexts<FeedbackTopic[]>('general_feedback_regarding');
+  const { texts: topics, loading: topicsLoading } = useServerTexts<FeedbackTopic[]>('general_feedback_regarding');
   const { texts } = useServerTexts<FeedbackTexts>('feedback');
   const { data: dealers } = useAnswer(() => clientApi.getSwitchDealers(residentId ?? ''), residentId);
   const [rating, setRating] = useState(0);
@@ -63,8 +63,12 @@ export function useGeneralFeedback() {
 
   const dealer = dealers?.data?.at(-1)?.dealer_channel ?? '';
   const isReviewDealer = texts?.review_dealers?.includes(dealer) ?? false;
+  const offered = Array.isArray(topics) ? topics : [];
   return {
-    topics: Array.isArray(topics) ? topics : [],
+    topics: offered,
+    /** Without topics to choose from, the feedback goes without one. */
+    ready: rating > 0 && (featureName !== '' || (!topicsLoading && offered.length === 0)),
+    hasTopics: topicsLoading || offered.length > 0,
     texts,
     rating,
     setRating,

@@ -1,6 +1,6 @@
 import { runtime } from '@/core/config/runtime';
 
-export const EMAIL = /^[\w+-]+(?:\.[\w+-]+)*@[\da-z]+(?:[.-][\da-z]+)*\.[a-z]{2,}$/i;
+export const EMAIL = /^[\w!#$%&'*+/=?^`{|}~-]+(?:\.[\w!#$%&'*+/=?^`{|}~-]+)*@[\da-z]+(?:[.-][\da-z]+)*\.[a-z]{2,}$/i;
 
 /** One field takes both: what has a letter is an e-mail address, anything else a mobile number. */
 export const isEmail = (address: string) => /[a-z]/i.test(address);

@@ -61,7 +61,7 @@ export function useSignInWithOtp(verifyNumber: boolean) {
   const changeCode = (code: string) => {
     setOtp(code);
     if (error && code) clearLoginError();
-    else if (code.length === LENGTH) void handleSubmit(code);
+    if (code.length === LENGTH) void handleSubmit(code);
   };
 
   const sendOtp = () =>

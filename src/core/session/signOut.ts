@@ -6,6 +6,7 @@ import { callSignals } from '@/core/socket/callSignals';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch } from '@/core/store/access';
 import { resetScopes } from '@/core/store/declareSlice';
+import { userActions } from '@/core/store/user';
 import { atMost } from '@/core/time/atMost';
 
 import { forgetFailures } from './failures';
@@ -33,6 +34,7 @@ export async function closeSession() {
 }
 
 async function leave() {
+  dispatch(userActions.setSigningOut(true));
   callSignals()?.signingOut();
   await closeSession();
   await session.logOut();
@@ -45,6 +47,7 @@ let leaving: Promise<void> | undefined;
 export const signOut = () =>
   (leaving ??= leave().finally(() => {
     leaving = undefined;
+    dispatch(userActions.setSigningOut(false));
   }));
 
 /** The app's answer to every "LOGOUT": nothing of this user reaches the next one. */

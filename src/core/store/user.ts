@@ -69,6 +69,7 @@ const initial = {
   contactAdmin: false,
   switchInstId: '',
   keyboardHeight: 0,
+  signingOut: false,
 };
 export type UserState = typeof initial;
 

@@ -2,7 +2,7 @@
 const AREA = '^src/(?!(?:platform|core|ui|app|assets|testing)/)([^/]+)/';
 const SHARED = '^src/[^/]+/shared/';
 // Imports are followed as on phones.
-const ONLY_WEB = '\\.web\\.tsx?$|^src/platform/(webVideo/|drawScaled)';
+const ONLY_WEB = '\\.web\\.tsx?$|^src/platform/(webVideo/|drawScaled|nextPress)';
 // Ready for screens that are still to come.
 const AWAITED =
   '^src/(core/(api/(favourite|stayInTouch)Api|http/useApi|media/downloads|records/placeholderMessage)|ui/popups/usePopup)\\.ts$';

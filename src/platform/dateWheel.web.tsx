@@ -45,7 +45,6 @@ export const DateWheel: DateWheelType = ({
     ...textStyle,
     borderStyle: 'solid',
     boxSizing: 'border-box',
-    flex: '1 1 150px',
     minWidth: 0,
   } as CSSProperties;
   const field = (type: 'date' | 'time') => (
@@ -53,7 +52,8 @@ export const DateWheel: DateWheelType = ({
       type={type}
       aria-label={type === 'date' ? 'Date' : 'Time'}
       data-testid={`${testID}_${type}`}
-      style={style}
+      // A date's digits, dividers and calendar icon need more room than a time's.
+      style={{ ...style, flex: type === 'date' ? '1 1 180px' : '1 1 130px' }}
       value={shown[type]}
       min={type === 'date' && minimum ? textsOf(minimum).date : undefined}
       onChange={({ target }) => change({ [type]: target.value })}

@@ -3,7 +3,8 @@ import { useEffect, useImperativeHandle, useRef, type CSSProperties } from 'reac
 import { drawScaled } from './drawScaled';
 import type { LiveCamera as LiveCameraType } from './liveCamera.types';
 
-const VIDEO = 'video/webm';
+/** iPhones record no WebM. */
+const videoType = () => ['video/webm', 'video/mp4'].find((type) => MediaRecorder.isTypeSupported(type));
 
 export const LiveCamera: LiveCameraType = ({ handle, style, onError }) => {
   const video = useRef<HTMLVideoElement>(null);
@@ -39,7 +40,7 @@ export const LiveCamera: LiveCameraType = ({ handle, style, onError }) => {
     async record() {
       const stream = video.current?.srcObject;
       if (!stream) return undefined;
-      const running = new MediaRecorder(stream as MediaStream, { mimeType: VIDEO });
+      const running = new MediaRecorder(stream as MediaStream, { mimeType: videoType() });
       const chunks: Blob[] = [];
       recorder.current = running;
       running.ondataavailable = ({ data }) => chunks.push(data);
@@ -48,7 +49,7 @@ export const LiveCamera: LiveCameraType = ({ handle, style, onError }) => {
       });
       running.start();
       await stopped;
-      return URL.createObjectURL(new Blob(chunks, { type: VIDEO }));
+      return URL.createObjectURL(new Blob(chunks, { type: running.mimeType }));
     },
     stop: () => recorder.current?.stop(),
   }));

@@ -1,3 +1,4 @@
+import { atNextPress } from './nextPress';
 import type { DevicePermissions, PermissionStatus } from './permissions.types';
 
 const names: Record<PermissionState | NotificationPermission, PermissionStatus> = {
@@ -33,14 +34,19 @@ async function requestDevice(name: 'camera' | 'microphone'): Promise<PermissionS
   }
 }
 
+/** Some browsers don't show the question unless somebody has just pressed something. */
+async function requestNotices(): Promise<PermissionStatus> {
+  if (!mayNotify()) return 'unavailable';
+  if (Notification.permission === 'default' && navigator.userActivation?.isActive === false)
+    await new Promise<void>(atNextPress);
+  return names[await Notification.requestPermission()];
+}
+
 export const devicePermissions: DevicePermissions = {
   async status(kind) {
     if (kind !== 'notifications') return deviceStatus(kind);
     return mayNotify() ? names[Notification.permission] : 'unavailable';
   },
-  async request(kind) {
-    if (kind !== 'notifications') return requestDevice(kind);
-    return mayNotify() ? names[await Notification.requestPermission()] : 'unavailable';
-  },
+  request: (kind) => (kind === 'notifications' ? requestNotices() : requestDevice(kind)),
   openSettings: () => false,
 };

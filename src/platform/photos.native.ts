@@ -3,6 +3,7 @@ import {
   CameraType,
   launchCameraAsync,
   launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
   type ImagePickerOptions,
   type ImagePickerResult,
 } from 'expo-image-picker';
@@ -39,6 +40,9 @@ async function answer(
 
 export const photos: Photos = {
   pick: (size) => answer(launchImageLibraryAsync, size),
-  take: (size) => answer(launchCameraAsync, size),
+  async take(size) {
+    const { granted } = await requestCameraPermissionsAsync();
+    return granted ? answer(launchCameraAsync, size) : { errorCode: 'permission' };
+  },
   hasCameraApp: () => true,
 };

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { permissions } from '@/core/access/permissions';
 import { switchInstallApi } from '@/core/api/switchInstallApi';
 import { useBus } from '@/core/bus/useBus';
 import { tellError } from '@/core/dialogs/tell';
@@ -41,14 +40,12 @@ export function DuringCall({ rows }: { rows: Instructions | undefined }) {
 
   const takePicture = async () => {
     if (!photos.hasCameraApp()) return navigateTo('SWITCH_INSTALL_SOURCE_DEVICE_CAPTURE', { ctx: 'setup-capture' });
-    const permission = await permissions.checkCameraPermission();
-    if (permission === 'denied') return void permissions.requestCameraPermission();
-    if (permission !== 'granted') {
-      log.debug('SwitchInstallSourceDevice ::', 'camera permission not granted');
-      return setRefused(true);
-    }
     const answer = await photos.take(DETAILED);
     if ('assets' in answer) answer.assets.forEach(({ uri }) => void handlePhotoUpload(uri));
+    else if ('errorCode' in answer && answer.errorCode === 'permission') {
+      log.debug('SwitchInstallSourceDevice ::', 'camera permission not granted');
+      setRefused(true);
+    }
   };
 
   return (

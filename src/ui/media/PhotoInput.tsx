@@ -9,7 +9,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { permissions } from '@/core/access/permissions';
 import { log } from '@/core/logging/log';
 import { dispatch } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
@@ -69,7 +68,6 @@ function PhotoInput({ source, onSelect, buttonType, ...look }: PhotoInputProps &
   const start = async () => {
     if (source === 'gallery') return take(await photos.pick(photoSize));
     if (!photos.hasCameraApp()) return setCapturing(true);
-    if ((await permissions.requestCameraPermission()) !== 'granted') return setRefused(true);
     return take(await photos.take(photoSize));
   };
   return (

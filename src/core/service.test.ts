@@ -1,3 +1,6 @@
+import { once } from 'node:events';
+import { type AddressInfo, connect, createServer } from 'node:net';
+
 import { chatApi } from '@/core/api/chatApi';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
@@ -171,6 +174,27 @@ test.each([
   expect(await clientApi.getChannels()).toMatchObject(answer);
   expect(state().user.toastAlert?.txt).toBe(toast);
   patience.restore();
+});
+
+test('a socket that opens only at the second try is told from one that missed nothing', async () => {
+  await signIn('staff@example.com');
+  let tries = 0;
+  const road = createServer((caller) => {
+    tries += 1;
+    if (tries === 1) caller.destroy();
+    else caller.pipe(connect(Number(new URL(standin.url).port), '127.0.0.1')).pipe(caller);
+  }).listen(0, '127.0.0.1');
+  road.unref();
+  await once(road, 'listening');
+  const address = jest.replaceProperty(
+    envConfig.prod,
+    'api_base_url',
+    `http://127.0.0.1:${(road.address() as AddressInfo).port}`,
+  );
+  await initiateSocket('facility_1');
+  address.restore();
+  await until(() => state().socket.connectionState === 'reconnected');
+  await until(async () => (await standin.control.sockets()).some(({ rooms }) => rooms.includes('facility_1')));
 });
 
 test('the socket is back in its rooms after the server closed the connection, and a message written meanwhile arrives', async () => {

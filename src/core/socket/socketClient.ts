@@ -71,14 +71,16 @@ function connect(token: string) {
     forceNew: true,
   });
   let connectedBefore = false;
+  let failedBefore = false;
 
   socket.on('connect', () => {
     log.debug('useSocket:: connected', socket.id);
     // The rooms joined before the first opening wait in the library's own buffer.
-    if (connectedBefore) {
+    if (connectedBefore) for (const room of rooms.keys()) joinRoom(room);
+    // Also a late first opening has missed events.
+    if (connectedBefore || failedBefore) {
       log.error('socket reconnect....');
       setConnectionState('reconnected');
-      for (const room of rooms.keys()) joinRoom(room);
     }
     connectedBefore = true;
   });
@@ -87,6 +89,7 @@ function connect(token: string) {
     setConnectionState('disconnected');
   });
   socket.on('connect_error', (error) => {
+    failedBefore = true;
     log.error('socket connect_error....', error.message);
     setConnectionState('connection_error');
   });

@@ -39,6 +39,9 @@ export const test = base.extend<Fixtures>({
     if (startAt) await context.addInitScript(shiftDate, (await standin.control.clock({ to: startAt })).ahead);
     const faults: string[] = [];
     context.on('weberror', (fault) => faults.push(fault.error().stack ?? fault.error().message));
+    context.on('console', (message) => {
+      if (message.text().includes('Content Security Policy')) faults.push(message.text());
+    });
     await context.route(
       (address) => address.hostname !== '127.0.0.1',
       (route) => route.abort(),

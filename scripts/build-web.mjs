@@ -1,6 +1,7 @@
 // Builds the web app into dist/, unless dist/ already holds this very build. Beside every file that
 // compresses well lies its gzip version (name.gz), for servers to send to browsers that accept it.
-// RELEASE=1 leaves out what only developers need: the page of all widgets, /kit, and what talks to the local service alone.
+// --extras adds what only developers need: the page of all widgets, /kit, pushes and shares that the local service or a link
+// plays, bug reports to the local service, errors on the console. No build for others may have them.
 import { createHash } from 'node:crypto';
 import {
   copyFileSync,
@@ -35,9 +36,10 @@ const INPUTS = [
   'scripts/split-web.mjs',
 ];
 
-process.env.EXPO_PUBLIC_KIT = process.env.RELEASE === '1' ? '' : '1';
-// The local service takes bug reports.
-if (process.env.RELEASE !== '1') process.env.EXPO_PUBLIC_TRACKER_URL ??= '/tracker/issue';
+if (process.argv.includes('--extras')) {
+  process.env.EXPO_PUBLIC_EXTRAS = '1';
+  process.env.EXPO_PUBLIC_TRACKER_URL ??= '/tracker/issue';
+}
 
 const filesIn = (path) =>
   !statSync(path).isDirectory()

@@ -1,4 +1,5 @@
-// Everything: checks, unit tests, web build, phone bundles and journeys. What can run side by side does.
+// Everything: checks, unit tests, web build, phone bundles and journeys. What can run side by side does; the two that grow with
+// the app, unit tests and journeys, get half of the processors each.
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 
 import { bin, expo, run, step } from './run.mjs';
@@ -44,7 +45,7 @@ const report = (file) => {
 };
 
 const unitTests = () =>
-  runner('unit tests', bin('jest'), ['--json', `--outputFile=${REPORTS}/unit.json`], {}, () => {
+  runner('unit tests', bin('jest'), ['--json', `--outputFile=${REPORTS}/unit.json`, '--maxWorkers=50%'], {}, () => {
     const result = report('unit.json');
     return (
       result && { passed: result.numPassedTests, failed: result.numFailedTests + result.numRuntimeErrorTestSuites }
@@ -55,7 +56,7 @@ const journeys = () =>
   runner(
     'journeys',
     'node',
-    ['scripts/journeys.mjs', '--reporter=list,json'],
+    ['scripts/journeys.mjs', '--reporter=list,json', '--workers=50%'],
     { PLAYWRIGHT_JSON_OUTPUT_NAME: `${REPORTS}/journeys.json` },
     () => {
       const stats = report('journeys.json')?.stats;
@@ -70,7 +71,9 @@ const sizes = (output) =>
     .join('') ?? '';
 
 const bundle = (platform) =>
-  single(`${platform} bundle`, () => expo('export', '--platform', platform, '--output-dir', `dist-${platform}`));
+  single(`${platform} bundle`, () =>
+    expo('export', '--platform', platform, '--output-dir', `dist-${platform}`, '--max-workers', '2'),
+  );
 
 /** What every phone build begins with; it stops at libraries that it can't read. */
 const codeGenerator = () =>
@@ -85,7 +88,9 @@ rmSync(REPORTS, { recursive: true, force: true });
 mkdirSync(REPORTS, { recursive: true });
 await Promise.all([
   single('checks', () => run('node', ['scripts/check.mjs'])),
-  single('web build', () => run('node', ['scripts/build-web.mjs']), sizes).then((built) => built && journeys()),
+  single('web build', () => run('node', ['scripts/build-web.mjs', '--extras']), sizes).then(
+    (built) => built && journeys(),
+  ),
   unitTests(),
   codeGenerator()
     .then(() => single('phone projects', () => run('node', ['scripts/check-phone.mjs'])))

@@ -7,8 +7,8 @@ import { appStore } from '@/core/store/appStore';
 import { Root } from './Root';
 
 const wantsKit = () => globalThis.location?.pathname === '/kit';
-/** The page of all widgets, in the browser under /kit. Release builds are made without it. */
-const KitApp = process.env.EXPO_PUBLIC_KIT ? lazy(() => import('./kit/KitApp')) : undefined;
+/** The page of all widgets, in the browser under /kit. Only builds with extras have it. */
+const KitApp = process.env.EXPO_PUBLIC_EXTRAS ? lazy(() => import('./kit/KitApp')) : undefined;
 
 export const App = () => (
   <Provider store={appStore}>

@@ -3,6 +3,8 @@ import type { FastifyInstance } from 'fastify';
 import { existsSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 
+import { pageHeaders } from './pageHeaders';
+
 const NO_BUILD = 'There is no web build yet. Run "npm run build:web", then load this page again.';
 const HASHED = /[.-][0-9a-f]{32}\./;
 const FILE = /\.\w+$/;
@@ -14,8 +16,10 @@ export const serveWebApp = async (app: FastifyInstance, folder: string) => {
     root,
     preCompressed: true,
     cacheControl: false,
-    setHeaders: (reply, path) =>
-      void reply.setHeader('cache-control', HASHED.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache'),
+    setHeaders: (reply, path) => {
+      reply.setHeader('cache-control', HASHED.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache');
+      for (const [name, value] of Object.entries(pageHeaders)) reply.setHeader(name, value);
+    },
   });
 
   // The app's own page paths all get the start page, from which it finds its screen.

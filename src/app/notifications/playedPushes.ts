@@ -9,7 +9,7 @@ import { dispatch } from '@/core/store/access';
 import { followStore } from '@/core/store/followStore';
 import { shareActions } from '@/core/store/share';
 
-// Browsers get no pushes. For developers the local service plays the push service; release builds don't load this.
+// Browsers get no pushes. For developers the local service plays the push service; only builds with extras load this.
 
 function arrive(push: PushMessage) {
   if (AppState.currentState === 'active') {

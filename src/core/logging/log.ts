@@ -20,7 +20,7 @@ function asText(value: unknown): string {
   }
 }
 
-const showsErrors = Boolean(process.env.EXPO_PUBLIC_KIT) || (__DEV__ && process.env.NODE_ENV !== 'test');
+const showsErrors = Boolean(process.env.EXPO_PUBLIC_EXTRAS) || (__DEV__ && process.env.NODE_ENV !== 'test');
 
 function logger(toFile: boolean): Logger {
   const at =

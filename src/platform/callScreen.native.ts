@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 import { applicationId } from 'expo-application';
-import { NativeEventEmitter, NativeModules, Platform } from 'react-native';
+import { AppState, NativeEventEmitter, NativeModules, Platform } from 'react-native';
 import CallKeep, { type Events } from 'react-native-callkeep';
 
 import type { CallScreen, CallScreenEvent, CallScreenRouter } from './callScreen.types';
@@ -46,6 +46,21 @@ const callWindow = requireOptionalNativeModule<Pick<CallScreen, 'mayCoverOthers'
 /** iOS ends an app that names a call otherwise. Calls that ring inside the app have such names: its call screen has none. */
 const isCallName = (id: string) => Platform.OS !== 'ios' || /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(id);
 
+/** Calls answered on the call screen that are still there. iOS isn't constant in how it writes their names. */
+const answered = new Set<string>();
+
+function end(id: string, isOver = false) {
+  const stays = Platform.OS === 'ios' && !isOver && AppState.currentState !== 'active';
+  if (stays && answered.has(id.toLowerCase())) return;
+  answered.delete(id.toLowerCase());
+  if (isCallName(id)) CallKeep.endCall(id);
+}
+
+function eventOf(event: CallScreenEvent, id = ''): CallScreenEvent {
+  if (event === 'answerCall') answered.add(id.toLowerCase());
+  return event === 'endCall' && answered.delete(id.toLowerCase()) ? 'hangUp' : event;
+}
+
 export const callScreen: CallScreen | undefined = {
   setup: ({ appName, permission, service }) =>
     CallKeep.setup({
@@ -70,15 +85,15 @@ export const callScreen: CallScreen | undefined = {
     CallKeep.displayIncomingCall(id, caller, caller, 'generic', true);
     if (Platform.OS === 'android') void reportDisplay(id);
   },
-  end(id) {
-    if (isCallName(id)) CallKeep.endCall(id);
-  },
+  end,
   toForeground: () => CallKeep.backToForeground(),
   mayCoverOthers: () => callWindow?.mayCoverOthers() ?? true,
   askToCoverOthers: () => callWindow?.askToCoverOthers(),
   listen(router) {
     const listeners = Object.entries(events).map(([theirs, ours]) =>
-      CallKeep.addEventListener(theirs as Events, (details) => router(ours, details)),
+      CallKeep.addEventListener(theirs as Events, (details) =>
+        router(eventOf(ours, (details as { callUUID?: string } | undefined)?.callUUID), details),
+      ),
     );
     const token = onCallPushToken((text) => router('register', text));
     report = router;

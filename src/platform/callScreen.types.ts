@@ -10,6 +10,8 @@ export interface CallScreenOptions {
 export type CallScreenEvent =
   | 'answerCall'
   | 'endCall'
+  /** The user ended there what they had answered there, and what goes on in the app. */
+  | 'hangUp'
   | 'didDisplayIncomingCall'
   | 'didPerformDTMFAction'
   | 'didReceiveStartCallAction'
@@ -28,7 +30,11 @@ export interface CallScreen {
   setAvailable(): void;
   /** Reported back as displayed, unless the user doesn't let the app use the call screen. */
   show(call: { id: string; caller: string }): void;
-  end(id: string): void;
+  /**
+   * iOS lets an app run behind the lock screen, and its sound go on, only while the call screen has the call: one that was
+   * answered there stays until it is over.
+   */
+  end(id: string, isOver?: boolean): void;
   /** Brings the app in front of whatever the phone shows. */
   toForeground(): void;
   /** Android does that only if the user lets the app cover others. */

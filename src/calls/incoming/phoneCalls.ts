@@ -16,6 +16,7 @@ import { nativeAlert } from '@/ui/popups/nativeAlert';
 
 import { callDesk } from '../shared/callDesk';
 import { getCallStatus, sendMissedCallEvt, updateStatus } from '../shared/callReports';
+import { hangUp } from '../shared/onCall';
 import {
   declineCall,
   endOnPhone,
@@ -152,11 +153,19 @@ async function onIncomingCallDisplayed({ callUUID, payload }: Displayed) {
 async function answerCall(call: Named) {
   const notice = await takeNotice(call);
   const fail = () => tellError('Unable to connect to the call.', 'Call Connect');
+  const leave = () => callScreen?.end(call.callUUID, true);
   if (notice) callScreen?.toForeground();
   if (!notice) fail();
   else if (isScreenshare(notice)) openScreenshare(notice.payload.uuid ?? '');
-  else void onAccept(notice).then((asked) => asked || fail());
+  else
+    void onAccept(notice).then((asked) => {
+      if (!asked) fail();
+      const { id } = recordOf(notice);
+      if (callDesk.find('calling', id)) callDesk.keep(id, 'call screen', () => leave);
+      else leave();
+    });
   await endOnPhone(call.callUUID);
+  if (!notice || isScreenshare(notice)) leave();
 }
 
 async function endCall(call: Named) {
@@ -188,9 +197,15 @@ function onVoipRegister(token = deviceToken) {
   if (deviceToken && access_token) void clientApi.clientToken({ device_token: deviceToken, access_token });
 }
 
+function hangUpOnPhone() {
+  const call = callDesk.find('calling');
+  if (call) hangUp(call.id);
+}
+
 const handlers: Partial<Record<CallScreenEvent, (details: never) => void | Promise<void>>> = {
   answerCall,
   endCall,
+  hangUp: hangUpOnPhone,
   didDisplayIncomingCall: onIncomingCallDisplayed,
   didLoadWithCKEvents: onDidLoadWithCKEvents,
   register: onVoipRegister,

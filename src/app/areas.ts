@@ -1,10 +1,11 @@
 import { calls } from '@/calls/area';
 import type { Area } from '@/core/routes/area';
 import { dashboard } from '@/dashboard/area';
+import { messaging } from '@/messaging/area';
 import { pictures } from '@/pictures/area';
 import { residents } from '@/residents/area';
 import { servicePlan } from '@/service_plan/area';
 import { tvControl } from '@/tv_control/area';
 
 /** What signed-in users see, one line an area. The accounts come with the start. */
-export const areas: readonly Area[] = [calls, dashboard, pictures, residents, servicePlan, tvControl];
+export const areas: readonly Area[] = [calls, dashboard, messaging, pictures, residents, servicePlan, tvControl];

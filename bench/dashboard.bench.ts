@@ -36,19 +36,46 @@ function watchPage(name: string) {
 type Notes = { notes: { firstCard: number; longestPause: number } };
 const notesOf = (page: Page) => page.evaluate(() => (window as unknown as Notes).notes);
 
-async function measureOpening(page: Page) {
-  await page.reload();
+type List = { url: string; headers: Record<string, string> };
+
+/** The least that a page can do for the first card: ask for the residents and rooms, and show one. */
+function beBarePage({ lists, name }: { lists: List[]; name: string }) {
+  if (location.pathname !== '/standin') return;
+  const answers = Promise.all(lists.map(async ({ url, headers }) => (await fetch(url, { headers })).json()));
+  void answers.then((found: { residents?: { name: string }[] }[]) => {
+    const resident = found.flatMap(({ residents = [] }) => residents).find((each) => each.name === name);
+    document.body.innerHTML = `<p data-testid="card_1">${resident?.name}</p>`;
+  });
+}
+
+async function timeOfFirstCard(page: Page, address: string) {
+  await page.goto(address);
   await page.waitForFunction(() => (window as unknown as Notes).notes.firstCard > 0);
-  const { firstCard: shown } = await notesOf(page);
-  const lastAnswer = await page.evaluate(() =>
-    Math.max(
-      ...(performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-        .filter(({ name }) => /\/elder_care\/(residents|rooms\/all)\?/.test(name))
-        .map(({ responseEnd }) => responseEnd),
-    ),
-  );
-  report('from opening the page, signed in, to the first card', shown);
-  report('of it after the last answer that the card needs', shown - lastAnswer, 300);
+  return (await notesOf(page)).firstCard;
+}
+
+const ROUNDS = 5;
+const median = (values: number[]) => values.sort((one, other) => one - other)[Math.floor(values.length / 2)]!;
+
+async function measureOpening(page: Page) {
+  const lists: List[] = [];
+  page.on('request', (request) => {
+    const url = request.url();
+    if (/\/elder_care\/(residents|rooms\/all)\?/.test(url) && lists.length < 2)
+      lists.push({ url, headers: request.headers() });
+  });
+  await timeOfFirstCard(page, '/');
+  await page.addInitScript(beBarePage, { lists, name: FIRST });
+
+  const app: number[] = [];
+  const bare: number[] = [];
+  for (let round = 0; round < ROUNDS; round += 1) {
+    bare.push(await timeOfFirstCard(page, '/standin'));
+    app.push(await timeOfFirstCard(page, '/'));
+  }
+  report('from opening a bare page that asks for the same lists to the first name', median(bare));
+  report('from opening the app, signed in, to the first card', median(app));
+  console.log(`${(median(app) / median(bare)).toFixed(1).padStart(6)} times as long as the bare page (aim: 3)`);
 }
 
 /** Boxes report in bursts, each several times. Afterwards the page must have asked for every one of them. */
@@ -110,11 +137,12 @@ test('dashboard', async ({ page, standin }) => {
   await page.getByText(FIRST).waitFor();
   await standin.control.fail({ path: '*', delay: 50 });
   await page.addInitScript(watchPage, FIRST);
-  const placements = page.waitForResponse((response) => response.url().includes('/get_rooms_switches'));
+  // Read at once: the browser forgets it with the next page.
+  const placements = page
+    .waitForResponse((response) => response.url().includes('/get_rooms_switches'))
+    .then((response): Promise<{ switch_ids: string[] }[]> => response.json());
   await measureOpening(page);
-  const boxes = ((await (await placements).json()) as { switch_ids: string[] }[]).flatMap(
-    ({ switch_ids }) => switch_ids,
-  );
+  const boxes = (await placements).flatMap(({ switch_ids }) => switch_ids);
   await page.waitForTimeout(3000);
   await measureEvents(page, standin, boxes);
   await measureSearch(page);

@@ -7,7 +7,7 @@ import { AdminNavigator } from './navigation/AdminNavigator';
 import { AppNavigator } from './navigation/AppNavigator';
 import { HomeNavigator } from './navigation/HomeNavigator';
 import { ResidentNavigator } from './navigation/ResidentNavigator';
-import { mountScreens, preload } from './navigation/screens';
+import { mountScreens } from './navigation/screens';
 import { followChannels } from './socket/channels';
 import { followConnection } from './socket/resync';
 
@@ -22,7 +22,6 @@ export const screens = {
 /** Starts all that works for a signed-in user; it goes on for as long as the app runs. */
 export function begin() {
   mountScreens(areas);
-  void preload('RESIDENTS');
   for (const group of [...handlers, ...areas.flatMap((area) => area.handlers ?? [])]) onBus(group);
   for (const area of areas) area.start?.();
   followCommunity();

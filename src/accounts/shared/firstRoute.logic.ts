@@ -10,6 +10,9 @@ export interface SetupState {
   firstBox: string | undefined;
 }
 
+/** Who has been here before starts at home, whatever their TV boxes are doing. */
+export const isSetUp = (launchCount: SetupState['launchCount']) => String(launchCount) !== '0';
+
 /** The screen that a user starts on, by how far their set-up has come. */
 export function chooseFirstRoute({
   launchCount,
@@ -18,7 +21,7 @@ export function chooseFirstRoute({
   usageModePrompt,
   firstBox,
 }: SetupState): RouteKey {
-  if (String(launchCount) !== '0') return 'ADMIN_NAVIGATOR';
+  if (isSetUp(launchCount)) return 'ADMIN_NAVIGATOR';
   if (primaryAdmin && installing) return 'SWITCH_INSTALL_NAVIGATOR';
   if (primaryAdmin && String(usageModePrompt) === '2' && firstBox === 'Zorvek') return 'USAGE_MODE_SETUP_NAVIGATOR';
   return 'CREATE_PROFILE_NAVIGATOR';

@@ -15,8 +15,10 @@ import { failWith } from '@/core/session/failures';
 import { dispatch, getState } from '@/core/store/access';
 import { resetScopes } from '@/core/store/declareSlice';
 import { facilityPrefsActions } from '@/core/store/facilityPrefs';
+import { whenStore } from '@/core/store/followStore';
 import { residentActions } from '@/core/store/resident';
 import { userActions } from '@/core/store/user';
+import { atMost } from '@/core/time/atMost';
 import { loadAssistTiles } from '@/dashboard/shared/loadDashboard';
 
 const failedWith = ({ status }: Failure) =>
@@ -34,7 +36,7 @@ export async function initCommunity() {
   const stillWanted = rememberAsker();
   // Nothing of the community before may be seen in this one.
   dispatch(resetScopes(['community']));
-  void (staff ? fetchAdminSwitches() : getResidents(selectedCommunityId));
+  void (staff ? loadBoxes() : getResidents(selectedCommunityId));
   if (!profile.facilities?.length) return;
 
   const [permissions, filters, flags, modules, features, facility] = await Promise.all([
@@ -67,6 +69,13 @@ export async function initCommunity() {
   void loadAssistTiles();
   void loadTelsStatus(selectedCommunityId);
   void loadCallStates();
+}
+
+/** Those of a large community would hold up its residents. Who opens a screen without these waits no longer than needed. */
+async function loadBoxes() {
+  const stillWanted = rememberAsker();
+  await atMost(whenStore(({ status }) => status.residentsStatus !== ''));
+  if (stillWanted()) await fetchAdminSwitches();
 }
 
 /** Features are marked as new until the user has seen them. */

@@ -1,6 +1,7 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
+import { isSetUp } from '@/accounts/shared/firstRoute.logic';
 import { handleNavigationGuard } from '@/accounts/shared/navigationGuard';
 import type { ScreenProps } from '@/core/routes/area';
 import { keyOfRoute, routeNames } from '@/core/routes/routeNames';
@@ -12,8 +13,6 @@ import { areas } from '../areas';
 import { Nudges } from '../nudges/Nudges';
 
 const overlays = [Nudges, ...areas.flatMap((area) => area.overlays ?? [])];
-
-const APPLY_AFTER = 200;
 
 /** All that a signed-in user sees. It opens on the route that fits how far the user's set-up has come. */
 export function AppNavigator({ Navigator }: ScreenProps) {
@@ -31,15 +30,18 @@ export function AppNavigator({ Navigator }: ScreenProps) {
 
 function FirstScreen({ Navigator }: ScreenProps) {
   const opensOn = useFirstRoute();
-  const loaded = useAppSelector(({ status }) => Boolean(status.roomSwitchesStatus && status.switchesStateStatus));
+  const known = useAppSelector(
+    ({ status, user }) =>
+      isSetUp(user.profile?.launch_count) || Boolean(status.roomSwitchesStatus && status.switchesStateStatus),
+  );
   const communityId = useAppSelector(({ user }) => user.selectedCommunityId || user.profile?.facilities?.[0]?.id);
   const asked = useRef(false);
 
   useEffect(() => {
-    if (!loaded || asked.current) return;
+    if (!known || asked.current) return;
     asked.current = true;
     void handleNavigationGuard();
-  }, [loaded]);
+  }, [known]);
 
   if (!opensOn) return <MirunLoadingView />;
   return (
@@ -54,24 +56,21 @@ function FirstScreen({ Navigator }: ScreenProps) {
   );
 }
 
-/** The stack closes with an emptied route at once, and opens with a new one when that has stood for a moment. */
+/** The stack closes with an emptied route, and opens with the next. */
 function useFirstRoute() {
   const chosen = useAppSelector(({ navigation }) => navigation.appNavigatorInitialRoute);
-  const [applied, apply] = useState(chosen);
+  const [cleared, setCleared] = useState('');
   const navigation = useNavigation();
+  const home = chosen === routeNames.ADMIN_NAVIGATOR;
 
+  // A link may have brought the user here: it must not lead past an unfinished set-up.
   useEffect(() => {
-    if (!chosen) return undefined;
-    const timer = setTimeout(() => {
-      // A link may have brought the user here: it must not lead past an unfinished set-up.
-      if (chosen !== routeNames.ADMIN_NAVIGATOR) {
-        navigation.dispatch((state) =>
-          CommonActions.reset({ ...state, routes: state.routes.map(({ key, name }) => ({ key, name })) }),
-        );
-      }
-      apply(chosen);
-    }, APPLY_AFTER);
+    if (!chosen || home) return undefined;
+    navigation.dispatch((state) =>
+      CommonActions.reset({ ...state, routes: state.routes.map(({ key, name }) => ({ key, name })) }),
+    );
+    const timer = setTimeout(() => setCleared(chosen));
     return () => clearTimeout(timer);
-  }, [chosen, navigation]);
-  return applied === chosen ? applied : '';
+  }, [chosen, home, navigation]);
+  return home || chosen === cleared ? chosen : '';
 }

@@ -17,8 +17,9 @@ import { splash } from '@/platform/splash';
 import { bugHandlers, connectBugReporter } from '../bug_reporter/connect';
 import { offerUpdate, sessionHandlers } from '../handlers/sessionHandlers';
 import { loadSignedIn, shell } from '../loadSignedIn';
-import { mountScreens } from '../navigation/screens';
+import { mountScreens, preload } from '../navigation/screens';
 import { deletionAnswers, followDeletions, rememberDeletions } from '../notices/deletionNotices';
+import { askAhead } from './askAhead';
 import { followProfile } from './followProfile';
 import { followShares } from './followShares';
 import { loadProfile } from './loadProfile';
@@ -36,18 +37,26 @@ async function checkForUpdate() {
   dispatch(userActions.setUpdateDetails(answer.data));
 }
 
+/** What is there when the app is first drawn needs no veil, which would stay for longer than the loading takes. */
+async function loadFirstScreens() {
+  try {
+    await loadSignedIn();
+    await preload('RESIDENTS');
+  } catch (error) {
+    log.error('The signed-in part is missing', error);
+  }
+}
+
 async function restore() {
   const user = await appStorage.getUser();
-  if (user) void loadSignedIn().catch((error: unknown) => log.error('The signed-in part is missing', error));
   const environment = user && (await appStorage.getEnv());
   if (environment) selectEnvironment(environment as typeof runtime.env);
   const previous = await appStorage.getItem('prevCommunity');
-  await Promise.all([
-    loadProfile(user?.auth_token, previous),
-    loadAppConfig(),
-    // These only add to the app.
-    atMost(Promise.all([user && loadFirmwareGates(), loadErrorTexts(), checkForUpdate()])),
-  ]);
+  const needed = [loadProfile(user?.auth_token, previous), loadAppConfig(), user && atMost(loadFirstScreens())];
+  if (user && previous) askAhead(user, previous);
+  // These only add to the app.
+  void Promise.all([user && loadFirmwareGates(), loadErrorTexts(), checkForUpdate()]);
+  await Promise.all(needed);
 }
 
 /** Brings back the user and what the app needs before it shows anything. Always ends, whatever fails. */

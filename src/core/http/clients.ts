@@ -72,6 +72,7 @@ export const apiClient = {
   getBaseURL: main.getBaseURL,
   setBaseURL: main.setBaseURL,
   setDefaultToken: main.setDefaultToken,
+  askAhead: main.askAhead,
 
   getData: <Data>(
     path: string,
@@ -107,9 +108,10 @@ export const apiClient = {
     main.send<Data>({ method: 'delete', path, query, options: inTime(options) }),
 };
 
-const callsOf = ({ send, getBaseURL, setBaseURL }: ReturnType<typeof createClient>) => ({
+const callsOf = ({ send, askAhead, getBaseURL, setBaseURL }: ReturnType<typeof createClient>) => ({
   getBaseURL,
   setBaseURL,
+  askAhead,
   getData: <Data>(path: string, query: Query = {}, options: RequestOptions = {}) =>
     send<Data>({ method: 'get', path, query, options: inTime(options) }),
   postData: <Data>(path: string, body: Body = {}, options: RequestOptions = {}) =>

@@ -5,6 +5,7 @@ import { log } from '@/core/logging/log';
 import { formFiles } from '@/platform/formFiles';
 import { network } from '@/platform/network';
 
+import { keepAhead, takeAhead } from './ahead';
 import { closeGaps } from './closeGaps';
 import type { Failure, FailureData, ServerResponse } from './serverResponse';
 import { authorization } from './userAgent';
@@ -103,6 +104,8 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
         headers: sendable({ ...defaults, ...options.headers, ...ownHeaders }),
         responseType,
         withCredentials: false,
+        // Looking for its cookie holds up every request.
+        withXSRFToken: false,
         validateStatus: () => true,
         ...(options.outlivesPage && network.outlivingPage),
       });
@@ -119,7 +122,14 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
   }
 
   return {
-    send,
+    async send<Data>(call: Call): Promise<ServerResponse<Data>> {
+      const known = call.method === 'get' ? await takeAhead<Data>(address, call) : undefined;
+      return known ?? send<Data>(call);
+    },
+    askAhead(path: string, query: Query) {
+      const call: Call = { method: 'get', path, query };
+      keepAhead(address, call, send(call));
+    },
     getBaseURL: () => address,
     setBaseURL: (next: string) => {
       address = next;

@@ -1,3 +1,4 @@
+import { forgetAhead } from '@/core/http/ahead';
 import { log } from '@/core/logging/log';
 import type { authUser, NudgeFields, profile } from '@/core/records/user';
 import { appStorage } from '@/core/storage/appStorage';
@@ -94,6 +95,7 @@ function storeUser() {
 }
 
 async function logOut() {
+  forgetAhead();
   dispatch(userActions.setProfile(null));
   dispatch(socketActions.setSelectedCommunityId(''));
   dispatch(userActions.setSelectedCommunityId(''));

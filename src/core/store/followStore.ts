@@ -12,3 +12,13 @@ export function followStore<Value>(select: (state: RootState) => Value, follow: 
   follow(last);
   return stop;
 }
+
+/** Ends when the store is so for the first time. */
+export const whenStore = (isSo: (state: RootState) => boolean) =>
+  new Promise<void>((resolve) => {
+    const stop = followStore(isSo, (so) => {
+      if (!so) return;
+      resolve();
+      queueMicrotask(() => stop());
+    });
+  });

@@ -1,0 +1,26 @@
+import type { Call } from './createClient';
+import type { ServerResponse } from './serverResponse';
+
+/** Later an answer may be out of date. */
+const KEPT = 30_000;
+const asked = new Map<string, { at: number; answer: Promise<ServerResponse<unknown>> }>();
+
+const keyOf = (address: string, { path, query = {} }: Call) => `${address} ${path} ${Object.entries(query).join('&')}`;
+
+/** Keeps what was asked for before anybody needs it, for the first who does. */
+export function keepAhead(address: string, call: Call, answer: Promise<ServerResponse<unknown>>) {
+  asked.set(keyOf(address, call), { at: Date.now(), answer });
+}
+
+/** Nothing when it wasn't asked for, or failed. */
+export async function takeAhead<Data>(address: string, call: Call) {
+  const key = keyOf(address, call);
+  const found = asked.get(key);
+  asked.delete(key);
+  if (!found || Date.now() - found.at > KEPT) return undefined;
+  const answer = (await found.answer) as ServerResponse<Data>;
+  return answer.ok ? answer : undefined;
+}
+
+/** Another user must not get it. */
+export const forgetAhead = () => asked.clear();

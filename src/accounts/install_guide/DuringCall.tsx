@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { switchInstallApi } from '@/core/api/switchInstallApi';
 import { useBus } from '@/core/bus/useBus';
 import { tellError } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
@@ -15,6 +14,7 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 
 import type { Instructions } from './installGuide.logic';
 import { InstructionRows } from './InstructionRows';
+import { switchInstallApi } from './switchInstallApi';
 
 /** Sockets and labels must stay readable. */
 const DETAILED = { maxWidth: 4000, maxHeight: 4000 };

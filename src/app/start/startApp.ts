@@ -54,9 +54,9 @@ async function restore() {
   const previous = await appStorage.getItem('prevCommunity');
   const needed = [loadProfile(user?.auth_token, previous), loadAppConfig(), user && atMost(loadFirstScreens())];
   if (user && previous) askAhead(user, previous);
+  await Promise.all(needed);
   // These only add to the app.
   void Promise.all([user && loadFirmwareGates(), loadErrorTexts(), checkForUpdate()]);
-  await Promise.all(needed);
 }
 
 /** Brings back the user and what the app needs before it shows anything. Always ends, whatever fails. */

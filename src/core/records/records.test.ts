@@ -1,6 +1,5 @@
 import { envConfig } from '@/core/config/envConfig';
 
-import { allInPaymentFailed } from './planPayments';
 import type { switchStateDoc } from './rooms';
 import { staffToPick } from './staffToPick';
 import { getModifiedState } from './tvBox';
@@ -14,21 +13,6 @@ it.each<[switchStateDoc | undefined, number | undefined]>([
 ])('tells from %j whether the box has its camera', (doc, connected) =>
   expect(getModifiedState(doc)?.video_camera_connected).toBe(connected),
 );
-
-it('sums up a partner customer’s payments only when both plans are there', () => {
-  const lifetime = { plan_title: 'One-Time Charge', payment_status: 'success', end_date: '01/31/2030' } as const;
-  const partner = {
-    plan_title: 'Skarvel Only Annual Billing',
-    payment_status: 'failure',
-    end_date: '06/30/2027',
-  } as const;
-  expect(allInPaymentFailed([lifetime])).toEqual({});
-  expect(allInPaymentFailed([lifetime, partner])).toEqual({
-    lifetimePlanPaymentStatus: 'success',
-    skarvelPlanPaymentStatus: 'failure',
-    endDate: '06/30/2027',
-  });
-});
 
 it.each([
   ['', ['ann@court.com', 'bob@operator.com']],

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 
-import { servicePlanApi } from '@/core/api/servicePlanApi';
 import { useBus } from '@/core/bus/useBus';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { plan } from '@/core/records/billing';
@@ -13,6 +12,7 @@ import { servicePlanActions } from '@/core/store/servicePlan';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 
 import { isClosed, partnerPlans } from './plan.logic';
+import { servicePlanApi } from './servicePlanApi';
 import { ServicePlanStatus } from './ServicePlanStatus';
 
 const CLOSED = 'servicePlanEndDate';

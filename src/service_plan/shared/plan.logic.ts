@@ -1,6 +1,7 @@
 import type { card, plan } from '@/core/records/billing';
-import { allInPaymentFailed } from '@/core/records/planPayments';
 import { DateLib } from '@/core/time/dates';
+
+import { allInPaymentFailed } from './planPayments.logic';
 
 const END_DATE = 'MM/DD/YYYY';
 /** After a payment failed, the membership lives on for so long. */

@@ -1,4 +1,4 @@
-import type { plan } from './billing';
+import type { plan } from '@/core/records/billing';
 
 type Paid = Pick<plan, 'plan_title' | 'payment_status' | 'end_date'>;
 type Summary = {

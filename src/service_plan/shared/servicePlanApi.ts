@@ -1,9 +1,8 @@
+import { get, post } from '@/core/api/request';
 import { apiRoutes } from '@/core/http/apiRoutes';
 import type { membershipDetails, planOption, servicePlan } from '@/core/records/billing';
 import type { Id } from '@/core/records/common';
 import type { servicePlan as slice } from '@/core/store/servicePlan';
-
-import { get, post } from './request';
 
 const { service_plan: plan } = apiRoutes;
 

@@ -1,7 +1,6 @@
+import { post } from '@/core/api/request';
 import { apiRoutes } from '@/core/http/apiRoutes';
 import type { Id } from '@/core/records/common';
-
-import { post } from './request';
 
 /** The installation of a TV box. */
 export const switchInstallApi = {

@@ -1,20 +1,35 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { shallowEqual } from 'react-redux';
+
+import { allows, type Permission } from '@/core/access/allows';
+import { useAppSelector } from '@/core/store/appStore';
 
 import { MirunRadioButton } from '../fields/MirunRadioButton';
 import { colors } from '../theme/colors';
+import { textStyles } from '../theme/textStyles';
 import { ListItemSeparator } from '../widgets/ListItemSeparator';
 import { MirunButton } from '../widgets/MirunButton';
 import { MirunText } from '../widgets/MirunText';
 import { MirunPressable } from '../widgets/pressables';
 import { useSizeClass } from '../widgets/useSizeClass';
 import { CheckBoxItem } from './CheckBoxItem';
-import { ListItem } from './ListItem';
+import { ListItem, type ListItemProps } from './ListItem';
 import { RowList } from './RowList';
 
 type Id = string | number;
-type Choice = { id: Id; name?: string; subName?: string };
+type Choice = { id: Id; name?: string; subName?: string; permission?: Permission } & {
+  /** Plain rows may hold a field with this text, or a button that plays a chime. */
+  enableTextBox?: boolean;
+  value?: string;
+  preview?: boolean;
+  playing?: boolean;
+};
+type RowProps = Pick<
+  ListItemProps,
+  'radioButton' | 'ChangeTexbBoxText' | 'textBoxMaxLimit' | 'numberOnly' | 'onPreviewPress'
+>;
 
-type Props<Item extends Choice> = {
+export type MultiListProps<Item extends Choice> = RowProps & {
   items?: readonly Item[];
   selectedItems?: readonly { id: Id }[];
   disabledItems?: readonly { id: Id }[];
@@ -24,6 +39,7 @@ type Props<Item extends Choice> = {
   /** The field that gives a row's text, in place of `name`. */
   itemKey?: keyof Item;
   title?: string;
+  desc?: string;
   /** "new": full width from the start, in place of a centred column. */
   layout?: 'new';
   emptyText?: string;
@@ -37,10 +53,14 @@ type Props<Item extends Choice> = {
 };
 
 /** The body of a choice screen. The screen keeps the selection and answers each press with a new one. */
-export function MultiListScreenV2<Item extends Choice>(props: Props<Item>) {
-  const { items, selectedItems, disabledItems, OnFilterSelect, type, itemKey, title, onSubmit, dark } = props;
+export function MultiListScreenV2<Item extends Choice>(props: MultiListProps<Item>) {
+  const { selectedItems, disabledItems, OnFilterSelect, type, itemKey, title, onSubmit, dark } = props;
   const phone = useSizeClass() === 'xs';
   const wide = props.layout === 'new';
+  const items = useAppSelector(
+    ({ user }) => props.items?.filter(({ permission }) => allows(permission, user)),
+    shallowEqual,
+  );
   const has = (list: readonly { id: Id }[] | undefined, id: Id) => list?.some((entry) => entry.id === id) ?? false;
 
   const row = (item: Item) => {
@@ -58,6 +78,15 @@ export function MultiListScreenV2<Item extends Choice>(props: Props<Item>) {
         sideTitle={subName}
         selected={selected}
         disabled={has(disabledItems, id)}
+        radioButton={props.radioButton}
+        enableTextBox={item.enableTextBox}
+        texbBoxText={item.value}
+        ChangeTexbBoxText={props.ChangeTexbBoxText}
+        textBoxMaxLimit={props.textBoxMaxLimit}
+        numberOnly={props.numberOnly}
+        preview={item.preview}
+        playing={item.playing}
+        onPreviewPress={props.onPreviewPress}
         titleStyle={{ fontSize: phone ? 14 : 18, color: dark ? colors.heading : colors.black }}
         onPress={OnFilterSelect}
       />
@@ -84,6 +113,7 @@ export function MultiListScreenV2<Item extends Choice>(props: Props<Item>) {
             props.outerContainerStyle,
           ]}
         >
+          {props.desc ? <MirunText style={styles.desc}>{props.desc}</MirunText> : null}
           {props.topLineSeperator ? <ListItemSeparator /> : null}
           <RowList
             rows={items}
@@ -105,9 +135,9 @@ export function MultiListScreenV2<Item extends Choice>(props: Props<Item>) {
   );
 }
 
-type RadioProps = { id: Id; name: string; selected: boolean; onPress: () => void };
+type RadioItemProps = { id: Id; name: string; selected: boolean; onPress: () => void };
 
-const RadioItem = ({ id, name, selected, onPress }: RadioProps) => (
+const RadioItem = ({ id, name, selected, onPress }: RadioItemProps) => (
   <View style={styles.radio}>
     <MirunRadioButton selected={selected} testId={`listRadio_${id}`} accessibilityLabel={name} onPress={onPress} />
     <MirunPressable onPress={onPress} accessible={false} tabIndex={-1} role="presentation" style={styles.radioText}>
@@ -126,6 +156,7 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   block: { flexGrow: 1, paddingTop: 15 },
   middle: { alignSelf: 'center' },
+  desc: { ...textStyles.message, color: colors.subheading, paddingBottom: 12 },
   done: { marginTop: 20, marginBottom: 50 },
   empty: { marginTop: 100, fontSize: 25, lineHeight: 32, color: colors.subheading, textAlign: 'center' },
   radio: { flexDirection: 'row', alignItems: 'center', paddingVertical: 5, marginBottom: 5 },

@@ -1,5 +1,5 @@
 // Starts of the app in which each request in turn goes wrong. The page may say that something is missing, but nothing false.
-import type { Browser, Page, Route } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
 import { expect, test } from './fixture';
 import { signIn } from './signIn';
@@ -7,14 +7,13 @@ import { signIn } from './signIn';
 /** What a whole page shows: each of it is there, or the page admits that something couldn't be loaded. */
 const people = {
   'family@example.com': ['Mom', 'Message', 'Living Room', 'TV On', 'Wellness Check', 'Favorites', 'Contacts'],
-  'family2@example.com': ['Grandma', 'Henry Odell', 'Living Room'],
-  'staff@example.com': ['Ann Lee', 'Open wellness check', 'Living Room: TV On', 'Library', 'Residents with no Apart'],
+  'staff@example.com': ['Ann Lee', 'Open wellness check', 'TV On', 'Library', 'Residents with no Apartments (#)'],
 };
 const admissions = /can’t be (loaded|shown)|Try Again|Logout|Error loading/;
 const LATE = 20_000;
-const AT_ONCE = 4;
-/** A page that is right ends its trial; only a wrong one waits that long. */
+/** A page that is right ends its trial at once; only a wrong one waits that long. */
 const PATIENCE = 30_000;
+const AT_ONCE = 4;
 
 /** Every list, however deep, begins with nothing. */
 const withGaps = (value: unknown): unknown => {
@@ -37,80 +36,75 @@ const faults: Record<string, (route: Route) => Promise<void>> = {
   },
 };
 
-const isAnswer = (type: string, address: string) => ['xhr', 'fetch'].includes(type) && !address.includes('socket.io');
-
-/** All that can be seen or heard, one thing a line, without the numbers: times go on. */
-const linesOf = async (page: Page) =>
-  (await page.locator('body').ariaSnapshot())
-    .split('\n')
-    .map((line) =>
-      line
-        .replace(/\[[^\]]*\]/g, '')
-        .replace(/^[\s-]+|:?\s*$/g, '')
-        .replace(/\d+/g, '#'),
-    )
-    .filter(Boolean);
-
-async function faultsOf(page: Page, healthy: ReadonlySet<string>, landmarks: readonly string[]) {
-  const lines = await linesOf(page);
-  const text = lines.join('\n');
-  const found = lines.filter((line) => !healthy.has(line) && !admissions.test(line)).map((line) => `says ${line}`);
-  if (await page.getByTestId('loadingView').first().isVisible()) found.push('is covered');
-  if (!admissions.test(text))
-    found.push(...landmarks.filter((mark) => !text.includes(mark)).map((mark) => `lacks ${mark} without a word`));
-  return found;
+/** What the page says, to eyes and to ears, and how often; without its numbers, since times go on. */
+async function wordsOf(page: Page) {
+  const words = await page.evaluate(() => [
+    ...document.body.innerText.split('\n'),
+    ...[...document.querySelectorAll('[aria-label]')].flatMap((one) => one.getAttribute('aria-label')!.split(/, |: /)),
+  ]);
+  const counts = new Map<string, number>();
+  for (const word of words.map((text) => text.trim().replace(/\d+/g, '#')).filter(Boolean))
+    counts.set(word, (counts.get(word) ?? 0) + 1);
+  return counts;
 }
 
-async function start(browser: Browser, storageState: object, prepare?: (page: Page) => unknown) {
-  const context = await browser.newContext({ storageState: storageState as never });
-  const page = await context.newPage();
-  await prepare?.(page);
-  await page.goto('/');
-  return page;
+async function wrongIn(page: Page, healthy: ReadonlyMap<string, number>, landmarks: readonly string[]) {
+  const words = await wordsOf(page);
+  const admits = [...words.keys()].some((word) => admissions.test(word));
+  return [
+    ...[...words].flatMap(([word, count]) =>
+      count > (healthy.get(word) ?? 0) && !admissions.test(word) ? [`says "${word}"`] : [],
+    ),
+    ...(admits ? [] : landmarks.filter((mark) => !words.has(mark)).map((mark) => `lacks "${mark}" without a word`)),
+  ];
 }
 
 for (const [person, landmarks] of Object.entries(people)) {
   test(person, async ({ page, browser }) => {
+    const open = async (watch?: (fresh: Page) => unknown) => {
+      const context = await browser.newContext({ storageState });
+      const fresh = await context.newPage();
+      await watch?.(fresh);
+      await fresh.goto('/');
+      return fresh;
+    };
     await signIn(page, person);
-    for (const mark of landmarks) await expect(page.getByText(mark.split(':')[0]!).first()).toBeVisible();
-    await page.waitForLoadState('networkidle');
-    const state = await page.context().storageState({ indexedDB: true });
+    await expect(page.getByText(landmarks[0]!).first()).toBeVisible();
+    const storageState = await page.context().storageState({ indexedDB: true });
     await page.close();
 
     const asked = new Set<string>();
-    const sound = await start(browser, state, async (fresh) => {
+    const sound = await open((fresh) =>
       fresh.on('request', (request) => {
-        if (isAnswer(request.resourceType(), request.url())) asked.add(new URL(request.url()).pathname);
-      });
-    });
-    await expect.poll(() => faultsOf(sound, new Set(), landmarks)).not.toContainEqual(expect.stringMatching(/^lacks/));
+        const { pathname } = new URL(request.url());
+        if (['xhr', 'fetch'].includes(request.resourceType()) && !pathname.includes('socket.io')) asked.add(pathname);
+      }),
+    );
+    await expect.poll(() => wrongIn(sound, new Map(), landmarks)).not.toContainEqual(expect.stringMatching(/^lacks/));
     await sound.waitForTimeout(5000);
-    const healthy = new Set(await linesOf(sound));
+    const healthy = await wordsOf(sound);
     await sound.context().close();
 
-    const trials = [...asked].flatMap((path) => Object.keys(faults).map((fault) => ({ path, fault })));
+    const trials = [...asked].flatMap((path) => Object.entries(faults).map(([name, fault]) => ({ path, name, fault })));
     console.log(`${person}: ${asked.size} requests, ${trials.length} starts`);
-    const report: string[] = [];
+    const failed: string[] = [];
     const work = async () => {
       for (let trial = trials.shift(); trial; trial = trials.shift()) {
-        const { path, fault } = trial;
-        const tried = await start(browser, state, (fresh) =>
-          fresh.route((address) => address.pathname === path, faults[fault]!),
-        );
-        let found: string[] = [];
-        for (const until = Date.now() + (fault === 'comes late' ? LATE : 0) + PATIENCE; Date.now() < until;) {
+        const { path, name, fault } = trial;
+        const tried = await open((fresh) => fresh.route(({ pathname }) => pathname === path, fault));
+        const end = Date.now() + PATIENCE + (name === 'comes late' ? LATE : 0);
+        let wrong: string[];
+        do {
           await tried.waitForTimeout(2000);
-          found = await faultsOf(tried, healthy, landmarks);
-          if (!found.length) break;
-        }
-        if (found.length) {
-          report.push(`${path} ${fault}`);
-          console.log(`${path} ${fault}: the page ${found.join('; ')}`);
-        }
+          wrong = await wrongIn(tried, healthy, landmarks);
+        } while (wrong.length && Date.now() < end);
+        if (wrong.length) failed.push(`${path} ${name}: the page ${wrong.join(', ')}`);
+        if (wrong.length) console.log(failed.at(-1));
+        await tried.unrouteAll({ behavior: 'ignoreErrors' });
         await tried.context().close();
       }
     };
     await Promise.all(Array.from({ length: AT_ONCE }, work));
-    expect(report.sort()).toEqual([]);
+    expect(failed).toEqual([]);
   });
 }

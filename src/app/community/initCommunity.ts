@@ -6,8 +6,8 @@ import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { rememberAsker } from '@/core/community/asker';
 import { fetchAdminSwitches, getResidents } from '@/core/community/loadCommunity';
+import { keepPackage } from '@/core/community/loadPackage';
 import { envConfig } from '@/core/config/envConfig';
-import { basePackageFeatures } from '@/core/config/options';
 import { runtime } from '@/core/config/runtime';
 import type { Failure } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
@@ -58,9 +58,8 @@ export async function initCommunity() {
       userActions.setFacilityConfig(Object.fromEntries(flags.data.data.map((flag) => [flag.config.name, flag]))),
     );
   else failedWith(flags);
-  if (modules.ok) dispatch(userActions.setModuleConfig(modules.data.features));
-  else if (modules.status === 401) failedWith(modules);
-  else dispatch(userActions.setModuleConfig([...basePackageFeatures]));
+  if (!modules.ok && modules.status === 401) failedWith(modules);
+  else keepPackage(modules);
   if (facility.ok) dispatch(facilityPrefsActions.setFacility(facility.data));
 
   void loadNewFeatures(features.ok ? features.data : {});

@@ -10,8 +10,9 @@ const unlessHeld = (held: object, status: LoadStatus) => (Object.keys(held).leng
 export const residentsOutcome = ({ resident, status }: RootState) =>
   unlessHeld(resident.residents, status.residentsStatus);
 export const roomsOutcome = ({ room, status }: RootState) => unlessHeld(room.apmts, status.roomsStatus);
+/** Without the community's package nobody knows whether it has wellness checks. */
 export const wellnessOutcome = ({ resident, status }: RootState) =>
-  unlessHeld(resident.wellnessCheckStatus, status.wellnessStatus);
+  unlessHeld(resident.wellnessCheckStatus, status.packageStatus === 'error' ? 'error' : status.wellnessStatus);
 /** Where the TV boxes stand. */
 export const placesOutcome = ({ room, status }: RootState) =>
   unlessHeld(room.apmtSwitchesMap, status.roomSwitchesStatus);

@@ -27,10 +27,10 @@ export function useResidentDB() {
   }, [staff, role, community, cover]);
   useEffect(() => void load(), [load]);
   // Before the community's package is known, nothing is asked that belongs to a part of it.
-  const packageKnown = useAppSelector(({ user }) => user.moduleConfig !== null);
+  const modules = useAppSelector(({ user }) => user.moduleConfig);
   useEffect(() => {
-    if (staff && packageKnown) void loadWellnessChecks();
-  }, [staff, packageKnown, community]);
+    if (staff && modules) void loadWellnessChecks();
+  }, [staff, modules, community]);
   const residentsLoad = useResidentsLoad();
   const known = !residentsLoad.loading && !residentsLoad.failed;
 

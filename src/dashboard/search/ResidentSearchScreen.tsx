@@ -8,6 +8,7 @@ import { Screen } from '@/ui/frames/Screen';
 import { appImages } from '@/ui/theme/appImages';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
+import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
@@ -17,7 +18,7 @@ import { useResidentSearch } from './useResidentSearch';
 
 /** In communities too large to be listed, staff ask the server for a resident by name. */
 export function ResidentSearchScreen() {
-  const { text, setSearchTextAlways, results, searching, stop } = useResidentSearch();
+  const { text, setSearchTextAlways, results, searching, load, stop } = useResidentSearch();
   const open = ({ id }: Resident) => {
     stop();
     navigateTo('RESIDENT', { resident_id: id });
@@ -52,9 +53,13 @@ export function ResidentSearchScreen() {
           contentContainerStyle={styles.list}
           renderItem={({ item }) => <Result resident={item} onPress={() => open(item)} />}
           ListEmptyComponent={
-            <MirunText style={[textStyles.message, styles.empty]}>
-              {searching ? 'Fetching Residents data...' : 'No Residents to display.'}
-            </MirunText>
+            load.failed ? (
+              <LoadState load={load} failed="The residents can’t be loaded." />
+            ) : (
+              <MirunText style={[textStyles.message, styles.empty]}>
+                {searching ? 'Fetching Residents data...' : 'No Residents to display.'}
+              </MirunText>
+            )
           }
         />
       </PageColumn>

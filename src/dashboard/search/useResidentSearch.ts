@@ -18,6 +18,7 @@ export function useResidentSearch() {
   const [text, setText] = useState('');
   const [results, setResults] = useState<Resident[]>([]);
   const [searching, setSearching] = useState(false);
+  const [failed, setFailed] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   /** Only the newest search counts; leaving the screen or opening a result is newer than any before. */
   const newest = useRef(0);
@@ -40,6 +41,7 @@ export function useResidentSearch() {
     if (query && query.length < SHORTEST) return;
     const run = (newest.current += 1);
     setSearching(Boolean(query));
+    setFailed(false);
     if (!query) {
       show([]);
       setStatus('');
@@ -52,7 +54,12 @@ export function useResidentSearch() {
     if (answer.ok) {
       show(answer.data.residents);
       void getChatRoomData(answer.data.residents);
-    } else log.error('failed to load residents');
+    } else {
+      log.error('failed to load residents');
+      // Those of the search before would pass for this one's.
+      setResults([]);
+      setFailed(true);
+    }
     setStatus(answer.ok ? 'success' : 'error');
   }
 
@@ -62,6 +69,7 @@ export function useResidentSearch() {
     text,
     results,
     searching,
+    load: { loading: false, failed, reload: () => searchResidents(text) },
     stop() {
       stop();
       setSearching(false);

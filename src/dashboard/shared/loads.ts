@@ -1,5 +1,6 @@
 import { isUserAnAdmin } from '@/core/access/roles';
 import { getResidents, loadBoxes } from '@/core/community/loadCommunity';
+import { loadPackage } from '@/core/community/loadPackage';
 import { getState } from '@/core/store/access';
 import { boxesOutcome, residentsOutcome, roomsOutcome, wellnessOutcome } from '@/core/store/outcomes';
 import { useStoreLoad } from '@/core/store/useStoreLoad';
@@ -13,8 +14,13 @@ const loadResidents = () => {
   return isUserAnAdmin(profile?.role) ? fetchResRooms() : getResidents(selectedCommunityId);
 };
 
+const loadWellness = async () => {
+  if (getState().status.packageStatus === 'error') await loadPackage();
+  await loadWellnessChecks();
+};
+
 export const useResidentsLoad = () => useStoreLoad(loadResidents, residentsOutcome);
 /** Only staff load apartments and community spaces as a list. */
 export const useRoomsLoad = () => useStoreLoad(fetchResRooms, roomsOutcome);
-export const useWellnessLoad = () => useStoreLoad(loadWellnessChecks, wellnessOutcome);
+export const useWellnessLoad = () => useStoreLoad(loadWellness, wellnessOutcome);
 export const useBoxesLoad = () => useStoreLoad(loadBoxes, boxesOutcome);

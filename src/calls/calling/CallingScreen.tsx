@@ -5,6 +5,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
+import { useAppSelector } from '@/core/store/appStore';
 import { OwnVideo, VideoSession } from '@/platform/videoSession';
 import { MirunToast } from '@/ui/frames/MirunToast';
 import { OfCall } from '@/ui/overlays/Overlay';
@@ -61,6 +62,8 @@ function CallView({ call }: { call: Call }) {
   const own = useOwnMedia();
   const controls = useControls(call);
   const edges = useEdges();
+  // It stands beside the TV's controls.
+  const ownWidth = useAppSelector(({ layout }) => Math.min(160, layout.width - 212));
   const seesItself = connected && own.publishing.hasCamera && own.publishing.publishVideo;
   const [reconnecting, setReconnecting] = useState(false);
   useEffect(() => void loadInCall().catch(() => {}), []);
@@ -83,7 +86,7 @@ function CallView({ call }: { call: Call }) {
       {connected ? <InCall call={call} own={own} controls={controls} /> : null}
       {own.ready ? (
         <View
-          style={seesItself ? [styles.own, { top: edges.top, right: edges.side }] : styles.hidden}
+          style={seesItself ? [styles.own, { top: edges.top, right: edges.side, width: ownWidth }] : styles.hidden}
           pointerEvents="none"
         >
           <OwnVideo
@@ -105,8 +108,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   own: {
     position: 'absolute',
-    width: 160,
-    height: 120,
+    aspectRatio: 4 / 3,
     borderRadius: 12,
     borderWidth: 2,
     borderColor: colors.white,

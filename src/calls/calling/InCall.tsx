@@ -88,7 +88,7 @@ export default function InCall({ call, own, controls }: Props) {
             </View>
           </View>
           <View style={[styles.bar, { paddingHorizontal: side, paddingBottom: 24 + bottom }]}>
-            <View style={[styles.row, phone ? null : styles.middle]}>
+            <View style={[styles.row, phone ? styles.spread : styles.middle]}>
               <RoundButton
                 picture={publishing.publishAudio ? appImages.mic_fill : appImages.unmute}
                 label={publishing.publishAudio ? 'Mute' : 'Unmute'}
@@ -116,6 +116,12 @@ export default function InCall({ call, own, controls }: Props) {
             />
           </View>
         </>
+      ) : call.streams.length > 0 ? (
+        <MirunPressable
+          accessibilityLabel="Show Controls"
+          style={[styles.reveal, { height: 88 + bottom }]}
+          onPress={controls.touch}
+        />
       ) : null}
       {banner}
       <CameraRequestDialog name={name} camera={camera} />
@@ -147,6 +153,7 @@ function CameraOff({ name, connected, controls }: { name: string; connected: boo
       style={styles.cameraOff}
       onPress={controls.toggle}
       onPointerMove={controls.shown ? undefined : controls.touch}
+      tabIndex={-1}
     >
       <MirunText style={styles.notice}>{`${name}'s camera is ${connected ? 'off' : 'not connected'}.`}</MirunText>
       {connected ? (
@@ -185,6 +192,7 @@ const glass = 'rgba(255, 255, 255, 0.16)';
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  spread: { flex: 1, maxWidth: 236, gap: 0, justifyContent: 'space-between' },
   middle: { flex: 1, justifyContent: 'center', gap: 32 },
   card: {
     position: 'absolute',
@@ -207,10 +215,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 8,
     paddingTop: 12,
     backgroundColor: colors.gray_1_opacity,
   },
-  round: { alignItems: 'center', gap: 4, minWidth: 64 },
+  reveal: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  round: { alignItems: 'center', gap: 4, minWidth: 52 },
   dimmed: { opacity: 0.5 },
   circle: {
     width: 48,

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { permissions } from '@/core/access/permissions';
 import { runtime } from '@/core/config/runtime';
 import { log } from '@/core/logging/log';
+import { useKeyPress } from '@/platform/keyPress';
 import type { SessionHandle, VideoStats } from '@/platform/videoSession.types';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
@@ -75,6 +76,10 @@ export function useControls({ connected, streams }: Call) {
     setShown(true);
     hideLater();
   };
+  const touch = () => {
+    if (connected) show();
+  };
+  useKeyPress(touch);
   return {
     shown: connected && shown,
     toggle() {
@@ -84,7 +89,7 @@ export function useControls({ connected, streams }: Call) {
       setShown(false);
     },
     /** The pointer moves, or a control was pressed. */
-    touch: () => connected && show(),
+    touch,
   };
 }
 

@@ -1,0 +1,3 @@
+import type { UseKeyPress } from './keyPress.types';
+
+export const useKeyPress: UseKeyPress = () => {};

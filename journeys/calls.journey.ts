@@ -56,7 +56,12 @@ test('a daughter calls her mother’s TV', async ({ page, context }) => {
   await page.getByTestId('tvCameraBtn').click();
   await expect(page.getByText("Mom's camera is off.")).toBeHidden();
 
-  await press(page, 'End Call');
+  // With the keyboard alone, after the controls have gone.
+  await page.mouse.click(100, 500);
+  await expect(page.getByRole('button', { name: 'End Call' })).toBeHidden();
+  await page.keyboard.press('Tab');
+  await page.getByRole('button', { name: 'End Call' }).focus();
+  await page.keyboard.press('Enter');
   await expect(tv.getByText('Ann Lee’s TV')).toBeVisible();
   await page.getByLabel('5 stars, Excellent').click();
   await press(page, 'Submit');
@@ -105,6 +110,44 @@ test('a mother calls: both phones of her daughter ring, and one answers', async 
   await press(tv, 'Hang Up');
   await expect(page.getByText('Ann Lee ended the call.')).toBeVisible();
   await expectCameraOff(page, tv);
+});
+
+test('a call rings in spite of a lost connection and a reload, and the TV hears late that it was declined or has ended', async ({
+  page,
+  context,
+  browser,
+  baseURL,
+  standin,
+}) => {
+  await signIn(page, 'family@example.com');
+  await expect(page.getByTestId('videoCallBtn')).toBeVisible();
+  await expectLive(standin);
+  const tv = await openTv(await browser.newContext({ baseURL, permissions: ['camera', 'microphone'] }));
+  const bell = page.getByText('Incoming Video Call from Mom');
+
+  await context.setOffline(true);
+  await expect.poll(() => page.evaluate(() => navigator.onLine)).toBe(false);
+  await press(tv, 'Call Emily Lee');
+  await expect(tv.getByText('Calling Emily Lee')).toBeVisible();
+  await context.setOffline(false);
+  await expect(bell).toBeVisible();
+  await page.reload();
+  await expect(bell).toBeVisible();
+
+  await context.setOffline(true);
+  await press(page, 'Decline');
+  await expect(bell).toBeHidden();
+  await expect(tv.getByText('Calling Emily Lee')).toBeVisible();
+  await context.setOffline(false);
+  await expect(tv.getByText('Ann Lee’s TV')).toBeVisible();
+
+  await callMother(page);
+  await context.setOffline(true);
+  await press(page, 'End Call');
+  await expect(page.getByTestId('videoCallBtn')).toBeVisible();
+  await expect(tv.getByText('Emily Lee is calling')).toBeVisible();
+  await context.setOffline(false);
+  await expect(tv.getByText('Ann Lee’s TV')).toBeVisible();
 });
 
 test('a call outlives a short loss of the network, and nothing resumes one that has ended', async ({

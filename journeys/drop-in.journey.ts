@@ -1,5 +1,5 @@
 import { expect, test } from './fixture';
-import { signIn } from './signIn';
+import { expectLive, signIn } from './signIn';
 
 test.use({ scenario: 'maple-court', permissions: ['notifications'] });
 
@@ -36,4 +36,19 @@ test('a relative looks into the room, and no link opens what the home does not o
     });
   }
   expect(looks).toEqual([]);
+});
+
+test('a call from the TV ends the look through its camera first', async ({ page, standin }) => {
+  await signIn(page, 'home@example.com');
+  await expect(page.getByText('AutoConnect Video Call', { exact: true })).toBeVisible();
+  await expectLive(standin);
+  await page.getByText('Drop In', { exact: true }).first().click();
+  await expect(page.frameLocator('iframe').locator('img')).toBeVisible();
+  await standin.control.call({ resident: 'Joan Ellis', to: 'home@example.com' });
+  await page.getByTestId('acceptCallBtn').click();
+  await expect(page.getByTestId('txtCall_title')).toHaveText('Joan Ellis');
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await page.getByTestId('callingScreen_endCallBtn').click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page).toHaveURL(new RegExp(`${home}$`));
 });

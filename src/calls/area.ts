@@ -10,16 +10,18 @@ import { network } from '@/platform/network';
 import { CallOverlays } from './CallOverlays';
 import { checkOverlayPermission, ringOnReturn, setupNotificationListeners } from './incoming/phoneCalls';
 import { callDesk } from './shared/callDesk';
-import { catchUp, endCalls } from './shared/interruptions';
+import { catchUp, pageEnds, signingOut, userChanged } from './shared/interruptions';
 import { handleVideoEvt, roomHandlers } from './shared/onCall';
 import {
   checkIfCallCancelled,
   declineCall,
   hideIncoming,
   onAccept,
+  ringAgain,
   showIfWaiting,
   showIncoming,
 } from './shared/ringing';
+import { sendUnsentEnds } from './shared/unsentEnds';
 
 export const calls = defineArea({
   name: 'calls',
@@ -70,13 +72,19 @@ export const calls = defineArea({
       pushed(notice) {
         if (sameId(notice.payload.facility_id, getState().user.selectedCommunityId)) void showIfWaiting(notice);
       },
-      signingOut: endCalls,
+      signingOut,
     });
+    followStore(({ user }) => Boolean(user.profile), userChanged);
+    followStore(
+      ({ user }) => Boolean(user.profile && user.selectedCommunityId),
+      (ready) => ready && void Promise.all([ringAgain(), sendUnsentEnds()]),
+    );
     followStore(
       ({ socket }) => socket.connectionState === 'reconnected',
-      (back) => back && void catchUp(),
+      (back) => back && void Promise.all([catchUp(), sendUnsentEnds()]),
     );
-    network.onPageEnd(endCalls);
+    network.onReturn(() => void sendUnsentEnds());
+    network.onPageEnd(pageEnds);
     setupNotificationListeners();
   },
 });

@@ -27,3 +27,12 @@ test('a dialog whose code was missing comes the next time, and those beside it s
   await act(async () => {});
   expect(screen.getByText('Hello Bob')).toBeTruthy();
 });
+
+test('a dialog that nobody can do without comes as soon as its code can be had', async () => {
+  jest.useFakeTimers();
+  const load = jest.fn().mockRejectedValueOnce(new Error('offline'));
+  const Ringing = late(load.mockResolvedValue({ default: () => <Text>Accept</Text> }));
+  await render(<Ringing />);
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(screen.getByText('Accept')).toBeTruthy();
+});

@@ -2,9 +2,12 @@ import { type ComponentType, type ReactNode, useEffect, useRef, useState } from 
 
 import { log } from '@/core/logging/log';
 
+const TRY_AGAIN = 2000;
+
 interface Options<Props> {
   /** What is shown until the code is there. */
   waiting?: (props: Props) => ReactNode;
+  /** Without it, the code is asked for until it comes. */
   onMissing?: (props: Props) => void;
 }
 
@@ -21,15 +24,21 @@ export function late<Props extends object>(
     const first = useRef(props);
     useEffect(() => {
       let open = true;
-      load().then(
-        (loaded) => open && setDialog(() => loaded.default),
-        (error: unknown) => {
-          log.error('The code of a dialog is missing', error);
-          if (open) onMissing?.(first.current);
-        },
-      );
+      let timer: ReturnType<typeof setTimeout>;
+      const get = () =>
+        void load().then(
+          (loaded) => open && setDialog(() => loaded.default),
+          (error: unknown) => {
+            log.error('The code of a dialog is missing', error);
+            if (!open) return;
+            if (onMissing) onMissing(first.current);
+            else timer = setTimeout(get, TRY_AGAIN);
+          },
+        );
+      get();
       return () => {
         open = false;
+        clearTimeout(timer);
       };
     }, []);
     return Dialog ? <Dialog {...props} /> : waiting?.(props);

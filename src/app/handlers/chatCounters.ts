@@ -1,7 +1,7 @@
 import { messageService } from '@/core/bus/messageService';
 import type { BusHandlers } from '@/core/bus/useBus';
 import { meetChatRoom } from '@/core/community/loadCommunity';
-import type { chatMessage } from '@/core/records/chat';
+import { type chatMessage, isFromApp } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { chatRoomActions } from '@/core/store/chatRoom';
@@ -11,8 +11,6 @@ const sharersOf = (chatRoomId: Id) => getState().chatRoom.chatRoomResidentMap[ch
 const forEachSharer = (chatRoomId: Id, action: typeof chatRoomActions.readChatMessage) => {
   for (const residentId of sharersOf(chatRoomId)) dispatch(action({ residentId }));
 };
-/** Messages written with the app; those from the TV carry the resident's own contact. */
-const fromApp = /^(Facilit|User)/;
 
 /** Servers write "0" for none. */
 const namesTile = ({ assist_tile_name: tile }: chatMessage) => Boolean(tile) && tile !== '0';
@@ -27,7 +25,7 @@ function announceTile(tile: Id | undefined) {
 export const chatCounters: BusHandlers = {
   RECEIVE_NEW_CHAT_MESSAGE({ message, chat_room_type }) {
     announceTile(message.assist_tile_id);
-    if (chat_room_type === 'Group' || fromApp.test(message.chat_contact_id ?? '')) return;
+    if (chat_room_type === 'Group' || isFromApp(message.chat_contact_id)) return;
     const sharers = sharersOf(message.chat_room_id);
     if (sharers.length === 0) {
       void meetChatRoom(residentOf(message.chat_contact_id ?? ''));

@@ -8,9 +8,11 @@ import { getUserAgent } from '@/core/http/userAgent';
 import type { Id } from '@/core/records/common';
 import { useRelatives } from '@/core/residents/relatives';
 import { getState } from '@/core/store/access';
+import { wait } from '@/core/time/wait';
 import type { LiveViewHandle } from '@/tv_control/shared/live_view/LiveViewPage';
 import type { webRtcPageMessage } from '@/tv_control/shared/live_view/messages.logic';
 
+import { dropIn } from '../shared/dropIn';
 import { conflictOf, type sessionLimitInfo } from './conflict.logic';
 
 /** The page says goodbye to the TV in this time. */
@@ -72,6 +74,8 @@ export function useDropIn(ccId: Id) {
       GOODBYE,
     );
   }, [navigation]);
+
+  useEffect(() => dropIn.begin(() => (end(), wait(GOODBYE))), [end]);
 
   const hear = (message: webRtcPageMessage) => {
     if (message.type === 'track_added') setStatus('connected');

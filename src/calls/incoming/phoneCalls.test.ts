@@ -82,6 +82,14 @@ afterEach(() => {
 test.each<[string, () => unknown, { phase: string; told: string[]; counted: number; notices: number }]>([
   ['nobody answers for 24 seconds', () => seconds(24), { phase: 'idle', told: ['timeout'], counted: 1, notices: 1 }],
   [
+    'nobody answers, and the server can’t always be asked',
+    () => (
+      jest.mocked(chatApi.getMessageInfo).mockResolvedValueOnce({ ok: false, reason: 'unanswered', data: {} }),
+      seconds(24)
+    ),
+    { phase: 'idle', told: ['timeout'], counted: 1, notices: 1 },
+  ],
+  [
     'the caller gives up',
     () => ((statusOnServer = 'cancelled'), seconds(3)),
     { phase: 'idle', told: [], counted: 1, notices: 1 },

@@ -10,9 +10,11 @@ import type { VideoCallStatus } from '@/core/records/chat';
 import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
 import { chatRoomActions } from '@/core/store/chatRoom';
 import { userActions } from '@/core/store/user';
+import { wait } from '@/core/time/wait';
 
 import { callDesk } from './callDesk';
-import { catchUp, endCalls } from './interruptions';
+import { dropIn } from './dropIn';
+import { catchUp, pageEnds, signingOut, userChanged } from './interruptions';
 import {
   endCall,
   handleVideoEvt,
@@ -62,6 +64,7 @@ onBus({
 
 beforeEach(() => {
   jest.useFakeTimers();
+  userChanged(true);
   reports.length = 0;
   limits = [];
   statusOnServer = 'ringing';
@@ -148,7 +151,8 @@ describe('a call of the user', () => {
       undefined,
       'started cancelled',
     ],
-    ['the user signs out while it rings', () => (say('ringing'), endCalls()), undefined, 'started cancelled'],
+    ['the user signs out while it rings', () => (say('ringing'), signingOut()), undefined, 'started cancelled'],
+    ['the page closes while it rings', () => (say('ringing'), pageEnds()), undefined, 'started cancelled'],
     ['its screen closes during the call', () => (answered(), hangUp(id)), undefined, 'started ongoing completed'],
   ])('ends when %s', async (reason, happens, text, told) => {
     if (reason.includes('can’t be told')) notified = failed;
@@ -238,9 +242,9 @@ describe('a call of the user', () => {
 
   test('hears after a lost connection what became of it', async () => {
     await call();
-    say('ringing');
     await catchUp();
-    expect(callDesk.find('calling')?.id).toBe(id);
+    await seconds(50);
+    expect(callDesk.find('calling')).toMatchObject({ id, callingTxt: 'ringing' });
     statusOnServer = 'rejected';
     await catchUp();
     expect(popup()).toBe('Ann declined the call.');
@@ -281,7 +285,7 @@ describe('a call from a TV', () => {
     ],
     ['the user declines', () => declineCall(notice), ['it ringing', 'it rejected', 'it REJECT_VIDEO_CALL'], [0, 0]],
     ['another device answers', () => hideIncoming({ request_id: idOf(notice) }), ['it ringing'], [0, 0]],
-    ['the user signs out', () => endCalls(), ['it ringing'], [0, 0]],
+    ['the user signs out', () => signingOut(), ['it ringing'], [0, 0]],
     ['another device has answered, unheard', () => ((statusOnServer = 'ongoing'), seconds(45)), ['it ringing'], [0, 0]],
     [
       'the caller gave up while there was no connection',
@@ -387,12 +391,34 @@ describe('a call from a TV', () => {
     expect([popup(), callDesk.state().phase]).toEqual(['User has ended the call.', 'idle']);
   });
 
-  test.each<[string, VideoCallStatus | undefined, string | undefined, string]>([
-    ['has ended', 'cancelled', 'Call has been accepted or ended.', 'idle'],
-    ['can’t be asked about', undefined, undefined, 'ringing'],
-  ])('that %s is not opened', async (_, status, text, phase) => {
+  test.each<[string, VideoCallStatus | undefined, string | undefined, string, string[]]>([
+    ['has ended', 'cancelled', 'Call has been accepted or ended.', 'idle', ['it ringing', 'it ACCEPT_VIDEO_CALL']],
+    ['can’t be asked about', undefined, undefined, 'ringing', ['it ringing']],
+  ])('that %s is not opened', async (_, status, text, phase, expected) => {
     statusOnServer = status;
     await onAccept(notice);
-    expect([popup(), callDesk.state().phase]).toEqual([text, phase]);
+    expect([popup(), callDesk.state().phase, told()]).toEqual([text, phase, expected]);
+  });
+
+  test('rings neither for a user who is signing out nor for the next one', async () => {
+    signingOut();
+    const late = next();
+    showIncoming(late);
+    userChanged(false);
+    userChanged(true);
+    await seconds(1);
+    expect([callDesk.state().phase, told()]).toEqual(['idle', ['it ringing']]);
+    showIncoming(next());
+    expect(callDesk.state().phase).toBe('ringing');
+  });
+
+  test('is taken when the look into the room has ended', async () => {
+    const forget = dropIn.begin(() => wait(2000));
+    void onAccept(notice);
+    await seconds(1);
+    expect(callDesk.state().phase).toBe('ringing');
+    await seconds(2);
+    expect(callDesk.state().phase).toBe('calling');
+    forget();
   });
 });

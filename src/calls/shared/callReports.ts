@@ -9,12 +9,14 @@ import { chatRoomActions } from '@/core/store/chatRoom';
 import { socketActions } from '@/core/store/socket';
 
 import type { CallRecord } from './callDesk';
+import { isEnd, sendEnd } from './unsentEnds';
 
-/** Nobody waits for the server to take it. */
-export async function updateStatus({ id, community }: CallRecord, status: VideoCallStatus) {
-  log.debug('call status', id, status);
-  const answer = await chatApi.updateCallStatus(id, status, community);
-  if (!answer.ok) log.debug('call status not reported', id, status, answer.status);
+/** Nobody waits for the server to take it; an end reaches it later at the latest. */
+export async function updateStatus(call: CallRecord, status: VideoCallStatus) {
+  log.debug('call status', call.id, status);
+  const report = chatApi.updateCallStatus(call.id, status, call.community);
+  const answer = await (isEnd(status) ? sendEnd(call, status, report) : report);
+  if (!answer.ok) log.debug('call status not reported', call.id, status, answer.status);
 }
 
 /** Nothing when it can't be read. */

@@ -6,9 +6,11 @@ import type { IncomingCall } from '@/core/records/calls';
 import type { VideoCallStatus } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { appStorage } from '@/core/storage/appStorage';
+import { getState } from '@/core/store/access';
 
 import { callDesk, type CallRecord, type RingingCall } from './callDesk';
 import { getCallStatus, sendAcceptDeclineMessage, sendMissedCallEvt, updateStatus } from './callReports';
+import { dropIn } from './dropIn';
 import { openCall } from './onCall';
 
 /** The dialog comes up a moment after the ringtone. */
@@ -22,6 +24,12 @@ const announced = new Set<Id>();
 /** The user has answered or declined them here, in the dialog or on the phone's own call screen. */
 const decided = new Set<Id>();
 
+let leaving = false;
+/** Whoever is signing out takes no more calls: they would ring on for the next user. */
+export const setLeaving = (now: boolean) => {
+  leaving = now;
+};
+
 const ringing = (id?: Id) => callDesk.find('ringing', id);
 
 export const recordOf = ({ payload }: IncomingCall): CallRecord => ({
@@ -34,10 +42,10 @@ export const recordOf = ({ payload }: IncomingCall): CallRecord => ({
 export const waits = (status: VideoCallStatus | undefined) =>
   status === undefined || incomingCallProgressStatuses.includes(status);
 
-/** "known": the phone has heard of this call before. "busy": there is another one. */
+/** "known": the phone has heard of this call before, or its user is leaving. "busy": there is another one. */
 export function ring(notice: IncomingCall, call: Partial<RingingCall> = {}): 'rings' | 'known' | 'busy' {
   const { id } = recordOf(notice);
-  if (announced.has(id)) return 'known';
+  if (leaving || announced.has(id)) return 'known';
   if (callDesk.isBusy()) return 'busy';
   announced.add(id);
   callDesk.take({ phase: 'ringing', call: { id, notice, shown: false, answering: false, failed: false, ...call } });
@@ -50,8 +58,8 @@ export function ringHere(id: Id) {
   callDesk.change(id, { shown: true });
 }
 
-/** A call from a TV while the app is looked at. */
-export function showIncoming(notice: IncomingCall) {
+/** A call from a TV while the app is looked at. After a reload it has been ringing since before. */
+export function showIncoming(notice: IncomingCall, since = Date.now()) {
   const answer = ring(notice);
   if (answer === 'busy') void busyOnCall(notice);
   if (answer !== 'rings') return;
@@ -61,16 +69,40 @@ export function showIncoming(notice: IncomingCall) {
     else void callTimeout(notice);
   };
   void updateStatus(recordOf(notice), 'ringing');
+  callDesk.keep(id, 'notice', () => keepNotice(notice, since));
   callDesk.play(id, 'incoming');
   callDesk.after(id, 'show', SHOW_AFTER, () => callDesk.change(id, { shown: true }));
-  callDesk.after(id, 'ring', RING_TIMEOUT, giveUp);
+  callDesk.after(id, 'ring', since + RING_TIMEOUT - Date.now(), giveUp);
 }
 
 /** A call of which the phone has heard otherwise than by its socket: the caller may have given up since. */
-export async function showIfWaiting(notice: IncomingCall) {
+export async function showIfWaiting(notice: IncomingCall, since?: number) {
   const record = recordOf(notice);
   const isNews = () => !announced.has(record.id) && !callDesk.isBusy();
-  if (isNews() && waits(await getCallStatus(record)) && isNews()) showIncoming(notice);
+  if (isNews() && waits(await getCallStatus(record)) && isNews()) showIncoming(notice, since);
+}
+
+/** A page that is loaded anew forgets what rang. */
+const KEPT = 'ringingCall';
+interface Kept {
+  notice: IncomingCall;
+  since: number;
+  userId?: Id;
+}
+
+function keepNotice(notice: IncomingCall, since: number) {
+  void appStorage.store(KEPT, { notice, since, userId: getState().user.profile?.id } satisfies Kept);
+  return () => void appStorage.remove(KEPT);
+}
+
+/** What rang when the page was closed or loaded anew rings again while the caller waits. */
+export async function ringAgain() {
+  const kept = await appStorage.get<Kept>(KEPT);
+  if (!kept || callDesk.isBusy()) return;
+  const { profile, selectedCommunityId } = getState().user;
+  const isOwn = sameId(kept.userId, profile?.id) && sameId(kept.notice.payload.facility_id, selectedCommunityId);
+  if (isOwn && Date.now() - kept.since < RING_TIMEOUT) await showIfWaiting(kept.notice, kept.since);
+  if (!ringing()) await appStorage.remove(KEPT);
 }
 
 /** The ringing call and the one that the user is on hear nothing of it. */
@@ -121,7 +153,7 @@ export async function onAccept(notice: IncomingCall) {
   const rang = ringing(id);
   callDesk.stop(id, 'tone');
   callDesk.change(id, { answering: true, failed: false });
-  const status = await getCallStatus(record);
+  const [status] = await Promise.all([getCallStatus(record), dropIn.end()]);
   if (decided.has(id) || (callDesk.isBusy() && !ringing(id))) return true;
 
   const taken = rang && !ringing(id);

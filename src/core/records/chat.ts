@@ -85,6 +85,9 @@ export type chatContact = {
   type?: string;
 };
 
+/** Written or called with the app, not from a TV. */
+export const isFromApp = (contactId: Id | undefined) => /^(Facilit|User)/.test(contactId ?? '');
+
 export type chatRoomInfo = {
   chat_room: {
     id: Id;

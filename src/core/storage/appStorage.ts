@@ -12,6 +12,8 @@ export const fixedKeys = [
   ENV,
   'prevCommunity',
   'callData',
+  'ringingCall',
+  'unsentCallEnds',
   'smart_plug_status',
   'account_deleted',
   'deleted_by_email',

@@ -5,7 +5,7 @@ const SHARED = '^src/[^/]+/shared/';
 const ONLY_WEB = '\\.web\\.tsx?$|^src/platform/(webVideo/|drawScaled|nextPress)';
 // Ready for screens that are still to come.
 const AWAITED =
-  '^src/(core/(api/(favourite|stayInTouch)Api|http/useApi|media/downloads|records/placeholderMessage)|ui/popups/usePopup)\\.ts$';
+  '^src/(messaging/shared/media/useSendMedia|core/(api/(favourite|stayInTouch)Api|http/useApi|media/downloads|records/placeholderMessage)|ui/popups/usePopup)\\.ts$';
 const rule = (name, from, to) => ({ name, severity: 'error', from, to });
 
 /** @type {import('dependency-cruiser').IConfiguration} */

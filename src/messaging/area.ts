@@ -1,5 +1,7 @@
 import { defineArea } from '@/core/routes/area';
 
+import { MediaFailedDialog } from './shared/media/MediaFailedDialog';
+
 export const messaging = defineArea({
   name: 'messaging',
   screens: [
@@ -26,4 +28,5 @@ export const messaging = defineArea({
     // 'STAY_IN_TOUCH_SETUP',
   ],
   load: () => import('./messaging.screens'),
+  overlays: [MediaFailedDialog],
 });

@@ -28,9 +28,11 @@ export const files: Files = {
     const { size } = await (await fetch(uri)).blob();
     return { size, path: uri };
   },
-  // What a browser was given to read doesn't change, and only the page's end removes it.
-  copy: async (uri) => uri,
-  remove: async () => {},
+  async copy(uri) {
+    return URL.createObjectURL(await (await fetch(uri)).blob());
+  },
+  // Some addresses end in a name, which the browser doesn't know.
+  remove: async (uri) => URL.revokeObjectURL(uri.replace(/#.*/, '')),
   documents: '',
   caches: '',
 };

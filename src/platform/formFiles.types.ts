@@ -6,6 +6,7 @@ export interface FilePart {
 
 export interface FormFiles {
   append(form: FormData, field: string, file: FilePart): void;
+  holdsFiles(form: FormData): boolean;
   /** The form as it can be sent; rejects when one of its files can't be read any more. */
   ready(form: FormData): Promise<FormData>;
 }

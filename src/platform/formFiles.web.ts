@@ -14,6 +14,7 @@ export const formFiles: FormFiles = {
     waiting.set(form, files.set([...form].length, file));
     form.append(field, '');
   },
+  holdsFiles: (form) => waiting.has(form),
   async ready(form) {
     const files = waiting.get(form);
     if (!files) return form;

@@ -54,7 +54,10 @@ export const reach: Record<string, Reach> = {
   chat_room_id: chatRoom,
   chat_message_id: (world, account, id) => chatRoom(world, account, world.messages.get(id)?.chat_room_id ?? ''),
   message_id: (world, account, id) => chatRoom(world, account, world.messages.get(id)?.chat_room_id ?? ''),
-  group_id: (world, account, id) => ofCommunity(world, account, world.groups.get(id)),
+  // A photo names by it the first one that was sent with it.
+  group_id: (world, account, id) =>
+    ofCommunity(world, account, world.groups.get(id)) ??
+    chatRoom(world, account, world.messages.get(id)?.chat_room_id ?? ''),
   assist_tile_id: (world, account, id) => ofCommunity(world, account, world.assistTiles.get(id)),
   assist_request_id: (world, account, id) => ofCommunity(world, account, world.assistRequests.get(id)),
   doc_id: (world, account, id) => ofCommunity(world, account, world.documents.get(id)),

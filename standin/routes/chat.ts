@@ -58,11 +58,14 @@ const messages = (call: Call) => {
   };
 };
 
+const LARGEST_PHOTO = 16 * 1024 * 1024;
+
 const send = (call: Call) => {
   const { service, world, user, input, files } = call;
   const room = roomOf(call);
   const type = input.message_type ?? 'text';
   if ((type === 'image' || type === 'video') && !files.picture) return refuse(422, 'Please choose a photo or a video.');
+  if (type === 'image' && files.picture!.data.length > LARGEST_PHOTO) return refuse(413, 'This photo is too large.');
   const url = files.picture ? service.media.keep(files.picture) : '';
   const message = say(service, room, {
     ...asSender(service, user, room),
@@ -73,6 +76,7 @@ const send = (call: Call) => {
     media: { url, thumbnail_url: url, duration: Number(input.duration) || 0 },
     emergency: isTrue(input.emergency),
     notify_type: input.notify_type || 'NONE',
+    selected: type === 'image',
   });
   return { chat_message_id: message.id };
 };

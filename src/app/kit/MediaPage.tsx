@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { ConfirmSendMediaDialog } from '@/messaging/shared/ConfirmSendMediaDialog';
+import { ConfirmSendMediaDialog } from '@/messaging/shared/media/ConfirmSendMediaDialog';
 import { ImageInput, ImageInputV2 } from '@/ui/media/ImageInput';
 import { MirunWebView } from '@/ui/media/MirunWebView';
 import { NoCameraAccessDialog } from '@/ui/media/NoCameraAccessDialog';

@@ -43,8 +43,11 @@ interface ImageToSend {
   group_id?: Id;
   /** Aborting it ends the upload, which then answers as a failure. */
   cancelToken?: AbortSignal;
+  /** The chat's community, if another one may be selected by now. */
+  facility_id?: Id;
 }
 interface VideoToSend {
+  facility_id?: Id;
   video: { uri: string; fileName: string; duration: number };
   chatRoomId: Id;
   cancelToken?: AbortSignal;
@@ -86,8 +89,9 @@ export const chatApi = {
     ),
   getMessageInfo: (message_ids: Id, chat_room_id: Id, facility_id = selectedCommunity()) =>
     get<{ messages: chatMessage[] }>(chat.messages, { facility_id, message_ids, chat_room_id }, { list: 'messages' }),
-  sendImage({ img, id, msgSubType = '', msgBody = '', group_id = '', cancelToken }: ImageToSend) {
+  sendImage({ img, id, msgSubType = '', msgBody = '', group_id = '', cancelToken, facility_id }: ImageToSend) {
     const fields = here({
+      ...(facility_id ? { facility_id } : {}),
       chat_room_id: id,
       message_type: 'image',
       message_sub_type: msgSubType,
@@ -96,8 +100,9 @@ export const chatApi = {
     });
     return post<Sent>(chat.send_message, withPicture(fields, 'picture', img), { options: { signal: cancelToken } });
   },
-  sendVideo({ video, chatRoomId, cancelToken }: VideoToSend) {
+  sendVideo({ video, chatRoomId, cancelToken, facility_id }: VideoToSend) {
     const fields = here({
+      ...(facility_id ? { facility_id } : {}),
       chat_room_id: chatRoomId,
       message_type: 'video',
       message_sub_type: '',

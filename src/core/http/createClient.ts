@@ -55,6 +55,27 @@ function isUnreadable({ data, headers }: AxiosResponse, method: Call['method']) 
 /** Of these a proxy says that the server behind it gave none. */
 const withoutAnswer = new Set([502, 504]);
 
+/** Large files may take their time as long as they move: the wait for an answer begins anew with each part sent. */
+function whileItMoves({ signal, onUploadProgress, timeout = envConfig.api_timeout }: RequestOptions) {
+  const stop = new AbortController();
+  const abort = () => stop.abort();
+  let timer = setTimeout(abort, timeout);
+  signal?.addEventListener('abort', abort);
+  if (signal?.aborted) abort();
+  return {
+    signal: stop.signal,
+    onUploadProgress(event: AxiosProgressEvent) {
+      clearTimeout(timer);
+      timer = setTimeout(abort, timeout);
+      onUploadProgress?.(event);
+    },
+    end() {
+      clearTimeout(timer);
+      signal?.removeEventListener('abort', abort);
+    },
+  };
+}
+
 function reasonFor(status: number): Failure['reason'] {
   if (is2xx(status)) return 'unreadable';
   return withoutAnswer.has(status) ? 'unanswered' : 'rejected';
@@ -83,6 +104,7 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
   }: Call): Promise<ServerResponse<Data>> {
     const offline = network.isOffline();
     let sent = false;
+    let upload: ReturnType<typeof whileItMoves> | undefined;
     const fail = (failure: Omit<Failure, 'ok'>, cause?: unknown): Failure => {
       if (!options.signal?.aborted) log.error('Request failed:', method, path, failure.reason, failure.status, cause);
       return { ok: false, ...failure };
@@ -92,15 +114,17 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
       beforeSending?.(address, path);
       admit?.();
       const data = body instanceof FormData ? await formFiles.ready(body) : body;
+      if (body instanceof FormData && formFiles.holdsFiles(body)) upload = whileItMoves(options);
       sent = true;
       const response = await axios.request({
         method,
         url: path ? `${address.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}` : address,
         params: query && withoutEmpty(query),
         data,
-        timeout: options.timeout ?? envConfig.api_timeout,
+        timeout: upload ? 0 : (options.timeout ?? envConfig.api_timeout),
         signal: options.signal,
         onUploadProgress: options.onUploadProgress,
+        ...(upload && { signal: upload.signal, onUploadProgress: upload.onUploadProgress }),
         headers: sendable({ ...defaults, ...options.headers, ...ownHeaders }),
         responseType,
         withCredentials: false,
@@ -118,6 +142,8 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
     } catch (error) {
       const neverLeft = !sent || (offline && (error as { code?: string }).code === 'ERR_NETWORK');
       return fail({ reason: neverLeft ? 'notSent' : 'unanswered', data: {} }, error);
+    } finally {
+      upload?.end();
     }
   }
 

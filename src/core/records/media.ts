@@ -8,4 +8,6 @@ export type mediaUploadItem = {
   thumbnailUri?: string;
   /** Seconds; 0 for photos. */
   duration: number;
+  /** Once it is on its way: the chat it goes to. */
+  chatRoomId?: Id;
 };

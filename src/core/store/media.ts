@@ -30,7 +30,7 @@ function removeFirst(items: mediaUploadItem[] | undefined, id: Id) {
   if (index >= 0) items!.splice(index, 1);
 }
 
-/** What is on its way to TVs and chats. Uploads go on after a sign-out, so nothing resets it. */
+/** What is on its way to TVs and chats. Whoever sends takes it out again, also after a sign-out, so nothing resets it. */
 export const media = declareSlice({
   name: 'media',
   scope: 'app',

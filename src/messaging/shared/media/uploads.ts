@@ -1,0 +1,126 @@
+import { chatApi } from '@/core/api/chatApi';
+import { messageService } from '@/core/bus/messageService';
+import { rememberUser } from '@/core/community/asker';
+import { tellError } from '@/core/dialogs/tell';
+import { fileSystem } from '@/core/media/fileHelper';
+import type { Id } from '@/core/records/common';
+import type { mediaUploadItem } from '@/core/records/media';
+import { dispatch, getState } from '@/core/store/access';
+import { followStore } from '@/core/store/followStore';
+import { mediaActions } from '@/core/store/media';
+
+import { countFailed, type Delivery, sendAsGroup } from './photoGroup.logic';
+
+export interface Destination {
+  chatRoomId: Id;
+  /** The chat that shows what is on its way, such as "resident-chat". Without it the resident's gallery does. */
+  ctx?: string;
+}
+
+interface Upload {
+  item: mediaUploadItem;
+  stop: AbortController;
+  begun: boolean;
+  /** Takes it from the list of its chat or gallery. */
+  end: () => void;
+}
+
+/** By the id that an item gets for its way, so that a photo may be on two ways at once. */
+const uploads = new Map<Id, Upload>();
+let started = 0;
+
+/** What the app made for the upload: a smaller copy, or what a browser holds in memory. */
+const isOwnCopy = (uri: string) => uri.includes('output_') || uri.startsWith('blob:');
+
+export function removeOwnCopies({ uri, thumbnailUri = '' }: mediaUploadItem) {
+  for (const address of new Set([uri, thumbnailUri]))
+    if (isOwnCopy(address)) void fileSystem.unlink(address).catch(() => {});
+}
+
+function start(type: 'photo' | 'video', { chatRoomId, ctx }: Destination, media: readonly mediaUploadItem[]) {
+  const items = media.map((item) => ({ ...item, id: `${item.id}_${(started += 1)}`, chatRoomId }));
+  dispatch(
+    ctx
+      ? mediaActions.startChatMediaUploading({ type, ctx, chatRoomId, media: items })
+      : mediaActions.startMediaUploading({ type, media: items }),
+  );
+  return items.map((item) => {
+    const { id } = item;
+    const end = () => {
+      uploads.delete(id);
+      dispatch(
+        ctx
+          ? mediaActions.chatMediaUploadComplete({ type, ctx, chatRoomId, id })
+          : mediaActions.mediaUploadComplete({ type, id }),
+      );
+      removeOwnCopies(item);
+    };
+    const upload: Upload = { item, stop: new AbortController(), begun: false, end };
+    uploads.set(id, upload);
+    return upload;
+  });
+}
+
+async function deliver(upload: Upload, send: (cancelToken: AbortSignal) => Promise<Delivery>) {
+  const { signal } = upload.stop;
+  if (signal.aborted) return undefined;
+  upload.begun = true;
+  const answer = await send(signal);
+  upload.end();
+  return answer;
+}
+
+/** Before its turn an upload leaves its list at once and isn't missed; one that runs counts as failed. */
+export function cancelUpload(id: Id) {
+  const upload = uploads.get(id);
+  upload?.stop.abort();
+  if (upload && !upload.begun) upload.end();
+}
+
+/** Nothing is sent in the name of the next user, and who has left isn't told of failures. */
+async function forThisUser(batch: readonly Upload[], run: () => Promise<number>) {
+  const isSame = rememberUser();
+  const stays = () => isSame() && !getState().user.signingOut;
+  const stopWatching = followStore(stays, (here) => here || batch.forEach(({ item }) => cancelUpload(item.id)));
+  const failed = await run();
+  stopWatching();
+  return stays() ? failed : 0;
+}
+
+/** Goes on while other screens, chats and communities are open. */
+export async function sendPhotos({ photos, ...to }: Destination & { photos: readonly mediaUploadItem[] }) {
+  const facility_id = getState().user.selectedCommunityId;
+  const batch = start('photo', to, photos);
+  const failed = await forThisUser(batch, () =>
+    sendAsGroup(batch, (upload, group_id) =>
+      deliver(upload, (cancelToken) =>
+        chatApi.sendImage({ id: to.chatRoomId, img: upload.item, group_id, cancelToken, facility_id }),
+      ),
+    ),
+  );
+  if (failed) messageService.send({ type: 'chat/photoUploadFailed', payload: failed });
+}
+
+export async function sendVideos({ videos, ...to }: Destination & { videos: readonly mediaUploadItem[] }) {
+  const facility_id = getState().user.selectedCommunityId;
+  dispatch(mediaActions.startVideoUpload());
+  const batch = start('video', to, videos);
+  const failed = await forThisUser(batch, async () =>
+    countFailed(
+      await Promise.all(
+        batch.map((upload) =>
+          deliver(upload, (cancelToken) =>
+            chatApi.sendVideo({ chatRoomId: to.chatRoomId, video: upload.item, cancelToken, facility_id }),
+          ),
+        ),
+      ),
+    ),
+  );
+  dispatch(mediaActions.completeVideoUpload());
+  if (failed) tellVideosFailed(failed);
+}
+
+export const UPLOAD_FAILURE = 'Upload Failure!!!';
+export const videosFailed = (count: number) =>
+  count === 1 ? '1 video failed to send.' : `${count} videos failed to upload.`;
+export const tellVideosFailed = (count: number) => tellError(videosFailed(count), UPLOAD_FAILURE);

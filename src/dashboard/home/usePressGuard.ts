@@ -8,20 +8,21 @@ const MOMENT = 500;
  * after the anchor has moved nothing can be pressed. The page reports each change of its height.
  */
 export function usePressGuard() {
-  const [moves, setMoves] = useState(0);
+  // A new object for each move: a count could come back to the same number in one go, and nothing would end the pause.
+  const [move, setMove] = useState<object>();
   const anchor = useRef<View>(null);
   const place = useRef<number>(undefined);
   useEffect(() => {
-    if (moves === 0) return undefined;
-    const timer = setTimeout(() => setMoves(0), MOMENT);
+    if (!move) return undefined;
+    const timer = setTimeout(() => setMove(undefined), MOMENT);
     return () => clearTimeout(timer);
-  }, [moves]);
+  }, [move]);
 
   const onLayout = useCallback(() => {
     anchor.current?.measure((_, top) => {
-      if (place.current !== undefined && place.current !== top) setMoves((count) => count + 1);
+      if (place.current !== undefined && place.current !== top) setMove({});
       place.current = top;
     });
   }, []);
-  return { anchor, onLayout, blocked: moves > 0 };
+  return { anchor, onLayout, blocked: move !== undefined };
 }

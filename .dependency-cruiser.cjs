@@ -2,10 +2,10 @@
 const AREA = '^src/(?!(?:platform|core|ui|app|assets|testing)/)([^/]+)/';
 const SHARED = '^src/[^/]+/shared/';
 // Imports are followed as on phones.
-const ONLY_WEB = '\\.web\\.tsx?$|^src/platform/(webVideo/|drawScaled|nextPress)';
+const ONLY_WEB = '\\.web\\.tsx?$|^src/platform/(webVideo/|chooseFiles|drawScaled|ffmpeg|nextPress)';
 // Ready for screens that are still to come.
 const AWAITED =
-  '^src/(messaging/shared/media/useSendMedia|core/(api/(favourite|stayInTouch)Api|http/useApi|media/downloads|records/placeholderMessage)|ui/popups/usePopup)\\.ts$';
+  '^src/(messaging/shared/media/.+|platform/media.+|core/(api/(favourite|stayInTouch)Api|http/useApi|media/downloads|records/placeholderMessage)|ui/popups/usePopup)\\.tsx?$';
 const rule = (name, from, to) => ({ name, severity: 'error', from, to });
 
 /** @type {import('dependency-cruiser').IConfiguration} */

@@ -14,7 +14,7 @@ import {
   statSync,
   writeFileSync,
 } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
 import { expo } from './run.mjs';
@@ -108,6 +108,11 @@ if (existsSync('dist/.inputs') && readFileSync('dist/.inputs', 'utf8') === wante
   // The bundler can't take this one in; the first call loads it.
   mkdirSync(`${folder}/vendor`, { recursive: true });
   copyFileSync('node_modules/@opentok/client/dist/js/opentok.min.js', `${folder}/vendor/opentok.min.js`);
+  // Large, and loaded only for a video that needs them. Their licence lies beside them, in public/.
+  for (const file of ['ffmpeg/dist/esm/worker.js', 'ffmpeg/dist/esm/const.js', 'ffmpeg/dist/esm/errors.js'])
+    copyFileSync(`node_modules/@ffmpeg/${file}`, `${folder}/ffmpeg/${basename(file)}`);
+  for (const file of ['ffmpeg-core.js', 'ffmpeg-core.wasm'])
+    copyFileSync(`node_modules/@ffmpeg/core/dist/esm/${file}`, `${folder}/ffmpeg/${file}`);
   compress(folder);
   const firstLoad = measure(folder, loads);
   if (firstLoad > FIRST_LOAD_LIMIT_KB) {

@@ -1,17 +1,6 @@
+import { chooseFiles } from './chooseFiles';
 import { drawScaled } from './drawScaled';
 import type { PhotoSize, Photos, PickAnswer } from './photos.types';
-
-function chooseFile(capture?: 'user') {
-  const input = document.createElement('input');
-  input.type = 'file';
-  input.accept = 'image/*';
-  if (capture) input.capture = capture;
-  return new Promise<File | undefined>((resolve) => {
-    input.onchange = () => resolve(input.files?.[0]);
-    input.oncancel = () => resolve(undefined);
-    input.click();
-  });
-}
 
 async function scaled(file: File, size: PhotoSize) {
   const picture = await createImageBitmap(file);
@@ -23,7 +12,7 @@ async function scaled(file: File, size: PhotoSize) {
 }
 
 async function answer(size: PhotoSize, capture?: 'user'): Promise<PickAnswer> {
-  const file = await chooseFile(capture);
+  const [file] = await chooseFiles({ accept: 'image/*', capture });
   if (!file) return { cancelled: true };
   try {
     return { assets: [await scaled(file, size)] };

@@ -17,17 +17,11 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
-import { checkVideoFormat, isTooLong, lengthLabel, type MediaType } from './media.logic';
-
-/**
- * Makes videos small enough to be sent, and tells which of them it is working on. Resolves to what is to be sent, or to
- * nothing after a failure or once it was stopped.
- */
-export type PrepareVideos = (
-  videos: readonly mediaUploadItem[],
-  onWorking: (ids: readonly Id[]) => void,
-  stop: AbortSignal,
-) => Promise<mediaUploadItem[] | undefined>;
+import { checkVideoFormat, isTooLong, lengthLabel, type MediaType, problemsOf } from './media.logic';
+import { mediaTile } from './mediaTile';
+import { prepareVideos } from './prepareVideos';
+import { untilSignOut } from './untilSignOut';
+import { tellVideosFailed } from './uploads';
 
 interface Props {
   visible: boolean;
@@ -38,7 +32,6 @@ interface Props {
   sendMediaHandler: (media: readonly mediaUploadItem[]) => void;
   removeMediaHandler: (index: number) => void;
   itemSelectHandler?: (item: mediaUploadItem) => void;
-  prepareVideos?: PrepareVideos;
   /** Drawn within the dialog. */
   children?: ReactNode;
 }
@@ -55,7 +48,6 @@ function Confirmation(props: Omit<Props, 'visible'>) {
     sendMediaHandler,
     removeMediaHandler,
     itemSelectHandler,
-    prepareVideos,
     children,
   } = props;
   const name = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
@@ -65,18 +57,20 @@ function Confirmation(props: Omit<Props, 'visible'>) {
   const many = mediaToSend.length > 1;
   const one = type === 'photos' ? 'photo' : 'video';
   const send = `Send ${type === 'photos' ? 'Photo' : 'Video'}${many ? 's' : ''}`;
-  const videos = type === 'videos' ? mediaToSend : [];
-  const tooLong = videos.some(isTooLong);
-  const unsupported = videos.some((video) => !checkVideoFormat(video));
+  const problems = type === 'videos' ? problemsOf(mediaToSend) : [];
 
   const confirm = async () => {
-    if (type === 'photos' || !prepareVideos) return sendMediaHandler(mediaToSend);
-    stop.current = new AbortController();
+    if (type === 'photos') return sendMediaHandler(mediaToSend);
+    const stopping = new AbortController();
+    stop.current = stopping;
     setProcessing([]);
-    const prepared = await prepareVideos(mediaToSend, setProcessing, stop.current.signal);
+    const stopWatching = untilSignOut(() => stopping.abort());
+    const prepared = await prepareVideos(mediaToSend, setProcessing, stopping.signal);
+    stopWatching();
     setProcessing(undefined);
-    if (prepared) sendMediaHandler(prepared);
-    else closeHandler();
+    if (prepared) return sendMediaHandler(prepared);
+    closeHandler();
+    if (!stopping.signal.aborted) tellVideosFailed(mediaToSend.length);
   };
   const cancel = () => (processing ? stop.current?.abort() : closeHandler());
   return (
@@ -100,16 +94,11 @@ function Confirmation(props: Omit<Props, 'visible'>) {
             />
           ))}
         </View>
-        {tooLong ? (
-          <MirunText style={styles.problem}>
-            The maximum video length is 2 minutes. Please remove any video over 2 minutes.
+        {problems.map((problem) => (
+          <MirunText key={problem} style={styles.problem}>
+            {problem}
           </MirunText>
-        ) : null}
-        {unsupported ? (
-          <MirunText style={styles.problem}>
-            Only MOV and MP4 files are supported. Please remove any video file that is not supported.
-          </MirunText>
-        ) : null}
+        ))}
         {processing ? (
           <MirunText role="status" style={textStyles.message}>
             Processing Videos...
@@ -120,7 +109,7 @@ function Confirmation(props: Omit<Props, 'visible'>) {
         <MirunButton title="Cancel" kind="quiet" onPress={cancel} style={styles.button} />
         <MirunButton
           title={send}
-          disabled={tooLong || unsupported || processing !== undefined}
+          disabled={problems.length > 0 || processing !== undefined}
           onPress={() => void confirm()}
           style={styles.button}
         />
@@ -146,15 +135,15 @@ function Tile({ item, isVideo, working, onPress, onRemove }: TileProps) {
       <MirunPressable
         accessibilityLabel={item.fileName}
         onPress={onPress}
-        style={[styles.tile, { width: size, height: size }, refused ? styles.refused : null]}
+        style={[mediaTile.tile, { width: size, height: size }, refused ? styles.refused : null]}
       >
         <MirunImage
           source={item.thumbnailUri ? { uri: item.thumbnailUri } : appImages.manage_photos_v2}
-          style={item.thumbnailUri ? styles.picture : styles.placeholder}
+          style={item.thumbnailUri ? mediaTile.picture : mediaTile.placeholder}
         />
-        {isVideo ? <MirunText style={styles.length}>{lengthLabel(item.duration)}</MirunText> : null}
+        {isVideo ? <MirunText style={mediaTile.length}>{lengthLabel(item.duration)}</MirunText> : null}
         {working ? (
-          <View style={styles.working}>
+          <View style={mediaTile.cover}>
             <ActivityIndicator color={colors.white} />
           </View>
         ) : null}
@@ -181,36 +170,7 @@ function Tile({ item, isVideo, working, onPress, onRemove }: TileProps) {
 const styles = StyleSheet.create({
   content: { gap: 12 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 24, paddingTop: 12 },
-  tile: {
-    borderRadius: 6,
-    borderWidth: 1,
-    borderColor: colors.light_ochre_7,
-    backgroundColor: colors.light_ochre_8,
-    overflow: 'hidden',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   refused: { borderWidth: 3, borderColor: colors.magenta_5 },
-  picture: { width: '100%', height: '100%' },
-  placeholder: { width: 36, height: 36 },
-  length: {
-    position: 'absolute',
-    left: 4,
-    bottom: 4,
-    paddingHorizontal: 6,
-    borderRadius: 6,
-    overflow: 'hidden',
-    fontSize: 14,
-    lineHeight: 20,
-    color: colors.white,
-    backgroundColor: colors.gray_1,
-  },
-  working: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.blackOpacity,
-  },
   badge: { position: 'absolute', top: -8, left: -8 },
   remove: { position: 'absolute', top: -10, right: -10 },
   problem: { ...textStyles.body, color: colors.remote_3 },

@@ -1,20 +1,21 @@
 import { chatApi } from '@/core/api/chatApi';
 import { messageService } from '@/core/bus/messageService';
-import { rememberUser } from '@/core/community/asker';
 import { tellError } from '@/core/dialogs/tell';
 import { fileSystem } from '@/core/media/fileHelper';
 import type { Id } from '@/core/records/common';
 import type { mediaUploadItem } from '@/core/records/media';
 import { dispatch, getState } from '@/core/store/access';
-import { followStore } from '@/core/store/followStore';
 import { mediaActions } from '@/core/store/media';
 
 import { countFailed, type Delivery, sendAsGroup } from './photoGroup.logic';
+import { untilSignOut } from './untilSignOut';
 
 export interface Destination {
   chatRoomId: Id;
   /** The chat that shows what is on its way, such as "resident-chat". Without it the resident's gallery does. */
   ctx?: string;
+  /** The chat's community, if another one may be selected by the time of sending. */
+  facility_id?: Id;
 }
 
 interface Upload {
@@ -32,10 +33,7 @@ let started = 0;
 /** What the app made for the upload: a smaller copy, or what a browser holds in memory. */
 const isOwnCopy = (uri: string) => uri.includes('output_') || uri.startsWith('blob:');
 
-export function removeOwnCopies({ uri, thumbnailUri = '' }: mediaUploadItem) {
-  for (const address of new Set([uri, thumbnailUri]))
-    if (isOwnCopy(address)) void fileSystem.unlink(address).catch(() => {});
-}
+export const removeOwnCopy = (uri = '') => void (isOwnCopy(uri) && fileSystem.unlink(uri).catch(() => {}));
 
 function start(type: 'photo' | 'video', { chatRoomId, ctx }: Destination, media: readonly mediaUploadItem[]) {
   const items = media.map((item) => ({ ...item, id: `${item.id}_${(started += 1)}`, chatRoomId }));
@@ -53,7 +51,8 @@ function start(type: 'photo' | 'video', { chatRoomId, ctx }: Destination, media:
           ? mediaActions.chatMediaUploadComplete({ type, ctx, chatRoomId, id })
           : mediaActions.mediaUploadComplete({ type, id }),
       );
-      removeOwnCopies(item);
+      removeOwnCopy(item.uri);
+      removeOwnCopy(item.thumbnailUri);
     };
     const upload: Upload = { item, stop: new AbortController(), begun: false, end };
     uploads.set(id, upload);
@@ -79,22 +78,24 @@ export function cancelUpload(id: Id) {
 
 /** Nothing is sent in the name of the next user, and who has left isn't told of failures. */
 async function forThisUser(batch: readonly Upload[], run: () => Promise<number>) {
-  const isSame = rememberUser();
-  const stays = () => isSame() && !getState().user.signingOut;
-  const stopWatching = followStore(stays, (here) => here || batch.forEach(({ item }) => cancelUpload(item.id)));
+  let left = false;
+  const stopWatching = untilSignOut(() => {
+    left = true;
+    for (const { item } of batch) cancelUpload(item.id);
+  });
   const failed = await run();
   stopWatching();
-  return stays() ? failed : 0;
+  return left ? 0 : failed;
 }
 
 /** Goes on while other screens, chats and communities are open. */
 export async function sendPhotos({ photos, ...to }: Destination & { photos: readonly mediaUploadItem[] }) {
-  const facility_id = getState().user.selectedCommunityId;
+  const { chatRoomId, facility_id = getState().user.selectedCommunityId } = to;
   const batch = start('photo', to, photos);
   const failed = await forThisUser(batch, () =>
     sendAsGroup(batch, (upload, group_id) =>
       deliver(upload, (cancelToken) =>
-        chatApi.sendImage({ id: to.chatRoomId, img: upload.item, group_id, cancelToken, facility_id }),
+        chatApi.sendImage({ id: chatRoomId, img: upload.item, group_id, cancelToken, facility_id }),
       ),
     ),
   );
@@ -102,7 +103,7 @@ export async function sendPhotos({ photos, ...to }: Destination & { photos: read
 }
 
 export async function sendVideos({ videos, ...to }: Destination & { videos: readonly mediaUploadItem[] }) {
-  const facility_id = getState().user.selectedCommunityId;
+  const { chatRoomId, facility_id = getState().user.selectedCommunityId } = to;
   dispatch(mediaActions.startVideoUpload());
   const batch = start('video', to, videos);
   const failed = await forThisUser(batch, async () =>
@@ -110,7 +111,7 @@ export async function sendVideos({ videos, ...to }: Destination & { videos: read
       await Promise.all(
         batch.map((upload) =>
           deliver(upload, (cancelToken) =>
-            chatApi.sendVideo({ chatRoomId: to.chatRoomId, video: upload.item, cancelToken, facility_id }),
+            chatApi.sendVideo({ chatRoomId, video: upload.item, cancelToken, facility_id }),
           ),
         ),
       ),

@@ -14,7 +14,9 @@ const useUploading = (type: 'photo' | 'video', { chatRoomId, ctx }: Destination)
   );
 
 /** What is on its way to one chat, and how more of it is sent. Uploads don't need the screen that started them. */
-export function useSendMedia(to: { chatRoomId: Id; ctx?: string }) {
+export function useSendMedia(destination: { chatRoomId: Id; ctx?: string }) {
+  // Videos may be prepared for minutes: they belong to the community in which they were chosen.
+  const to = { ...destination, facility_id: useAppSelector(({ user }) => user.selectedCommunityId) };
   return {
     photosUploading: useUploading('photo', to),
     videosUploading: useUploading('video', to),

@@ -3,20 +3,33 @@ import { Platform, Pressable, Text, View } from 'react-native';
 
 import type { DateWheel as DateWheelType } from './dateWheel.types';
 
+/** The phone's wheels know only its own clock. */
+const toDate = (reading: string) => new Date(reading);
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+const toReading = (date: Date) =>
+  `${[date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-')}T${[
+    date.getHours(),
+    date.getMinutes(),
+    0,
+  ]
+    .map(twoDigits)
+    .join(':')}`;
+
 const Wheel: DateWheelType = ({ value, timeOnly, minimum, onChange, textStyle, testID }) => (
   <DateTimePicker
-    value={value}
+    value={toDate(value)}
     mode={timeOnly ? 'time' : 'datetime'}
     display="spinner"
-    minimumDate={minimum}
+    minimumDate={minimum === undefined ? undefined : toDate(minimum)}
     textColor={textStyle.color as string}
-    onValueChange={(_, date) => onChange(date)}
+    onValueChange={(_, date) => onChange(toReading(date))}
     testID={testID}
   />
 );
 
 /** Android has dialogs instead of a wheel, one for the date and one for the time. */
 const Fields: DateWheelType = ({ value, timeOnly, minimum, onChange, textStyle, fieldStyle, testID }) => {
+  const shown = toDate(value);
   const field = (mode: 'date' | 'time', text: string) => (
     <Pressable
       testID={`${testID ?? 'dateWheel'}_${mode}`}
@@ -24,11 +37,11 @@ const Fields: DateWheelType = ({ value, timeOnly, minimum, onChange, textStyle, 
       accessibilityLabel={`${mode === 'date' ? 'Date' : 'Time'}, ${text}`}
       onPress={() =>
         DateTimePickerAndroid.open({
-          value,
+          value: shown,
           mode,
           display: 'spinner',
-          minimumDate: mode === 'date' ? minimum : undefined,
-          onValueChange: (_, date) => onChange(date),
+          minimumDate: mode === 'date' && minimum ? toDate(minimum) : undefined,
+          onValueChange: (_, date) => onChange(toReading(date)),
         })
       }
       style={[fieldStyle, { flex: 1, justifyContent: 'center', alignItems: 'center' }]}
@@ -40,8 +53,8 @@ const Fields: DateWheelType = ({ value, timeOnly, minimum, onChange, textStyle, 
     <View style={{ flexDirection: 'row', gap: 12 }}>
       {timeOnly
         ? null
-        : field('date', value.toLocaleDateString(undefined, { year: 'numeric', month: 'short', day: 'numeric' }))}
-      {field('time', value.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit' }))}
+        : field('date', shown.toLocaleDateString(undefined, { year: 'numeric', month: 'short', day: 'numeric' }))}
+      {field('time', shown.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit' }))}
     </View>
   );
 };

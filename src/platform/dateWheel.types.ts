@@ -2,12 +2,13 @@ import type { ComponentType } from 'react';
 import type { TextStyle } from 'react-native';
 
 export type DateWheelProps = {
-  value: Date;
+  /** What a clock shows, such as "2026-03-08T02:30:00": a `Date` lacks the hour that this phone's clock skips. */
+  value: string;
   /** Only the time of day. */
   timeOnly?: boolean;
   /** The earliest value offered. An earlier one may still be typed or chosen, and is reported. */
-  minimum?: Date;
-  onChange: (value: Date) => void;
+  minimum?: string;
+  onChange: (value: string) => void;
   /** Of the words, and of the fields where the platform opens its own dialog from one. */
   textStyle: Pick<TextStyle, 'color' | 'fontFamily' | 'fontSize'>;
   fieldStyle: Pick<

@@ -2,14 +2,7 @@ import { useState, type CSSProperties } from 'react';
 
 import type { DateWheel as DateWheelType } from './dateWheel.types';
 
-const MINUTE = 60_000;
-const twoDigits = (value: number) => String(value).padStart(2, '0');
-const textsOf = (date: Date) => ({
-  date: [String(date.getFullYear()).padStart(4, '0'), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join(
-    '-',
-  ),
-  time: `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`,
-});
+const textsOf = (reading: string) => ({ date: reading.slice(0, 10), time: reading.slice(11, 16) });
 
 export const DateWheel: DateWheelType = ({
   value,
@@ -24,9 +17,9 @@ export const DateWheel: DateWheelType = ({
   const [typed, setTyped] = useState<ReturnType<typeof textsOf>>();
   const shown = typed ?? textsOf(value);
   const read = ({ date, time }: typeof shown) => {
-    const chosen = new Date(`${date}T${time}`);
-    const tooEarly = minimum !== undefined && chosen.getTime() + MINUTE <= minimum.getTime();
-    return { chosen, tooEarly, meant: !tooEarly && chosen.getFullYear() > 1900 };
+    const chosen = `${date}T${time}:00`;
+    const tooEarly = minimum !== undefined && chosen.slice(0, 16) < minimum.slice(0, 16);
+    return { chosen, tooEarly, meant: !tooEarly && date !== '' && time !== '' && date > '1900' };
   };
   const change = (part: Partial<typeof shown>) => {
     const texts = { ...shown, ...part };
@@ -36,7 +29,7 @@ export const DateWheel: DateWheelType = ({
   };
   /** What was left unfinished goes back to the last value. */
   const leave = () => {
-    const left = typed && read(typed);
+    const left = typed?.date && typed.time ? read(typed) : undefined;
     if (left?.tooEarly) onChange(left.chosen);
     setTyped(undefined);
   };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { formatReading, readingNow } from '@/core/time/clockReading';
 import { MirunCalendarComponent } from '@/ui/dates/MirunCalendarComponent';
 import { MirunTimePicker } from '@/ui/dates/MirunTimePicker';
 import { colors } from '@/ui/theme/colors';
@@ -13,13 +14,13 @@ const period = { color: colors.teal_8, textColor: colors.winter_green_3 };
 
 export function DatesPage() {
   const [open, setOpen] = useState<'time' | 'both'>();
-  const [date, setDate] = useState(() => new Date());
+  const [date, setDate] = useState(readingNow);
   const [day, setDay] = useState('');
   const close = () => setOpen(undefined);
-  const month = date.toISOString().slice(0, 7);
+  const month = date.slice(0, 7);
   return (
     <>
-      <MirunText style={textStyles.strong}>{`${date.toLocaleString()} ${day}`}</MirunText>
+      <MirunText style={textStyles.strong}>{`${formatReading(date, 'LLL')} ${day}`}</MirunText>
       <Sample title="Date and time">
         <MirunButton title="Date and Time" onPress={() => setOpen('both')} />
         <MirunButton title="Time Only" kind="second" onPress={() => setOpen('time')} />

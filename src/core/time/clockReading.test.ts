@@ -1,15 +1,6 @@
 import { runInThisContext } from 'node:vm';
 
-import {
-  addToReading,
-  byMoment,
-  clockReading,
-  formatReading,
-  minutesBetween,
-  pickedReading,
-  storedReading,
-  toPick,
-} from './clockReading';
+import { addToReading, byMoment, clockReading, formatReading, minutesBetween, storedReading } from './clockReading';
 
 /** Jest gives tests a copy of the environment; dates follow the real one. */
 const setZone = (zone: string) => void runInThisContext(`process.env.TZ = '${zone}'`);
@@ -33,8 +24,6 @@ describe.each(['America/New_York', 'America/Los_Angeles', 'Europe/London', 'Asia
     expect(storedReading(reading)).toBe(`${reading}Z`);
     expect(addToReading(addToReading(reading, 1, 'day'), -1440, 'minute')).toBe(reading);
     expect(minutesBetween(reading, addToReading(reading, 26, 'hour'))).toBe(26 * 60);
-    const isSkipped = new Date(reading).getHours() !== Number(reading.slice(11, 13));
-    expect(pickedReading(toPick(reading))).toBe(isSkipped ? addToReading(reading, 1, 'hour') : reading);
   });
 });
 

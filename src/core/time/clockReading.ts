@@ -16,11 +16,8 @@ export function clockReading(text: Text): ClockReading | undefined {
   return date && DateLib.utc(date).isValid() ? `${date}T${time}${seconds}` : undefined;
 }
 
-/** What this phone's clock shows at the moment that somebody picked. */
-export const pickedReading = (picked: Date): ClockReading => DateLib(picked).format('YYYY-MM-DDTHH:mm:ss');
-
-/** The moment at which this phone's clock shows a reading, for a picker to start from. An hour that the phone skips becomes the next. */
-export const toPick = (reading: ClockReading) => DateLib(reading).toDate();
+/** What this phone's clock shows now. */
+export const readingNow = (): ClockReading => DateLib().format('YYYY-MM-DDTHH:mm:ss');
 
 /** As the servers keep readings: the "Z" says nothing about the zone. */
 export const storedReading = (reading: ClockReading) => `${reading}Z`;

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { envConfig } from '@/core/config/envConfig';
 import { runtime } from '@/core/config/runtime';
 import { log } from '@/core/logging/log';
-import { DateLib } from '@/core/time/dates';
+import { type ClockReading, formatReading, readingNow } from '@/core/time/clockReading';
 import { DateWheel } from '@/platform/dateWheel';
 
 import { ErrorText } from '../fields/ErrorText';
@@ -13,11 +13,11 @@ import { colors } from '../theme/colors';
 import { fonts } from '../theme/fonts';
 import { MirunButton } from '../widgets/MirunButton';
 
-/** `finalTime` is the same instant in words, in the phone's own zone. */
-export type PickedTime = { finalDate: Date; finalTime: string };
+/** `finalTime` is the same in words. */
+export type PickedTime = { finalDate: ClockReading; finalTime: string };
 
 type Props = {
-  date: Date;
+  date: ClockReading;
   visible?: boolean;
   timeOnly?: boolean;
   btnTitle?: string;
@@ -30,12 +30,10 @@ type Props = {
   testID?: string;
 };
 
-const picked = (finalDate: Date): PickedTime => ({
+const picked = (finalDate: ClockReading): PickedTime => ({
   finalDate,
-  finalTime: DateLib(finalDate).format(envConfig.reminderDateFormat),
+  finalTime: formatReading(finalDate, envConfig.reminderDateFormat),
 });
-
-const MINUTE = 60_000;
 
 /** A sheet that picks a date and time, or a time of day. Its owner hides it. */
 export const MirunTimePicker = ({ visible, ...props }: Props) => (
@@ -49,16 +47,15 @@ export const MirunTimePicker = ({ visible, ...props }: Props) => (
 );
 
 function Picker({ date, timeOnly, btnTitle = 'Save', onDone, onClear, onCancel, onChange, testID }: Props) {
-  const from = date.getTime();
-  const [shown, setShown] = useState({ from, value: date, past: false });
+  const [shown, setShown] = useState({ from: date, value: date, past: false });
   // A new date of the owner's moves the wheel.
-  if (shown.from !== from) setShown({ from, value: date, past: false });
-  const minimum = !timeOnly && runtime.env === 'prod' ? DateLib().toDate() : undefined;
+  if (shown.from !== date) setShown({ from: date, value: date, past: false });
+  const minimum = !timeOnly && runtime.env === 'prod' ? readingNow() : undefined;
 
-  const change = (value: Date) => {
+  const change = (value: ClockReading) => {
     // Not every platform's picker keeps to the earliest time.
-    const past = minimum !== undefined && value.getTime() + MINUTE <= Date.now();
-    setShown({ from, value, past });
+    const past = minimum !== undefined && value.slice(0, 16) < readingNow().slice(0, 16);
+    setShown({ from: date, value, past });
     if (!past) onChange?.(picked(value));
   };
   const done = () => {

@@ -112,6 +112,16 @@ test.each<[string, Omit<Fault, 'path'>]>([
   expect(shown()).toBe('app');
 });
 
+test('a package that could not be loaded comes as soon as it can be reached', async () => {
+  await storeUser('family@example.com');
+  await fail({ path: '/elder_care/facilities/package_config', status: 500 });
+  await restoreApp();
+  await until(() => appStore.getState().status.packageStatus === 'error');
+  await standin.control.clearFaults();
+  lookAway();
+  await until(() => appStore.getState().status.packageStatus === 'success');
+});
+
 test('a sign-out leaves nothing of the user, here or on the server', async () => {
   const keys = ['mirunUser', 'prevCommunity', 'isSwitchInstallInProgress', ...deletionKeys];
   const stored = () => Promise.all(keys.map((key) => appStorage.getItem(key)));

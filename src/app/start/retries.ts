@@ -1,11 +1,19 @@
+import { loadPackage } from '@/core/community/loadPackage';
 import { tryAgain } from '@/core/session/failures';
+import { getState } from '@/core/store/access';
+import type { RootState } from '@/core/store/appStore';
 import { followStore } from '@/core/store/followStore';
 import { network } from '@/platform/network';
 
 /** Seconds between the tries. */
 const pauses = [5, 15, 30, 60];
 
-/** While the error screen shows, what failed is tried again: after a while, and when there is reason to hope. */
+const lacksPackage = ({ status }: RootState) => status.packageStatus === 'error';
+
+/**
+ * While the error screen shows, what failed is tried again: after a while, and when there is reason to hope. So is the
+ * community's package, without which parts of the home are missing.
+ */
 export function followFailures() {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let tries = 0;
@@ -17,7 +25,7 @@ export function followFailures() {
   };
   const retry = async () => {
     clearTimeout(timer);
-    await tryAgain();
+    await Promise.all([tryAgain(), lacksPackage(getState()) && loadPackage()]);
     if (failing) wait();
   };
   const hope = () => {
@@ -25,7 +33,7 @@ export function followFailures() {
   };
 
   followStore(
-    ({ user }) => user.appError !== '',
+    (state) => state.user.appError !== '' || lacksPackage(state),
     (shows) => {
       failing = shows;
       clearTimeout(timer);

@@ -2,7 +2,6 @@ import { knowBoxes } from '@/core/community/loadCommunity';
 import type { Id } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { getState } from '@/core/store/access';
-import { apmtWarningSelector } from '@/core/store/room';
 import { wait } from '@/core/time/wait';
 
 import type { Home } from './HomeContext';
@@ -11,7 +10,7 @@ import { PATIENCE } from './inTime';
 /** Whether the resident's TV can be reached, or one of them. A check that fails or takes too long holds nobody up. */
 export async function mayBeOnline({ room_id = '' }: LinkedResident, { cover }: Home, switchId?: Id) {
   const known = await cover(Promise.race([knowBoxes(room_id), wait(PATIENCE)]));
-  const { room } = getState();
   if (!known) return true;
-  return switchId ? room.switchOnlineMap[switchId] === true : apmtWarningSelector(room, room_id, []).is_online === true;
+  const { apmtSwitchesMap, switchOnlineMap } = getState().room;
+  return (switchId ? [switchId] : (apmtSwitchesMap[room_id]?.switch_ids ?? [])).some((id) => switchOnlineMap[id]);
 }

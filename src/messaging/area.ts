@@ -5,20 +5,19 @@ import { MediaFailedDialog } from './shared/media/MediaFailedDialog';
 export const messaging = defineArea({
   name: 'messaging',
   screens: [
+    'RESIDENT_CHAT_THREAD',
+    'RESIDENT_CHAT_INDEX',
+    'SELECT_REPORT_USER_SCREEN',
+    'REPORT_USER',
+    'RESIDENT_CHAT_IMAGE',
+    'ASSIST_CHAT_IMG',
+    'RESIDENT_ASSISTS_CHAT_IMG',
+    'GROUP_CHAT_IMAGE',
     'STAY_IN_TOUCH_NAVIGATOR',
     'STAY_IN_TOUCH_DIY_SCREEN',
     'STAY_IN_TOUCH_SOLUTION_SCREEN',
     'STAY_IN_TOUCH_GOALS_SCREEN',
     // Coming next: each line here goes with one in messaging.screens.ts.
-    // 'RESIDENT_CHAT_THREAD',
-    // 'RESIDENT_CHAT',
-    // 'RESIDENT_CHAT_INDEX',
-    // 'SELECT_REPORT_USER_SCREEN',
-    // 'REPORT_USER',
-    // 'RESIDENT_CHAT_IMAGE',
-    // 'ASSIST_CHAT_IMG',
-    // 'RESIDENT_ASSISTS_CHAT_IMG',
-    // 'GROUP_CHAT_IMAGE',
     // Photos and videos:
     // 'PHOTOS_VIDEOS_SCREEN',
     // 'PHOTO_SELECTOR',

@@ -1,3 +1,8 @@
+import { ChatScreenWrapper } from './chat/ChatScreenWrapper';
+import { ChatThreadScreen } from './chat/ChatThreadScreen';
+import { ChatImageViewer } from './image_viewer/ChatImageViewer';
+import { ReportUserScreen } from './report/ReportUserScreen';
+import { SelecteReportUserScreen } from './report/SelecteReportUserScreen';
 import {
   StayinTouchDidYouKnowScreen,
   StayinTouchGoalsScreen,
@@ -6,6 +11,14 @@ import {
 import { StayInTouchNavigator } from './stay_in_touch/StayInTouchNavigator';
 
 export const screens = {
+  RESIDENT_CHAT_THREAD: ChatThreadScreen,
+  RESIDENT_CHAT_INDEX: ChatScreenWrapper,
+  SELECT_REPORT_USER_SCREEN: SelecteReportUserScreen,
+  REPORT_USER: ReportUserScreen,
+  RESIDENT_CHAT_IMAGE: ChatImageViewer,
+  ASSIST_CHAT_IMG: ChatImageViewer,
+  RESIDENT_ASSISTS_CHAT_IMG: ChatImageViewer,
+  GROUP_CHAT_IMAGE: ChatImageViewer,
   STAY_IN_TOUCH_NAVIGATOR: StayInTouchNavigator,
   STAY_IN_TOUCH_DIY_SCREEN: StayinTouchDidYouKnowScreen,
   STAY_IN_TOUCH_SOLUTION_SCREEN: StayinTouchSolutionScreen,

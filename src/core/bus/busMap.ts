@@ -158,7 +158,8 @@ export type BusMap = {
   ASSIST_TILE_UPDATED: Nothing;
   UNASSISTED_TILE_UPDATED: Nothing;
   QUICK_RESPONSE_UPDATED: Nothing;
-  ADD_NOTE: { chatRoomId: Id; note: string };
+  /** `done` hears whether the open chat could send it. */
+  ADD_NOTE: { chatRoomId: Id; note: string; done?: (result: { success: boolean; msg?: string }) => void };
 
   // Reminders, check-ins and stay in touch
   REMINDER_STATUS_UPDATE: ChatRoomOfResident & { chat_message_id?: Id; message_body?: string };

@@ -38,7 +38,10 @@ export type ChatMessageSubType =
   | 'request_update_requested'
   | 'request_closed'
   | 'callback_request_cleared'
-  | 'note';
+  | 'note'
+  // What a "message_request" asks for.
+  | 'image'
+  | 'video';
 
 export type ChatMedia = { url?: string; thumbnail_url?: string; duration?: number };
 

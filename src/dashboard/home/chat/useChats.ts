@@ -6,9 +6,9 @@ import type { chatRoomInfo } from '@/core/records/chat';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
+import { loadChats } from '@/dashboard/shared/loadChats';
 
 import { afterCallback, afterMessage, afterReading, changeRoom, concernsResident } from './chatRooms.logic';
-import { loadChats } from './loadChats';
 
 /** False when the room isn't among the resident's. */
 function change(

@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react';
+
+import { chatApi } from '@/core/api/chatApi';
+import type { chatRoomInfo } from '@/core/records/chat';
+import { type Id, sameId } from '@/core/records/common';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { useInView } from '@/core/routes/useInView';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { navigationActions } from '@/core/store/navigation';
+import { residentSelector } from '@/core/store/resident';
+import { socketActions } from '@/core/store/socket';
+import { formatChatThreadName } from '@/core/text/chatThreadName';
+import { Screen } from '@/ui/frames/Screen';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+
+import { ChatScreen } from '../shared/chat/ChatScreen';
+
+const open = () => getState().navigation.resident;
+
+/** The room that was chosen for this route, else as the server knows it. A room that can't be opened leads back home. */
+function useRoom(id: Id | undefined, residentId: Id | undefined) {
+  const [room, setRoom] = useState(() => {
+    const chosen = open()?.selectedChatRoom;
+    return chosen && (!id || sameId(chosen.chat_room.id, id)) ? chosen : undefined;
+  });
+  const inView = useInView();
+  useEffect(() => {
+    if (room || !inView) return undefined;
+    let awaited = true;
+    const keep = (found: chatRoomInfo) => {
+      setRoom(found);
+      const { chat_room: residentChatRoom } = found;
+      dispatch(
+        navigationActions.setResident({
+          selectedChatRoom: found,
+          chatObj: { residentChatRoom, chatRoomId: residentChatRoom.id },
+        }),
+      );
+    };
+    void (async () => {
+      const answer = id ? await chatApi.getMembers(id) : undefined;
+      if (!awaited) return;
+      if (answer?.ok) keep(answer.data);
+      else if (residentId) navigateTo('RESIDENT', { resident_id: residentId });
+    })();
+    return () => {
+      awaited = false;
+    };
+  }, [id, inView, residentId, room]);
+
+  useEffect(
+    () => () => {
+      if (sameId(open()?.selectedChatRoom?.chat_room.id, id))
+        dispatch(navigationActions.setResident({ selectedChatRoom: null }));
+    },
+    [id],
+  );
+  return room;
+}
+
+const NOTICE_AFTER = 1000;
+
+/** Who answers a request for a call by writing has dealt with it. */
+function readCallbackRequest(chat_room_id: Id) {
+  const { chatObj, resObj } = open() ?? {};
+  const counters = chatObj?.residentChatRoom;
+  if (!sameId(counters?.id, chat_room_id) || !counters?.missed_callback_requests) return;
+  const payload = { resident_id: resObj?.residentId, chat_room_id };
+  setTimeout(() => dispatch(socketActions.broadcastMessage({ type: 'READ_CALLBACK_REQUEST', payload })), NOTICE_AFTER);
+}
+
+const onRequestCallbackPress = () => void dispatch(navigationActions.setResident({ callbackPress: true }));
+
+/** The chat with a resident. */
+export function ChatScreenWrapper() {
+  const { chat_room_id } = useRouteParams('RESIDENT_CHAT_INDEX');
+  return <ResidentChat key={chat_room_id} id={chat_room_id} />;
+}
+
+function ResidentChat({ id }: { id: Id | undefined }) {
+  const { resObj, cntctId = '', callerId } = useAppSelector(({ navigation }) => navigation.resident ?? {});
+  const residentId = resObj?.residentId;
+  const residentName = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
+  const room = useRoom(id, residentId);
+  if (!room) {
+    return (
+      <Screen dark goBack headerTitle={residentName}>
+        <MirunLoadingView />
+      </Screen>
+    );
+  }
+  const admin = resObj?.admin ?? false;
+  const name = admin ? (formatChatThreadName(room.contacts, cntctId, callerId ?? '') ?? '') : residentName;
+  return (
+    <Screen dark hideHeader disableSV>
+      <ChatScreen
+        ctx="resident"
+        chatRoom={room}
+        resident_id={residentId}
+        myProfileId={callerId}
+        admin={admin}
+        requestType="resident"
+        name={name}
+        readCallbackRequest={readCallbackRequest}
+        onRequestCallbackPress={onRequestCallbackPress}
+      />
+    </Screen>
+  );
+}

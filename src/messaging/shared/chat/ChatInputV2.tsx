@@ -1,0 +1,107 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+
+import { tell } from '@/core/dialogs/tell';
+import type { ChatReceipt } from '@/core/socket/socketClient';
+import { ErrorText } from '@/ui/fields/ErrorText';
+import { MirunTextbox } from '@/ui/fields/MirunTextbox';
+import { colors } from '@/ui/theme/colors';
+import { textStyles } from '@/ui/theme/textStyles';
+import { InfoButton } from '@/ui/widgets/InfoButton';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+const LONGEST = 175;
+const FOCUS_AFTER = 100;
+
+interface Props {
+  placeholder?: string;
+  onSubmit: (text: string) => Promise<ChatReceipt>;
+  /** A text that seemed lost and is there after all. */
+  delivered?: { text: string };
+}
+
+const explainLimit = () =>
+  tell(
+    '',
+    'This limit is in place to ensure your message is clearly displayed on the TV. If you have more to say, simply send this message and start a new one!',
+  );
+
+/** Where a chat is written in. A text stays until it has been sent. */
+export function ChatInputV2({ placeholder, onSubmit, delivered }: Props) {
+  const [text, setText] = useState('');
+  const [sending, setSending] = useState(false);
+  const [error, setError] = useState('');
+  const field = useRef<TextInput>(null);
+  const focusText = () => void setTimeout(() => field.current?.focus(), FOCUS_AFTER);
+
+  const known = useRef(delivered);
+  useEffect(() => {
+    if (!delivered || known.current === delivered) return;
+    known.current = delivered;
+    setText((now) => (now === delivered.text ? '' : now));
+    setError('');
+  }, [delivered]);
+
+  const onSubmitClick = async () => {
+    if (sending) return;
+    if (!text.trim()) return focusText();
+    setError('');
+    setSending(true);
+    const { success, msg } = await onSubmit(text);
+    setSending(false);
+    if (!success) return setError(msg || 'Error sending message. Please contact admin.');
+    setText('');
+    focusText();
+  };
+  const remaining = LONGEST - text.length;
+  return (
+    <View style={styles.bar}>
+      <View style={[styles.field, sending ? styles.waiting : null]}>
+        <MirunTextbox
+          textInputRef={field}
+          value={text}
+          onChangeText={setText}
+          placeholder={placeholder}
+          maxWidth="100%"
+          maxLength={LONGEST}
+          editable={!sending}
+          autoFocus
+          submitBehavior="submit"
+          onSubmitEditing={() => void onSubmitClick()}
+          imageIcon="chat_submit"
+          iconLabel="Send"
+          onPress={() => void onSubmitClick()}
+          textStyle={styles.text}
+          containerStyle={styles.box}
+          testID="chatInput"
+        />
+      </View>
+      <View style={styles.counter}>
+        <InfoButton label="Longest message" onPress={explainLimit} />
+        <MirunText style={[textStyles.small, remaining === 0 ? styles.full : null]}>
+          {`${remaining} Characters remaining`}
+        </MirunText>
+      </View>
+      <ErrorText text={error} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    width: '100%',
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    paddingBottom: 8,
+    gap: 4,
+    borderTopWidth: 1,
+    borderColor: colors.light_ochre_7,
+    backgroundColor: colors.light_ochre_10,
+  },
+  field: { flexDirection: 'row', alignItems: 'center' },
+  waiting: { opacity: 0.2 },
+  box: { flex: 1, marginHorizontal: 0, marginVertical: 0 },
+  text: { paddingRight: 44 },
+  counter: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
+  full: { color: colors.magenta_5 },
+});

@@ -1,0 +1,195 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+
+import { chatApi } from '@/core/api/chatApi';
+import type { BusMap } from '@/core/bus/busMap';
+import { useBus } from '@/core/bus/useBus';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import { useAnswer } from '@/core/http/useAnswer';
+import type { chatMessage, chatRoomInfo } from '@/core/records/chat';
+import { type Id, sameId } from '@/core/records/common';
+import { LatestList } from '@/platform/latestList';
+import type { LatestListHandle } from '@/platform/latestList.types';
+import { ErrorText } from '@/ui/fields/ErrorText';
+import { LoadState } from '@/ui/widgets/LoadState';
+
+import { useChatCall } from './CallChoice';
+import { ChatContext, type OpenChat } from './ChatContext';
+import { ChatInputV2 } from './ChatInputV2';
+import { ChatRoomHeader } from './ChatRoomHeader';
+import type { ChatScreenProps } from './ChatScreen';
+import type { ChatRow } from './history.logic';
+import { viewNote } from './notes';
+import { ChatMessage } from './rows/ChatMessage';
+import { useChannel } from './useChannel';
+import { useChatResident } from './useChatResident';
+import { useHistory } from './useHistory';
+import { useReceipts } from './useReceipts';
+import { useSending } from './useSending';
+import { useUploadRows } from './useUploadRows';
+
+/** What events change of a message. */
+type Changed = Pick<chatMessage, 'resolved_by' | 'message_body'>;
+type OfMessage = Changed & { chat_room_id?: Id; chat_message_id?: Id };
+
+const rowKey = ({ id }: ChatRow) => id;
+const drawRow = (row: ChatRow) => <ChatMessage row={row} />;
+
+/** The user's own chat contact: given, or as the server knows it. */
+function useMyContact(given: Id | undefined) {
+  const { data, failed } = useAnswer(async (): Promise<ServerResponse<{ id?: Id }>> => {
+    return given ? { ok: true, data: {} } : chatApi.getProfile();
+  }, given);
+  return { id: given ?? data?.id, failed };
+}
+
+/** An open chat room. */
+export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomInfo }) {
+  const { ctx, myProfileId, resident_id, group_id, admin = false, isNoResidentModeActive = false } = chat;
+  const { id: chatRoomId, creator_type: creatorType, missed_callback_requests: missed = 0 } = room.chat_room;
+  const [unread] = useState(room.chat_room.unread_messages ?? 0);
+  const ofAssist = ctx === 'assist' || ctx === 'res-assist';
+  const about = useChatResident(ctx, resident_id);
+  const residentName = about.resident?.name ?? '';
+
+  const me = useMyContact(myProfileId);
+  const channel = useChannel();
+  const history = useHistory(chatRoomId);
+  const { rows, tell } = history;
+  const { sendMsg, delivered } = useSending(rows, {
+    chatRoomId,
+    myId: me.id,
+    residentId: resident_id,
+    history: history.newest,
+    look: history.look,
+    findChannel: channel.find,
+  });
+  const markMsgRead = useReceipts({
+    chatRoomId,
+    channel: channel.channel,
+    residentId: about.id,
+    unread,
+    newestId: rows.at(-1)?.message.id,
+    caughtUp: history.caughtUp,
+    onRead: () => group_id && chat.markGroupMsgRead?.(group_id),
+  });
+  const uploads = useUploadRows(ctx, chatRoomId, me.id);
+  const { choice, callPressHandler } = useChatCall(ctx, chatRoomId, { id: about.id, name: residentName });
+
+  const isHere = (id: Id | undefined) => sameId(id, chatRoomId);
+  const heard = useRef<Id>(undefined);
+  /** The home passes on what the chat hears itself, if it isn't the first to speak. */
+  const receiveMsg = ({ message }: BusMap['RECEIVE_NEW_CHAT_MESSAGE']) => {
+    if (!isHere(message?.chat_room_id) || sameId(heard.current, message.id)) return;
+    heard.current = message.id;
+    const { id, group_id: batch } = message;
+    const joins = batch && !sameId(batch, id) && history.newest.current.rows.some((row) => sameId(row.id, batch));
+    tell({ type: 'message', message });
+    if (!joins) markMsgRead(id);
+  };
+  const change = ({ chat_room_id, chat_message_id, resolved_by, message_body }: OfMessage) => {
+    if (!isHere(chat_room_id)) return;
+    const fields = { ...(resolved_by && { resolved_by }), ...(message_body && { message_body }) };
+    tell({ type: 'change', id: chat_message_id, fields });
+  };
+  useBus({
+    RECEIVE_NEW_CHAT_MESSAGE: receiveMsg,
+    RECEIVE_NEW_CHAT_MESSAGE_1: receiveMsg,
+    VIDEOCALL_STATUS_CHANGE: (status) => isHere(status.chat_room_id) && tell({ type: 'call', status, now: Date.now() }),
+    ASSIST_REQUEST_RESOLVED: change,
+    REMINDER_STATUS_UPDATE: change,
+    CALLBACK_REQUEST_RESOLVED: change,
+    RECEIVE_DELETE_CHAT_MESSAGE: (message) => isHere(message.chat_room_id) && tell({ type: 'deletion', message }),
+    ADD_NOTE: ({ chatRoomId: asked, note, done }) => {
+      if (ofAssist && isHere(asked)) void sendMsg(note, 'note').then(done);
+    },
+  });
+
+  const list = useRef<LatestListHandle>(null);
+  const submit = (text: string) => {
+    list.current?.toEnd();
+    const answer = sendMsg(text);
+    chat.readCallbackRequest?.(chatRoomId);
+    return answer;
+  };
+
+  const resCntctId = room.contacts.find(({ id }) => sameId(id.split('_')[0], about.id))?.id;
+  const canCallBack = chat.onRequestCallbackPress !== undefined;
+  const actions = useRef({ callPressHandler, onRequestCallbackPress: chat.onRequestCallbackPress });
+  useEffect(() => {
+    actions.current = { callPressHandler, onRequestCallbackPress: chat.onRequestCallbackPress };
+  });
+  /** Every row reads it: it changes only with what they show. */
+  const open = useMemo<OpenChat>(
+    () => ({
+      ctx,
+      chatRoomId,
+      creatorType,
+      contacts: room.contacts,
+      myId: me.id,
+      residentName,
+      resCntctId,
+      isAdmin: admin,
+      isNoResident: isNoResidentModeActive,
+      onCallPressed: () => actions.current.callPressHandler(),
+      onRequestCallbackPress: canCallBack ? () => actions.current.onRequestCallbackPress?.() : undefined,
+      viewDetailsPressed: (id) => {
+        const row = history.newest.current.rows.find(({ message }) => sameId(message.id, id));
+        if (row) viewNote(ctx, row.message);
+      },
+    }),
+    [
+      ctx,
+      chatRoomId,
+      creatorType,
+      room.contacts,
+      me.id,
+      residentName,
+      resCntctId,
+      admin,
+      isNoResidentModeActive,
+      canCallBack,
+      history.newest,
+    ],
+  );
+  const shown = uploads.length ? [...rows, ...uploads] : rows;
+  return (
+    <ChatContext value={open}>
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <ChatRoomHeader
+          chat={chat}
+          about={about}
+          chatRoomId={chatRoomId}
+          missedCallbacks={missed}
+          onCall={callPressHandler}
+        />
+        <ErrorText
+          visible={channel.failed || me.failed}
+          text="Error retrieving the chat profile."
+          style={styles.problem}
+        />
+        <View style={styles.fill}>
+          {shown.length ? (
+            <LatestList
+              ref={list}
+              items={shown}
+              keyOf={rowKey}
+              renderItem={drawRow}
+              top={<LoadState part load={history.older} failed="Error retrieving chat history" />}
+              onTop={history.loadOlder}
+              onRefresh={history.refresh}
+            />
+          ) : (
+            <LoadState load={history.opened} failed="Error retrieving chat history." empty="No messages to show." />
+          )}
+        </View>
+        {chat.isChatRoomInactive || isNoResidentModeActive ? null : (
+          <ChatInputV2 placeholder="Type your message..." onSubmit={submit} delivered={delivered} />
+        )}
+      </KeyboardAvoidingView>
+      {choice}
+    </ChatContext>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, problem: { padding: 16 } });

@@ -1,0 +1,118 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import { chatApi } from '@/core/api/chatApi';
+import { type Load, useAnswer } from '@/core/http/useAnswer';
+import type { Id } from '@/core/records/common';
+import { useAppSelector } from '@/core/store/appStore';
+import { followStore } from '@/core/store/followStore';
+import { wait } from '@/core/time/wait';
+
+import { afterEvent, type ChatEvent, nextPage, noHistory, PAGE } from './history.logic';
+
+const RETRY = 5000;
+/** How far back a reconnected chat looks for changes of what it shows. */
+const LOOKED_AT = 10;
+
+/** The messages of a chat room, as far back as they were asked for, and as events change them. */
+export function useHistory(roomId: Id) {
+  const [history, setHistory] = useState(noHistory);
+  const [more, setMore] = useState(false);
+  const [older, setOlder] = useState({ loading: false, failed: false });
+  /** For those who can't wait for the next drawing: events and answers come between two. */
+  const newest = useRef(history);
+  const open = useRef(true);
+  const busy = useRef(false);
+  useEffect(() => {
+    open.current = true;
+    return () => {
+      open.current = false;
+    };
+  }, []);
+
+  const tell = useCallback((event: ChatEvent) => {
+    newest.current = afterEvent(newest.current, event);
+    setHistory(newest.current);
+  }, []);
+
+  const read = useCallback(
+    async (page?: number) => {
+      const asked = newest.current.events;
+      const answer = await chatApi.getMessages(roomId, page);
+      if (answer.ok && open.current) tell({ type: 'page', groups: answer.data.messages ?? [], asked });
+      return answer;
+    },
+    [roomId, tell],
+  );
+  const ask = useCallback(
+    async (page: number) => {
+      const answer = await read(page);
+      return answer.ok ? (answer.data.messages ?? []) : undefined;
+    },
+    [read],
+  );
+  const opened = useAnswer(async () => {
+    const answer = await read();
+    if (answer.ok) setMore((answer.data.messages?.length ?? 0) >= PAGE);
+    return answer;
+  }, roomId);
+
+  const readOlder = async () => {
+    if (busy.current) return;
+    busy.current = true;
+    setOlder({ loading: true, failed: false });
+    const [oldest] = newest.current.rows;
+    let groups;
+    let page = nextPage(newest.current);
+    do {
+      groups = await ask(page);
+      page += 1;
+    } while (groups && groups.length >= PAGE && newest.current.rows[0] === oldest);
+    busy.current = false;
+    setOlder({ loading: false, failed: !groups });
+    if (groups) setMore(groups.length >= PAGE);
+  };
+
+  /** The newest message when the connection came back: what is missing begins after it. */
+  const lastBeforeGap = useRef<Id>(undefined);
+  useEffect(
+    () =>
+      followStore(
+        ({ socket }) => socket.connectionState,
+        (state) => {
+          if (state === 'reconnected') lastBeforeGap.current ??= newest.current.rows.at(-1)?.id;
+        },
+      ),
+    [],
+  );
+
+  const [caughtUp, setCaughtUp] = useState<Id>();
+  const refresh = useCallback(async () => {
+    const last = lastBeforeGap.current;
+    const newestBefore = newest.current.rows.at(-1);
+    const shown = Math.min(LOOKED_AT, Math.ceil(newest.current.rows.length / PAGE));
+    for (let page = 1, met = last === undefined, full = true; full && (!met || page <= shown); page += 1) {
+      const groups = await ask(page);
+      if (!open.current) return;
+      if (!groups) {
+        await wait(RETRY);
+        if (!open.current) return;
+        page -= 1;
+        continue;
+      }
+      full = groups.length >= PAGE;
+      met ||= groups.some(({ items }) => items.some(({ id }) => Number(id) <= Number(last)));
+    }
+    if (lastBeforeGap.current === last) lastBeforeGap.current = undefined;
+    const newestNow = newest.current.rows.at(-1);
+    if (newestNow?.id !== newestBefore?.id) setCaughtUp(newestNow?.message.id);
+  }, [ask]);
+  const missedEvents = useAppSelector(({ user }) => user.syncApp > 0);
+  useEffect(() => {
+    if (missedEvents) void refresh();
+  }, [missedEvents, refresh]);
+
+  const olderLoad: Load = { ...older, reload: readOlder };
+  /** After a failure only a press asks again. */
+  const loadOlder = () => void (more && !older.failed && readOlder());
+  return { rows: history.rows, opened, older: olderLoad, loadOlder, tell, look: read, refresh, caughtUp, newest };
+}

@@ -1,0 +1,65 @@
+import { useCallback, useEffect, useRef } from 'react';
+
+import type { Id } from '@/core/records/common';
+import { useInView } from '@/core/routes/useInView';
+import { updateMessage } from '@/core/socket/socketClient';
+import { dispatch } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { socketActions } from '@/core/store/socket';
+
+interface Reader {
+  chatRoomId: Id;
+  channel: string | undefined;
+  /** Whom the chat is about; their badge goes away on all of the user's devices. */
+  residentId: Id | undefined;
+  /** When the chat was opened. */
+  unread: number;
+  newestId: Id | undefined;
+  /** The newest of the messages that were fetched after a lost connection. */
+  caughtUp: Id | undefined;
+  /** Also told when no receipt can be sent. */
+  onRead?: () => void;
+}
+
+/** Tells the server what has been read: only what somebody can see now. The rest follows when they look again. */
+export function useReceipts({ chatRoomId, channel, residentId, unread, newestId, caughtUp, onRead }: Reader) {
+  const active = useAppSelector(({ user }) => user.appVisibilityState === 'active');
+  const seen = useInView() && active;
+  const missed = useRef(false);
+
+  const markMsgRead = (chat_message_id: Id) => {
+    missed.current = !seen;
+    if (!seen) return;
+    if (channel) {
+      updateMessage(channel, { chat_room_id: chatRoomId, chat_message_id });
+      if (residentId)
+        dispatch(
+          socketActions.broadcastMessage({
+            type: 'READ_CHAT_MESSAGE',
+            payload: { resident_id: residentId, chat_room_id: chatRoomId },
+            recipient: 'user',
+          }),
+        );
+    }
+    onRead?.();
+  };
+  const newest = useRef(markMsgRead);
+  useEffect(() => {
+    newest.current = markMsgRead;
+  });
+
+  const filled = newestId !== undefined;
+  useEffect(() => {
+    if (channel && filled && unread > 0) newest.current(newestId);
+    // The messages that come later have their own receipts.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [channel, filled]);
+  useEffect(() => {
+    if (caughtUp !== undefined) newest.current(caughtUp);
+  }, [caughtUp]);
+  useEffect(() => {
+    if (seen && missed.current && newestId !== undefined) newest.current(newestId);
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [seen]);
+  return useCallback((id: Id) => newest.current(id), []);
+}

@@ -1,6 +1,7 @@
 import type { Id } from './common';
 
 export type favChannel = {
+  id?: Id;
   channel_number: number;
   call_letters?: string;
   full_name?: string;

@@ -1,0 +1,51 @@
+import { FlashList } from '@shopify/flash-list';
+import type { ReactElement } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { colors } from '@/ui/theme/colors';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
+
+import type { favTile } from '../favourites/tiles.logic';
+
+interface Props {
+  tiles: readonly favTile[];
+  renderTile: (tile: favTile) => ReactElement;
+  /** Scrolls with the list. */
+  header?: ReactElement;
+  /** Where nothing is to be listed. */
+  empty?: ReactElement;
+  onEnd?: () => void;
+  loadingMore?: boolean;
+}
+
+/** A long list of channels or apps, which draws only those in sight. Its screen has no scroll view of its own. */
+export function TileList({ tiles, renderTile, header, empty, onEnd, loadingMore = false }: Props) {
+  const margin = useSizeClass() === 'xs' ? 16 : 24;
+  return (
+    <FlashList
+      data={tiles}
+      extraData={renderTile}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => renderTile(item)}
+      ListHeaderComponent={header}
+      ListEmptyComponent={empty}
+      ListFooterComponent={
+        loadingMore ? (
+          <View style={styles.footer}>
+            <ActivityIndicator size={24} color={colors.winter_green_5} />
+          </View>
+        ) : null
+      }
+      onEndReached={onEnd}
+      onEndReachedThreshold={0.4}
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      contentContainerStyle={{ paddingHorizontal: margin, paddingTop: 16 }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { width: '100%' },
+  footer: { height: 44, justifyContent: 'center' },
+});

@@ -1,3 +1,4 @@
+import { activityFeed } from '@/activity_feed/area';
 import { calls } from '@/calls/area';
 import type { Area } from '@/core/routes/area';
 import { dashboard } from '@/dashboard/area';
@@ -8,4 +9,13 @@ import { servicePlan } from '@/service_plan/area';
 import { tvControl } from '@/tv_control/area';
 
 /** What signed-in users see, one line an area. The accounts come with the start. */
-export const areas: readonly Area[] = [calls, dashboard, messaging, pictures, residents, servicePlan, tvControl];
+export const areas: readonly Area[] = [
+  activityFeed,
+  calls,
+  dashboard,
+  messaging,
+  pictures,
+  residents,
+  servicePlan,
+  tvControl,
+];

@@ -6,6 +6,7 @@ import { colors } from '@/ui/theme/colors';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
+import { describeBar } from './describeBar';
 import { type FeedColumn, stripSegments, stripWindow } from './feed.logic';
 
 interface Props {
@@ -54,22 +55,25 @@ const Bar = ({
   items: readonly FeedItem[];
   column: FeedColumn;
   now: DateTime;
-}) => (
-  <View>
-    <MirunText style={styles.title}>{title}</MirunText>
-    <View style={[styles.bar, { height }]}>
-      {stripSegments(items, column, now).map(({ id, from, minutes, color }) => (
-        <View
-          key={id}
-          style={[
-            styles.segment,
-            { left: percent(from), width: percent(minutes), backgroundColor: color && colors[color] },
-          ]}
-        />
-      ))}
+}) => {
+  const segments = stripSegments(items, column, now);
+  return (
+    <View>
+      <MirunText style={styles.title}>{title}</MirunText>
+      <View style={[styles.bar, { height }]} role="img" accessibilityLabel={`${title}: ${describeBar(segments)}`}>
+        {segments.map(({ id, from, minutes, color }) => (
+          <View
+            key={id}
+            style={[
+              styles.segment,
+              { left: percent(from), width: percent(minutes), backgroundColor: color && colors[color] },
+            ]}
+          />
+        ))}
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   wide: { width: 311 },

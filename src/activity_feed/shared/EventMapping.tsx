@@ -20,8 +20,8 @@ async function explain(lines: readonly string[], support: EventRow['support']) {
   if (support && answer?.id === 'support') void outside.openUrl(envConfig.supportLink + supportPages[support]);
 }
 
-/** One event of the feed in words. */
-export function EventMapping({ item }: { item: FeedItem }) {
+/** One event of the feed in words; `compact` says no more than what it was. */
+export function EventMapping({ item, compact = false }: { item: FeedItem; compact?: boolean }) {
   const { activityText, activityInfo, sittingHours } = useAppSelector(({ activityFeed }) => activityFeed);
   const row = eventRow(item, activityText, sittingHours);
   const info = activityInfo[row?.info ?? ''];
@@ -36,7 +36,7 @@ export function EventMapping({ item }: { item: FeedItem }) {
           ) : null}
         </View>
       ) : null}
-      {[row?.description, remoteUse(item), triggerLine(item)].map((text, index) =>
+      {(compact ? [] : [row?.description, remoteUse(item), triggerLine(item)]).map((text, index) =>
         text ? (
           <MirunText key={index} style={textStyles.body}>
             {text}

@@ -28,6 +28,7 @@ import { useSizeClass } from '@/ui/widgets/useSizeClass';
 import { ActivityFeedItem } from './ActivityFeedItem';
 import { ActivityFeedNowChart } from './ActivityFeedNowChart';
 import { aggregateFeedData, keepTvEvent, latestPresence, stripWindow } from './feed.logic';
+import { useFeed } from './useFeed';
 
 interface Props {
   residentId: Id;
@@ -49,7 +50,7 @@ export function FeedCard(props: Props) {
   const { room, now } = props;
   const phone = useSizeClass() === 'xs';
   const isNew = useAppSelector(({ user }) => user.newFeatures);
-  const { latest, tv, presence } = useFeed(props);
+  const { latest, tv, presence } = useRoom(props);
   const [keyOpen, setKeyOpen] = useState(false);
   return (
     <Card rows>
@@ -84,30 +85,15 @@ export function FeedCard(props: Props) {
 }
 
 /** The newest events of the room, and those of the last hours: the TV's, and people's where the camera may look. */
-function useFeed({ residentId: resId, room, switchId, now, refresh }: Props) {
-  const watches = useWatching({ residentId: resId, room, switchId, refresh });
-  const { start, end } = stripWindow(now);
-  const about = { resId, facilitySubRoomId: room.id };
-  const strip = {
-    ...about,
-    startTimestamp: start.toUnixInteger(),
-    endTimestamp: end.toUnixInteger(),
-    multimedia: true,
-    includeOngoingEvent: true,
-  };
+function useRoom({ residentId, room, switchId, now, refresh }: Props) {
+  const watches = useWatching({ residentId, room, switchId, refresh });
+  const about = { residentId, roomId: room.id };
+  const strip = { ...about, window: stripWindow(now), ongoing: true };
   const minute = now.toMillis();
 
-  const latest = useAnswer(() => roomApi.getFeedItemV2({ ...about, latest: true }), refresh, minute);
-  const tv = useAnswer(() => roomApi.getFeedItemV2({ ...strip, activityType: 'non_ambient' }), refresh, minute);
-  const people = useAnswer(
-    async () =>
-      watches
-        ? roomApi.getFeedItemV2({ ...strip, activityType: 'ambient' })
-        : { ok: true, status: 200, data: { data: [] } },
-    watches,
-    refresh,
-    minute,
-  );
+  const latest = useFeed(about, refresh, minute);
+  const tv = useFeed({ ...strip, kind: 'non_ambient' }, refresh, minute);
+  const people = useFeed({ ...strip, kind: 'ambient', wanted: watches }, refresh, minute);
   const presence = watches ? (people.data?.data ?? []) : undefined;
 
   // The room's card and the choice of a room for a call say who is there.

@@ -16,13 +16,19 @@ export interface Load {
 /**
  * What a request answers: asked while the component shows, and again when one of the given values changes or `reload` is
  * called. A failure keeps the answer before it; of overlapping requests only the newest counts. Where an answer belongs to
- * one thing, as the events of a day do, the component takes that thing as its `key`: no day shows another's.
+ * one thing, as the events of a day do, take `useAnswerAbout`: no day shows another's.
  */
-export function useAnswer<Data>(request: () => Promise<ServerResponse<Data>>, ...given: Given[]) {
-  const [state, setState] = useState<{ data?: Data; failed: boolean; loading: boolean }>({
+export const useAnswer = <Data>(request: () => Promise<ServerResponse<Data>>, ...given: Given[]) =>
+  useAnswerAbout('', request, ...given);
+
+/** The same for the thing named first: with another one it starts anew. */
+export function useAnswerAbout<Data>(about: string, request: () => Promise<ServerResponse<Data>>, ...given: Given[]) {
+  const [state, setState] = useState<{ about: string; data?: Data; failed: boolean; loading: boolean }>({
+    about,
     failed: false,
     loading: true,
   });
+  if (state.about !== about) setState({ about, failed: false, loading: true });
   const newest = useRef(request);
   const run = useRef(0);
   useEffect(() => {
@@ -33,15 +39,15 @@ export function useAnswer<Data>(request: () => Promise<ServerResponse<Data>>, ..
     const mine = (run.current += 1);
     const answer = await newest.current();
     if (mine !== run.current) return;
-    setState(({ data }) =>
+    setState((before) =>
       answer.ok
-        ? { data: answer.data, failed: false, loading: false }
-        : { data, failed: data === undefined, loading: false },
+        ? { ...before, data: answer.data, failed: false, loading: false }
+        : { ...before, failed: before.data === undefined, loading: false },
     );
   }, []);
 
   const reload = useCallback(() => {
-    setState((before) => (before.data === undefined ? { failed: false, loading: true } : before));
+    setState((before) => (before.data === undefined ? { ...before, failed: false, loading: true } : before));
     return load();
   }, [load]);
 
@@ -52,7 +58,7 @@ export function useAnswer<Data>(request: () => Promise<ServerResponse<Data>>, ..
     setState((before) => (before.data === undefined ? before : { ...before, data: change(before.data) }));
   };
 
-  const key = JSON.stringify(given);
+  const key = JSON.stringify([about, ...given]);
   useEffect(() => {
     void load();
     return () => {

@@ -44,6 +44,9 @@ export type FeedItem = {
   media_deleted_by?: string | null;
 };
 
+/** An event with its photo, as galleries page through them. */
+export type FeedMediaEntry = Omit<FeedItem, 'media'> & { url?: string | null };
+
 export type FeedEventSetting = {
   resident_id: Id;
   facility_sub_room_id: Id;

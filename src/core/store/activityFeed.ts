@@ -1,4 +1,4 @@
-import type { FeedItem } from '@/core/records/activityFeed';
+import type { FeedMediaEntry } from '@/core/records/activityFeed';
 import type { Id } from '@/core/records/common';
 import type { SubRoom } from '@/core/records/rooms';
 
@@ -21,7 +21,8 @@ const initial = {
   roomsToSetup: [] as SubRoom[],
   selectedRoom: null as SubRoom | null,
   feedSetupData: null as FeedSetup | null,
-  gallery: [] as FeedItem[],
+  /** The photo with which the gallery opens. */
+  gallery: [] as FeedMediaEntry[],
   /** Lines of text behind the info icons, and the words for the events. */
   activityInfo: {} as Record<string, string[] | string | undefined>,
   activityText: {} as Record<string, { title?: string; description?: string } | undefined>,
@@ -34,7 +35,8 @@ const initial = {
   isImageFullScreen: false,
   /** Address of the picture being looked at. */
   media: null as string | null,
-  feedItem: [] as FeedItem[],
+  /** The event that is reported as wrong. */
+  feedItem: [] as FeedMediaEntry[],
   refetchData: false,
 };
 

@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+
+import { allows } from '@/core/access/allows';
+import type { ScreenProps } from '@/core/routes/area';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { dispatch } from '@/core/store/access';
+import { activityFeedActions } from '@/core/store/activityFeed';
+import { type RootState, useAppSelector } from '@/core/store/appStore';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+
+/** As the resident's home decides it; links come here without it. Nothing while it isn't known. */
+function mayReadFeed({ user, navigation }: RootState) {
+  if (!user.appConfig || !user.roleConfig) return undefined;
+  const xtra = navigation.resident?.residentObj?.admin;
+  return user.appConfig.activity_feed === true && allows({ role: 'activity_feed', xtra }, user);
+}
+
+export function ActivityFeedNavigator({ Navigator }: ScreenProps) {
+  const allowed = useAppSelector(mayReadFeed);
+  useEffect(() => {
+    if (allowed === false) navigateTo('RESIDENT_INDEX');
+  }, [allowed]);
+  useEffect(() => () => void dispatch(activityFeedActions.setDeletedMedia([])), []);
+  return allowed ? <Navigator /> : <MirunLoadingView />;
+}

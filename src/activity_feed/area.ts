@@ -1,0 +1,20 @@
+import { defineArea } from '@/core/routes/area';
+
+export const activityFeed = defineArea({
+  name: 'activity_feed',
+  screens: [
+    'ACTIVITY_FEED_NAVIGATOR',
+    'ACTIVITY_FEED_CHART_SCREEN',
+    'ACTIVITY_FEED_DETAILS_SCREEN_V2',
+    'ACTIVITY_FEED_GALLERY_SCREEN',
+    'ACTIVITY_FEED_FALSE_DETECTION',
+    'ACTIVITY_FEED_SETUP_WELCOME_SCREEN',
+    'ACTIVITY_FEED_SETUP_VISION_SCREEN',
+    'SETUP_TV_ON_PHOTO_SETTING_SCREEN',
+    'SETUP_TV_ON_NOTIFICATION_SCREEN',
+    'SETUP_ROOM_ENTERD_PHOTO_SETTING_SCREEN',
+    'SETUP_ROOM_ENTERED_NOTIFICATION_SETTING_SCREEN',
+    'ACTIVITY_FEED_SETUP_DAILY_SUMMARY_SCREEN',
+  ],
+  load: () => import('./activity_feed.screens'),
+});

@@ -1,0 +1,51 @@
+import { useMemo } from 'react';
+
+import type { FeedItem } from '@/core/records/activityFeed';
+import { getTimeInTimeZone } from '@/core/time/communityTime';
+import { useMinutes } from '@/core/time/useMinutes';
+
+import type { FeedColumn } from '../shared/feed.logic';
+import { useFeed } from '../shared/useFeed';
+import { useDeletions } from '../useDeletions';
+import type { FeedRoom } from '../useFeedRoom';
+import { useVision } from '../useVision';
+import { hoursOf, type HourSpan, transformFeedData } from './day.logic';
+
+const nothing: FeedItem[] = [];
+/** Also said while nobody may watch. */
+const withoutCamera = ['vtv_vision_disabled', 'cc_on', 'cc_off'];
+
+/** What happened in a room on a day, so many days ago. Today is read anew each minute. */
+export function useDay(room: FeedRoom, daysOffset: number) {
+  const time = useMinutes();
+  const date = time.minus({ days: daysOffset }).toISODate() ?? '';
+  const now = daysOffset ? undefined : time.toMillis();
+  const hours = useMemo(() => hoursOf(getTimeInTimeZone(date)), [date]);
+  const day = getTimeInTimeZone(date);
+  const vision = useVision(room);
+
+  const wanted = {
+    residentId: room.residentId,
+    roomId: room.roomId,
+    window: { start: day, end: day.endOf('day') },
+    ongoing: true,
+    about: `${room.residentId} ${room.roomId} ${date}`,
+  };
+  const tvLoad = useFeed({ ...wanted, kind: 'non_ambient' }, now ?? 0);
+  const peopleLoad = useFeed({ ...wanted, kind: 'ambient', wanted: room.zorvek }, now ?? 0);
+
+  const tv = useTable('tv', tvLoad.data?.data, hours, now);
+  const people = useTable('activity', peopleLoad.data?.data, hours, now);
+  const noticed = peopleLoad.data?.data.some(({ event_type }) => !withoutCamera.includes(event_type));
+  return { day, hours, now, tvLoad, peopleLoad, tv, presence: room.zorvek && (vision || noticed) ? people : undefined };
+}
+
+function useTable(
+  column: FeedColumn,
+  items: readonly FeedItem[] = nothing,
+  hours: readonly HourSpan[],
+  now = Infinity,
+) {
+  const shown = useDeletions(items);
+  return useMemo(() => transformFeedData(shown, hours, column, now), [shown, hours, column, now]);
+}

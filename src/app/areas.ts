@@ -1,6 +1,7 @@
 import { activityFeed } from '@/activity_feed/area';
 import { calls } from '@/calls/area';
 import type { Area } from '@/core/routes/area';
+import { dailyCheckIn } from '@/daily_checkin/area';
 import { dashboard } from '@/dashboard/area';
 import { messaging } from '@/messaging/area';
 import { pictures } from '@/pictures/area';
@@ -12,6 +13,7 @@ import { tvControl } from '@/tv_control/area';
 export const areas: readonly Area[] = [
   activityFeed,
   calls,
+  dailyCheckIn,
   dashboard,
   messaging,
   pictures,

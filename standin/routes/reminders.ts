@@ -68,6 +68,10 @@ const add = (call: Call) => {
       return refuse(403, 'You do not have access to this resident.');
   }
   if (!input.label?.trim()) return refuse(422, 'Please enter a title.');
+  const hasCheckIn = ({ fields, subscribers: others }: Reminder) =>
+    fields.daily_checkin === true && others.some((one) => subscribers.includes(one));
+  if (isTrue(input.daily_checkin) && world.reminders.all().some(hasCheckIn))
+    return refuse(422, 'There is a Daily Check-In already.');
   const reminder = world.reminders.add({
     community_id: communityId,
     subscribers,
@@ -191,6 +195,7 @@ const acknowledge = (call: Call) => {
   const { world, user, service, input } = call;
   const reminder = reminderOf(call);
   const execution = executionsOf(world, [reminder.id], input.resident_id)[0] ?? notFound();
+  if (execution.cleared_at !== '') return refuse(422, `${execution.cleared_by} has already answered it.`);
   Object.assign(execution, {
     status: 'ADMIN_ACKNOWLEDGED',
     cleared_at: iso(now()),

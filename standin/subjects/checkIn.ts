@@ -3,6 +3,7 @@ import { DateTime } from 'luxon';
 import { tellAboutResident } from '../events';
 import { notFound } from '../http/route';
 import type { Service } from '../service';
+import { addAccount, addLink } from '../world/build';
 import { addReminder } from '../world/buildCare';
 import { at, iso, minutesAgo, now } from '../world/clock';
 import type { Resident } from '../world/records';
@@ -47,9 +48,11 @@ const report = (
 };
 
 export const checkIn = {
-  /** The family that has the service at home asks for a sign of life each morning. */
+  /** The family that has the service at home asks for a sign of life each morning; the son isn't told yet. */
   mapleCourt: ({ world, named }: Place) => {
     const joan = named('Joan Ellis');
+    const ben = addAccount(world, 'Ben Ellis', 'ben@example.com', { mobile_number: '+12025550163' });
+    addLink(world, ben, joan, { nick_name: 'Mom', relation_family: 'Mom' });
     const community = world.communities.get(joan.community_id)!;
     const daily = addReminder(world, community, 'Good morning, Joan!', at(14, '10:00'), [`Resident:${joan.id}`], {
       message: 'Press + to let your family know you’re up.',
@@ -80,6 +83,12 @@ export const checkIn = {
   orders: ({ service, residentOf }: Desk) => ({
     /** Starts today's Daily Check-In of a resident, or says how it went on. */
     checkIn: ({ resident, ...run }: { resident: string } & Run) => report(service, residentOf(resident), run),
+    /** As if a resident's Daily Check-In had never been set up. */
+    removeCheckIn: ({ resident }: { resident: string }) => {
+      const { id } = residentOf(resident);
+      service.world.reminders.remove(checkInOf(service.world, residentOf(resident))?.id ?? notFound());
+      tellAboutResident(service, id, 'DAILY_CHECKIN_STATUS_UPDATE');
+    },
   }),
 
   panel: ({ service, resident }: Tv) => {

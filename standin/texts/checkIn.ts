@@ -99,6 +99,16 @@ export const checkInTexts: Record<string, unknown> = {
       photo_status: 'captured',
       picture: { url: '/pictures/joan-ellis.svg', thumbnail_url: '/pictures/joan-ellis.svg' },
     }),
+    sample(7, 'Answered, but the camera was off', 'RESIDENT_ACKNOWLEDGED', {
+      cleared_at: '2026-01-12T08:42:00',
+      photo_ack: true,
+      photo_status: 'web_cam_off',
+    }),
+    sample(8, 'Waiting, yesterday’s expired', 'FIRST_ALERT_NOTIFIED', { previous_exec_status: 'NOTIFIED' }),
+    sample(9, 'Overdue, yesterday’s expired, owned by another', 'ACKNOWLEDGED', {
+      previous_exec_status: 'NOTIFIED',
+      dci_owner_email: 'ben@example.com',
+    }),
   ],
   clear_daily_checkin_reasons: [reason('fine', '${RESIDENT_NAME} is fine'), ...cleared],
   clear_wellness_reasons: [reason('fine', 'All is well'), ...cleared],

@@ -20,7 +20,7 @@ export function useServerTexts<Texts>(screen: string, wanted = true) {
 }
 
 /** The texts of a screen that is nothing without them: if they can't be had, the error screen stands in place of the app. */
-export function useNeededTexts<Texts>(screen: string) {
+export function useNeededTexts<Texts>(screen: string, failure = 'Error loading prefs/options.') {
   const [texts, setTexts] = useState<Texts>();
   useEffect(() => {
     const load = async () => {
@@ -28,7 +28,7 @@ export function useNeededTexts<Texts>(screen: string) {
       if (!response.ok) throw new Error(`No texts for ${screen}`);
       setTexts(response.data);
     };
-    load().catch(() => failWith('Error loading prefs/options.', load));
-  }, [screen]);
+    load().catch(() => failWith(failure, load));
+  }, [screen, failure]);
   return texts;
 }

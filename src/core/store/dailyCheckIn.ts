@@ -1,6 +1,7 @@
 import type { DailyCheckin } from '@/core/api/residentApi';
 import type { Id } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
+import type { ClockReading } from '@/core/time/clockReading';
 
 import { declareSlice } from './declareSlice';
 
@@ -8,8 +9,10 @@ import { declareSlice } from './declareSlice';
 export interface DailyCheckInDraft {
   mode?: 'edit';
   id?: Id | number;
-  start_time?: string;
-  alert_time?: string;
+  /** Whom it is for. */
+  residentId?: Id;
+  start_time?: ClockReading;
+  alert_time?: ClockReading;
   includePhoto?: boolean;
   /** The relatives who may see it, by their link to the resident. */
   visibleTo?: string[];

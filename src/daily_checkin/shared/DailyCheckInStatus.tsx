@@ -177,7 +177,12 @@ function Detail({ state, block, residentId, danger, onPushAlert, ...card }: Deta
           title="Clear Daily Check-In"
           kind={danger ? 'danger' : 'quiet'}
           onPress={() =>
-            navigateTo('RESIDENT_CLEAR_WELLNESS', { residentId, reminderId: daily_checkin_id, type: 'daily_checkin' })
+            navigateTo('RESIDENT_CLEAR_WELLNESS', {
+              residentId,
+              reminderId: daily_checkin_id,
+              type: 'daily_checkin',
+              run: state.last_exec_time_utc,
+            })
           }
           style={phone ? null : styles.clear}
         />

@@ -39,6 +39,14 @@ export function convertMinutesToHMOverDue(since: string, now = new Date()) {
   return `${hoursPart} ${minutesPart} overdue`;
 }
 
+/** How often contacts are told again. The empty parts leave their blanks behind here, too. */
+export function intervalText(minutes: number) {
+  if (minutes < 60) return `${minutes} minutes`;
+  const hours = Math.floor(minutes / 60);
+  const rest = minutes % 60;
+  return `${hours} ${hours > 1 ? 'hours' : 'hour'}  ${rest ? `${rest} ${rest > 1 ? 'minutes' : 'minute'} ` : ''}`;
+}
+
 export const clearedBy = ({ status, cleared_by }: CheckInState, residentName: string) =>
   (status === 'ADMIN_ACKNOWLEDGED' && cleared_by?.name) || residentName;
 

@@ -85,7 +85,12 @@ export function WellnessRow({
             testID="clearWlnCheckBtn"
             style={phone ? styles.wide : null}
             onPress={() =>
-              navigateTo('RESIDENT_CLEAR_WELLNESS', { residentId, reminderId: check.id, type: 'wellness' })
+              navigateTo('RESIDENT_CLEAR_WELLNESS', {
+                residentId,
+                reminderId: check.id,
+                type: 'wellness',
+                run: lastRun?.last_exec_time_utc,
+              })
             }
           />
         </AccessControl>

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type ClockReading, formatReading, readingNow } from '@/core/time/clockReading';
+import { MirunTimePicker } from '@/ui/dates/MirunTimePicker';
+import { ErrorText } from '@/ui/fields/ErrorText';
+import { FieldLabel } from '@/ui/forms/AppFormField';
+import { useShowInfo } from '@/ui/forms/useShowInfo';
+import { colors } from '@/ui/theme/colors';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunIcon } from '@/ui/widgets/MirunIcon';
+import { MirunText } from '@/ui/widgets/MirunText';
+import { MirunPressable } from '@/ui/widgets/pressables';
+
+interface FieldProps {
+  label: string;
+  /** The text to show. */
+  time: string;
+  onPress: () => void;
+  wrong?: boolean;
+  /** An info button beside the label says whose zone it is. */
+  info?: boolean;
+}
+
+export function MirunTimeField({ label, time, onPress, wrong, info }: FieldProps) {
+  const { showInfo } = useShowInfo();
+  return (
+    <View>
+      <FieldLabel
+        label={label}
+        required
+        showInfo={info}
+        onInfoPress={() => showInfo('All times are based on the time zone of the TV user.')}
+      />
+      <MirunPressable
+        onPress={onPress}
+        accessibilityLabel={`${label}, ${time}`}
+        style={[styles.box, wrong ? styles.wrong : null]}
+      >
+        <MirunText type="medium" style={textStyles.body}>
+          {time}
+        </MirunText>
+        <MirunIcon name="clock-outline" size={48} width={24} height={24} iconColor={colors.winter_green_5} />
+      </MirunPressable>
+    </View>
+  );
+}
+
+interface InputProps {
+  label: string;
+  value: ClockReading | undefined;
+  onPick: (time: ClockReading) => void;
+  error?: string;
+  /** What stands below the field. */
+  hint: string;
+  info?: boolean;
+}
+
+/** A time of day on the clock of the TV's user, with its picker. */
+export function TimeInput({ label, value, onPick, error, hint, info }: InputProps) {
+  // The wheel follows its date: it must not go on with the clock.
+  const [pickFrom, setPickFrom] = useState<ClockReading>();
+  return (
+    <View style={styles.input}>
+      <MirunTimeField
+        label={label}
+        time={formatReading(value, 'hh:mm A') || 'Set a time'}
+        onPress={() => setPickFrom(value ?? readingNow())}
+        wrong={Boolean(error)}
+        info={info}
+      />
+      <ErrorText text={error} />
+      <MirunText style={textStyles.small}>{hint}</MirunText>
+      <MirunTimePicker
+        visible={pickFrom !== undefined}
+        timeOnly
+        date={pickFrom ?? ''}
+        onDone={({ finalDate }) => {
+          setPickFrom(undefined);
+          onPick(finalDate);
+        }}
+        onCancel={() => setPickFrom(undefined)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { gap: 8, flex: 1 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: colors.brownishgrey,
+    backgroundColor: colors.white,
+  },
+  wrong: { borderWidth: 2, paddingHorizontal: 11, borderColor: colors.magenta_5 },
+});

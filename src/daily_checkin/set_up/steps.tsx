@@ -1,0 +1,65 @@
+import { useState } from 'react';
+
+import type { ListItem } from '@/core/records/lists';
+import type { Relative } from '@/core/records/residents';
+import { relativesOf, useRelatives } from '@/core/residents/relatives';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { useServerTexts } from '@/core/session/serverTexts';
+import { dispatch } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { dailyCheckInActions } from '@/core/store/dailyCheckIn';
+
+import { CheckInStep } from './CheckInStep';
+import { IntervalChoice, PhotoChoice, WhoMaySee } from './choices';
+import type { CheckInTexts } from './setUp.logic';
+
+const useResidentId = () => useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id ?? '');
+
+export function DailyCheckinIncludePhotoScreen() {
+  const residentId = useResidentId();
+  const { texts } = useServerTexts<CheckInTexts>('daily_checkin_info');
+  const [includePhoto, setIncludePhoto] = useState(false);
+  const next = async () => {
+    dispatch(dailyCheckInActions.patchDailyCheckIn({ includePhoto }));
+    const asks = (await relativesOf(residentId)).some(({ admin }) => !admin);
+    navigateTo(asks ? 'DAILY_CHECKIN_VISIBILITY_SCREEN' : 'DAILY_CHECKIN_ALERT_INTERVAL_SCREEN');
+  };
+  return (
+    <CheckInStep heading="Do you want to include a photo with your daily check-in?" onNext={() => void next()}>
+      <PhotoChoice options={texts?.photoIncludeOptions ?? []} include={includePhoto} onChoose={setIncludePhoto} />
+    </CheckInStep>
+  );
+}
+
+export function DailyCheckinVisibilityScreen() {
+  const contacts = useRelatives(useResidentId()) ?? [];
+  const [chosen, setChosen] = useState<readonly string[]>([]);
+  const onContactSelect = ({ uuid }: Relative) =>
+    setChosen(chosen.includes(uuid) ? chosen.filter((other) => other !== uuid) : [...chosen, uuid]);
+  const next = () => {
+    dispatch(dailyCheckInActions.patchDailyCheckIn({ visibleTo: [...chosen] }));
+    navigateTo('DAILY_CHECKIN_ALERT_INTERVAL_SCREEN');
+  };
+  return (
+    <CheckInStep heading="Who can see and clear Daily Check-Ins?" onNext={next}>
+      <WhoMaySee contacts={contacts} isChosen={({ uuid }) => chosen.includes(uuid)} onToggle={onContactSelect} />
+    </CheckInStep>
+  );
+}
+
+const USUAL = '30 minutes';
+
+export function DailyCheckinAlertIntervalScreen() {
+  const { texts: options = [] } = useServerTexts<ListItem[]>('alert_interval_options');
+  const [picked, setPicked] = useState<ListItem>();
+  const chosen = picked ?? options.find(({ name }) => name === USUAL) ?? options[0];
+  const next = () => {
+    dispatch(dailyCheckInActions.patchDailyCheckIn({ alertInterval: chosen }));
+    navigateTo('DAILY_CHECKIN_REVIEW');
+  };
+  return (
+    <CheckInStep heading="Alert Update Interval" onNext={next}>
+      <IntervalChoice options={options} chosen={chosen} onChoose={setPicked} />
+    </CheckInStep>
+  );
+}

@@ -6,6 +6,8 @@ import type { Codes } from './http/codes';
 import type { Media } from './http/media';
 import type { Sessions } from './http/sessions';
 import type { LiveViews } from './tv/liveViews';
+import type { Phones } from './tv/phones';
+import type { Screens } from './tv/screens';
 
 export interface Letter {
   to: string;
@@ -32,6 +34,8 @@ export interface Service {
   links: Map<string, string>;
   media: Media;
   liveViews: LiveViews;
+  screens: Screens;
+  phones: Phones;
   mailbox: Letter[];
   requests: LoggedRequest[];
   tvs: Tvs;

@@ -5,6 +5,8 @@ import { toJson } from './http/answer';
 import { reach } from './http/reach';
 import type { Service } from './service';
 import { LiveViews } from './tv/liveViews';
+import { Phones } from './tv/phones';
+import { Screens } from './tv/screens';
 import { openTvs } from './tv/tvs';
 import { seconds } from './world/clock';
 import type { Account } from './world/records';
@@ -87,6 +89,7 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
       // The sender hears itself too: the app counts on it.
       if (success) namespace.to(room).emit(room, message);
       if (success && message.data.type === 'control') service.tvs.heard(room, message.data.payload);
+      if (success) service.phones.heard(room, message.data.type, message.data.payload);
       // What a relative tells "the community" reaches the staff on their own channel.
       const community =
         account &&
@@ -119,6 +122,8 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
 
   service.tvs = openTvs(io, service);
   service.liveViews = new LiveViews(service);
+  service.screens = new Screens(service);
+  service.phones = new Phones(service);
   return { io, namespace };
 };
 

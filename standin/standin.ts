@@ -16,6 +16,8 @@ import { routes } from './routes';
 import type { Letter, Service } from './service';
 import { openSocket } from './socket';
 import { serveLiveView } from './tv/liveViews';
+import { serveSharedScreen } from './tv/phones';
+import { servePicture } from './tv/screens';
 import { serveTv } from './tv/serve';
 import { setClock } from './world/clock';
 import { scenarios, type ScenarioName } from './world/scenarios';
@@ -108,6 +110,8 @@ export const startStandin = async ({
   servePictures(app);
   servePages(app);
   serveTv(app, service);
+  servePicture(app, service);
+  serveSharedScreen(app);
   serveLiveView(app, service);
   await serveWebApp(app, webApp);
 

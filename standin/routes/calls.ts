@@ -1,5 +1,6 @@
 import type { videoSessionRequest } from '../../src/core/records/calls';
 import { ok, type Call, type Route } from '../http/route';
+import type { Command } from '../tv/screens';
 import { sessionFor } from '../tv/tvs';
 
 const session = ({ service, input }: Call) => sessionFor(service, input.chat_message_id ?? '');
@@ -23,7 +24,22 @@ export const callRoutes: Route[] = [
       return ok;
     },
   ],
-  ['POST /elder_care/control/commands', 'user', ok],
+  [
+    'POST /elder_care/control/commands',
+    'user',
+    ({ service, input }: Call) => {
+      service.screens.obey(input.switch_id ?? '', JSON.parse(input.payload ?? '{}') as Command);
+      return ok;
+    },
+  ],
   ['POST /elder_care/resident_relative/send_message', 'user', ok],
-  ['POST /elder_care/resident_users/notify', 'user', ok],
+  [
+    'POST /elder_care/resident_users/notify',
+    'user',
+    ({ service, input }: Call) => {
+      const { status } = JSON.parse(input.payload ?? '{}') as { status?: string };
+      if (!status) service.phones.ring(input.uuid ?? '');
+      return ok;
+    },
+  ],
 ];

@@ -3,6 +3,7 @@ import { calls } from './calls';
 import { checkIn } from './checkIn';
 import { communications } from './communications';
 import { community } from './community';
+import { controlPhone } from './controlPhone';
 import { feed } from './feed';
 import { groups } from './groups';
 import { messaging } from './messaging';
@@ -25,6 +26,7 @@ export const subjects = [
   assist,
   communications,
   tvControl,
+  controlPhone,
 ] as const satisfies readonly Subject[];
 
 export const placeIn = (world: World): Place => ({

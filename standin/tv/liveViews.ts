@@ -40,7 +40,16 @@ export class LiveViews {
     }
     holder?.say({ type: 'forceHangUp', reason: viewer.kind, activeId: viewer.email });
     this.holders.set(viewer.box, viewer);
-    viewer.say({ type: 'start', session: tvs.film(viewer.box, viewer.id) });
+    if (viewer.kind === 'drop_in') viewer.say({ type: 'start', session: tvs.film(viewer.box, viewer.id) });
+    else this.changed(viewer.box);
+  }
+
+  /** Who watches the TV sees it. */
+  changed(box: string) {
+    const holder = this.holders.get(box);
+    if (holder?.kind !== 'vantix') return;
+    const online = this.service.world.boxes.get(box)?.online;
+    holder.say(online ? { type: 'picture', path: this.service.screens.pictureOf(box) } : { type: 'noframes' });
   }
 
   close(viewer: Viewer) {

@@ -7,7 +7,7 @@ import type {
   webRtcSessionConfig,
 } from '../../src/tv_control/shared/live_view/messages.logic';
 
-type Told = webRtcPageMessage | { type: 'start'; session: SessionKey };
+type Told = webRtcPageMessage | { type: 'start'; session: SessionKey } | { type: 'picture'; path: string };
 
 /** How long a TV whose page is open takes to send its picture. */
 const PATIENCE = 2000;
@@ -49,6 +49,17 @@ function show(session: SessionKey) {
   connection = current;
 }
 
+/** What is on the TV. Some apps draw it themselves. */
+function watch(path: string) {
+  const first = !document.images.length;
+  if (first) {
+    document.body.append(Object.assign(new Image(), { alt: 'The TV', onload: shown }));
+    say({ type: 'dc_open' });
+  }
+  document.images[0]!.src = path;
+  if (!config?.isMirunTalkEnabled) say({ type: 'message', data: new URL(path, location.href).href });
+}
+
 function open(takesFrom = '') {
   close();
   if (!config) return;
@@ -59,6 +70,7 @@ function open(takesFrom = '') {
   line.onmessage = ({ data }: MessageEvent<string>) => {
     const told = JSON.parse(data) as Told;
     if (told.type === 'start') show(told.session);
+    else if (told.type === 'picture') watch(told.path);
     else say(told);
   };
   line.onerror = () => {

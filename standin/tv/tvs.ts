@@ -68,7 +68,6 @@ export const sessionFor = ({ url }: Pick<Service, 'url'>, messageId: string) => 
 export const openTvs = (io: Server, service: Service) => {
   const namespace = io.of('/tv');
   const calls = new Map<string, TvCall>();
-  const volumes = new Map<string, number>();
   const filming = new Map<string, SessionKey>();
   const later = (milliseconds: number, work: () => void) => void setTimeout(work, milliseconds).unref();
   const boxesWith = (id: string) => [...calls.entries()].filter(([, call]) => call.id === id).map(([box]) => box);
@@ -115,7 +114,7 @@ export const openTvs = (io: Server, service: Service) => {
         ...family.map((one) => ({ id: one.id, name: fullName(one) || one.email, picture: one.picture })),
         { id: '', name: `${community?.name ?? ''} Staff`, picture: community?.picture ?? '' },
       ],
-      volume: volumes.get(box.id) ?? 10,
+      volume: service.screens.of(box.id).volume,
       panels: panelsOf(box).map(({ buttons = {}, ...panel }) => ({ ...panel, buttons: Object.keys(buttons) })),
       filming: filming.get(box.id),
       ...(call && session && { call: { ...call, session: { ...session, token: `${session.token}:tv` } } }),
@@ -251,7 +250,11 @@ export const openTvs = (io: Server, service: Service) => {
       show(boxId);
       return session;
     },
-    reset: () => calls.clear(),
+    reset: () => {
+      calls.clear();
+      service.screens.reset();
+      service.phones.reset();
+    },
     cut: (messageId: string, tv: boolean, seconds: number) => video.cut(sessionId(messageId), tv, seconds),
 
     /** A call from the app reaches the TVs that are online. */
@@ -338,8 +341,8 @@ export const openTvs = (io: Server, service: Service) => {
       const entry = [...calls.entries()].find(([, call]) => callRoom(call.id) === room);
       if (!entry) return;
       const [boxId, call] = entry;
-      if (command === 'control')
-        volumes.set(boxId, (volumes.get(boxId) ?? 10) + (data?.op === 'IncreaseVolume' ? 1 : -1));
+      const box = service.world.boxes.get(boxId);
+      if (box && command === 'control') service.screens.press(box, data?.op ?? '');
       else if (data?.op === 'enable') {
         change(boxId, { cameraAsked: true });
         if (call.autoConnect) later(AUTO_CONNECT, () => calls.get(boxId)?.cameraAsked && setCamera(boxId, true));

@@ -5,6 +5,7 @@ import { dailyCheckIn } from '@/daily_checkin/area';
 import { dashboard } from '@/dashboard/area';
 import { messaging } from '@/messaging/area';
 import { pictures } from '@/pictures/area';
+import { reminders } from '@/reminders/area';
 import { residents } from '@/residents/area';
 import { servicePlan } from '@/service_plan/area';
 import { tvControl } from '@/tv_control/area';
@@ -17,6 +18,7 @@ export const areas: readonly Area[] = [
   dashboard,
   messaging,
   pictures,
+  reminders,
   residents,
   servicePlan,
   tvControl,

@@ -5,7 +5,8 @@ import { StyleSheet, View } from 'react-native';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
 import { AppForm } from '@/ui/forms/AppForm';
-import { AppFormField } from '@/ui/forms/AppFormField';
+import { ChoiceField } from '@/ui/forms/ChoiceField';
+import { CountedField } from '@/ui/forms/CountedField';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { HeaderBar } from '@/ui/headers/parts';
@@ -14,7 +15,6 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { MirunBackNavigation } from '@/ui/widgets/MirunBackNavigation';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
-import { PressableWithoutFeedback } from '@/ui/widgets/pressables';
 
 import { sendToLabel } from './broadcast.logic';
 import { useBroadcastDetails } from './useBroadcastDetails';
@@ -47,32 +47,25 @@ export function BroadcastDetailsScreen() {
     >
       <PageColumn width="form">
         <AppForm initialValues={{ title }} onSubmit={() => {}}>
-          <View>
-            <AppFormField
-              name="title"
-              inputLabel="Title"
-              required
-              placeholder="Enter a headline."
-              maxLength={LONGEST_TITLE}
-              onChangeText={setTitle}
-            />
-            <MirunText
-              style={[textStyles.small, styles.counter]}
-            >{`${LONGEST_TITLE - title.length} characters remaining`}</MirunText>
-          </View>
+          <CountedField
+            name="title"
+            inputLabel="Title"
+            required
+            placeholder="Enter a headline."
+            maxLength={LONGEST_TITLE}
+            onChangeText={setTitle}
+          />
           <ChoiceField
             name="sendTo"
-            label="Send to"
+            inputLabel="Send to"
             required
-            value={sendTo}
-            chosen={receivers}
+            {...chosenBy(receivers, sendTo)}
             onPress={() => navigateTo('BROADCAST_SEND_TO', { ctx: 'broadcast' })}
           />
           <ChoiceField
             name="notifyTypes"
-            label="Optional Notification Behaviors"
-            value={behaviours.length ? 'Enabled' : 'None'}
-            chosen={behaviours}
+            inputLabel="Optional Notification Behaviors"
+            {...chosenBy(behaviours, 'Enabled')}
             onPress={() => navigateTo('BROADCAST_NOTIFY_TYPE', { ctx: 'broadcast' })}
           />
         </AppForm>
@@ -87,38 +80,16 @@ export function BroadcastDetailsScreen() {
   );
 }
 
-interface ChoiceProps {
-  name: string;
-  label: string;
-  required?: boolean;
-  value: string;
-  chosen: readonly { name: string }[];
-  onPress: () => void;
-}
-
-/** Shows what was chosen on the screen that it opens. */
-const ChoiceField = ({ name, label, required, value, chosen, onPress }: ChoiceProps) => (
-  <PressableWithoutFeedback onPress={onPress} accessible={false} tabIndex={-1} role="presentation">
-    <AppFormField
-      name={name}
-      inputLabel={label}
-      required={required}
-      editable={false}
-      textStyle={styles.untouchable}
-      placeholder="None"
-      value={chosen.length ? value : ''}
-      selectedOptions={[...chosen]}
-      textLink={chosen.length ? 'Change' : 'Select'}
-      onLinkPress={onPress}
-    />
-  </PressableWithoutFeedback>
-);
+const chosenBy = (lines: readonly { name: string }[], text: string) => ({
+  text: lines.length ? text : '',
+  lines,
+  link: lines.length ? 'Change' : 'Select',
+  placeholder: 'None',
+});
 
 const styles = StyleSheet.create({
   // As wide as the icon at the other end, so that the title stands in the middle.
   balance: { width: 40 },
   title: { ...textStyles.strong, color: colors.winter_green_3 },
   close: { paddingRight: 0 },
-  untouchable: { pointerEvents: 'none' },
-  counter: { textAlign: 'right' },
 });

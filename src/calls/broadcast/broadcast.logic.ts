@@ -1,5 +1,5 @@
 import type { CommaList } from '@/core/records/common';
-import type { Subscriber } from '@/core/store/broadcast';
+import type { Subscriber } from '@/core/records/subscriber';
 
 const ALWAYS = 'REMOTE_CHIME';
 

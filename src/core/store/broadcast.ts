@@ -1,8 +1,7 @@
 import type { ListItem } from '@/core/records/lists';
+import type { Subscriber } from '@/core/records/subscriber';
 
 import { declareSlice } from './declareSlice';
-
-export type Subscriber = ListItem & { subType?: 'resident' | 'room' | 'group' | 'care_setting' };
 
 /** Who receives a live broadcast: chosen ones, or everybody of a kind. */
 export const broadcast = declareSlice({

@@ -1,95 +1,20 @@
-import dayjs from 'dayjs';
-
-import { reminderRepeatItems } from '@/core/config/options';
-import type { Id } from '@/core/records/common';
+import { type Id, sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
+import { newReminder, type NewReminder, type ReminderDraftType } from '@/core/records/reminderDraft';
 import type { Reminder } from '@/core/records/reminders';
 
 import { declareSlice } from './declareSlice';
 
-export type ReminderDraftType = 'personal' | 'public_reminder' | 'wellness';
-
-/** A reminder being written. The names, misspelt ones too, are those that the reminder screens share. */
-export interface NewReminder {
-  type: ReminderDraftType;
-  mode: 'create' | 'edit';
-  withAction: boolean;
-  title: string;
-  description: string;
-  repeatDays: string[];
-  startDateTime: string;
-  /** The name of a repeat item, not its id. */
-  repeat: string;
-  frequency: string;
-  every: string;
-  repeatEndDateTime: string;
-  turnOnTv: boolean;
-  playChime: boolean;
-  autoDismiss: boolean;
-  autoDismissTime: string;
-  optionalBehavior: string;
-  selectedSubscribers: ListItem[];
-  reminderSendTo?: ListItem[];
-  allowReceipts?: string;
-  remNotifcationReceipts?: boolean;
-  initalReceiptTime?: string;
-  linkedAccountNotifReceipt?: boolean;
-  selectedSendToOptions?: ListItem[];
-  selectedFinalSendToOptions?: ListItem[];
-  selectedAdmins?: ListItem[];
-  finalSelectedAdmins?: ListItem[];
-  remReportAdminOpts?: ListItem[];
-  selectedInterval?: ListItem[];
-  id?: string;
-  createdBy?: string;
-  createdAt?: string;
-  updatedBy?: string;
-  updatedAt?: string;
-  actionTrigger?: string;
-  userAction?: 'channel' | 'command';
-  channel?: unknown;
-  command?: string;
-  userActionChannel?: unknown;
-}
-
-const draft = (type: ReminderDraftType, withAction: boolean): NewReminder => ({
-  type,
-  mode: 'create',
-  withAction,
-  title: '',
-  description: '',
-  repeatDays: [],
-  startDateTime: dayjs().format(),
-  repeat: reminderRepeatItems.find(({ id }) => id === (type === 'wellness' ? 'day' : 'once'))!.name,
-  frequency: 'Daily',
-  every: '1',
-  repeatEndDateTime: '',
-  turnOnTv: false,
-  playChime: false,
-  autoDismiss: false,
-  autoDismissTime: '',
-  optionalBehavior: '',
-  selectedSubscribers: [],
-});
-
-const publicDraft = (type: ReminderDraftType, withAction: boolean): NewReminder => ({
-  ...draft(type, withAction),
-  reminderSendTo: [],
-  allowReceipts: '',
-  remNotifcationReceipts: false,
-  initalReceiptTime: '-1',
-  linkedAccountNotifReceipt: false,
-  selectedSendToOptions: [],
-  selectedFinalSendToOptions: [],
-  selectedAdmins: [],
-  finalSelectedAdmins: [],
-  remReportAdminOpts: [],
-  selectedInterval: [{ id: 2, name: '1 hour after', value: 60 }],
-});
+/** A late answer names the draft that it is for. */
+type Patch = Partial<NewReminder>;
+const patched = (draft: NewReminder | null, fields: Patch) =>
+  draft && (fields.key ?? draft.key) === draft.key ? { ...draft, ...fields } : draft;
 
 interface ReminderState {
   newPersonalReminder: NewReminder | null;
   newPublicReminder: NewReminder | null;
+  /** Whose reminders are listed. */
+  listedResident: Id;
   residentPersonalReminders: Reminder[];
   residentCommunityReminders: Reminder[];
   publicReminders: Reminder[];
@@ -100,6 +25,7 @@ interface ReminderState {
 const initial: ReminderState = {
   newPersonalReminder: null,
   newPublicReminder: null,
+  listedResident: '',
   residentPersonalReminders: [],
   residentCommunityReminders: [],
   publicReminders: [],
@@ -135,16 +61,16 @@ export const reminder = declareSlice({
   initial,
   actions: {
     setNewPersonalReminder(state, withAction: boolean) {
-      state.newPersonalReminder = draft('personal', withAction);
+      state.newPersonalReminder = newReminder('personal', withAction);
     },
     setNewPublicReminder(state, { type, withAction }: { type: 'public_reminder' | 'wellness'; withAction: boolean }) {
-      state.newPublicReminder = publicDraft(type, withAction);
+      state.newPublicReminder = newReminder(type, withAction);
     },
-    patchNewPersonalReminder(state, fields: Partial<NewReminder>) {
-      state.newPersonalReminder = { ...state.newPersonalReminder, ...fields } as NewReminder;
+    patchNewPersonalReminder(state, fields: Patch) {
+      state.newPersonalReminder = patched(state.newPersonalReminder, fields);
     },
-    patchNewPublicReminder(state, fields: Partial<NewReminder>) {
-      state.newPublicReminder = { ...state.newPublicReminder, ...fields } as NewReminder;
+    patchNewPublicReminder(state, fields: Patch) {
+      state.newPublicReminder = patched(state.newPublicReminder, fields);
     },
     editPersonalReminder(state, edited: NewReminder) {
       state.newPersonalReminder = edited;
@@ -152,27 +78,36 @@ export const reminder = declareSlice({
     editPublicReminder(state, edited: NewReminder) {
       state.newPublicReminder = edited;
     },
-    resetNewReminder(state) {
+    resetNewReminder(state, type: ReminderDraftType) {
+      if (state.newPersonalReminder?.type === type) state.newPersonalReminder = null;
+      if (state.newPublicReminder?.type === type) state.newPublicReminder = null;
+    },
+    /** The lists are one resident's, and so is what is written there. */
+    listResident(state, residentId: Id) {
+      if (sameId(state.listedResident, residentId)) return;
+      state.listedResident = residentId;
+      state.residentPersonalReminders = [];
+      state.residentCommunityReminders = [];
       state.newPersonalReminder = null;
-      state.newPublicReminder = null;
     },
     addReminder(state, added: Reminder) {
-      for (const list of listsOf(added)) state[list].push(added);
+      for (const list of listsOf(added))
+        if (!state[list].some(({ id }) => sameId(id, added.id))) state[list].push(added);
     },
     updateReminder(state, updated: Reminder) {
       for (const list of lists) {
-        const index = state[list].findIndex(({ id }) => id === updated.id);
+        const index = state[list].findIndex(({ id }) => sameId(id, updated.id));
         if (index >= 0) state[list][index] = updated;
       }
     },
     patchReminder(state, patch: ReminderPatch) {
       const list = shownIn(patch);
-      const found = list && state[list].find(({ id }) => id === patch.reminder.id);
+      const found = list && state[list].find(({ id }) => sameId(id, patch.reminder.id));
       if (found) Object.assign(found, patch.data);
     },
     deleteReminder(state, { reminderId }: { reminderId: Id }) {
       for (const list of lists) {
-        const index = state[list].findIndex(({ id }) => String(id) === String(reminderId));
+        const index = state[list].findIndex(({ id }) => sameId(id, reminderId));
         if (index >= 0) state[list].splice(index, 1);
       }
     },

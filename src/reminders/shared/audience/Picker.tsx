@@ -1,18 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { sameId } from '@/core/records/common';
 import type { ListItem as Row } from '@/core/records/lists';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
-import { ListItem } from '@/ui/lists/ListItem';
-import { RowList } from '@/ui/lists/RowList';
 import { textStyles } from '@/ui/theme/textStyles';
-import { Card } from '@/ui/widgets/Card';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
+import { ChoiceCard } from '../ChoiceCard';
 import { byName, type Kind, ofKind, press } from './audience.logic';
 import { contextOf } from './contexts';
 
@@ -55,27 +52,14 @@ export function Picker({ kind, title, heading, rows, emptyText }: Props) {
           />
         )}
         {rows.length ? (
-          <Card rows>
-            <RowList
-              rows={sorted}
-              keyOf={({ id }) => String(id)}
-              label={heading ?? title}
-              renderRow={(row) => (
-                <ListItem
-                  id={row.id}
-                  title={row.name}
-                  titleStyle={textStyles.body}
-                  selected={marked.some(({ id }) => sameId(id, row.id))}
-                  onPress={() =>
-                    context.write({
-                      selectedSubscribers: press(chosen, subscriber(row), context.one),
-                      reminderSendTo: [],
-                    })
-                  }
-                />
-              )}
-            />
-          </Card>
+          <ChoiceCard
+            label={heading ?? title}
+            rows={sorted}
+            marked={marked}
+            onPress={(row) =>
+              context.write({ selectedSubscribers: press(chosen, subscriber(row), context.one), reminderSendTo: [] })
+            }
+          />
         ) : null}
         {emptyText && !rows.length ? <MirunText style={textStyles.message}>{emptyText}</MirunText> : null}
         {emptyText || rows.length ? <MirunButton title="Done" onPress={navigation.goBack} /> : null}

@@ -1,4 +1,4 @@
-import type { Subscriber } from '@/core/store/broadcast';
+import type { Subscriber } from '@/core/records/subscriber';
 
 import { type Kind, press } from './audience.logic';
 

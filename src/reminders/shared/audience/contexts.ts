@@ -2,7 +2,8 @@ import type { ListItem } from '@/core/records/lists';
 import type { RouteKey } from '@/core/routes/routeNames';
 import { dispatch } from '@/core/store/access';
 import type { RootState } from '@/core/store/appStore';
-import { broadcastActions, type Subscriber } from '@/core/store/broadcast';
+import type { Subscriber } from '@/core/records/subscriber';
+import { broadcastActions } from '@/core/store/broadcast';
 
 import type { Kind } from './audience.logic';
 

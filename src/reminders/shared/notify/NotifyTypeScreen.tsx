@@ -18,7 +18,7 @@ export function NotifyTypeScreen() {
   const { ctx = 'broadcast' } = useRouteParams('BROADCAST_NOTIFY_TYPE');
   const context = contexts[ctx];
   const navigation = useNavigation();
-  const { options, isChosen, toggle, chimePlaying, toggleChime } = useNotifyTypes(context);
+  const { options, isChosen, toggle, chime } = useNotifyTypes(context);
 
   return (
     <Screen dark headerTitle={context.title}>
@@ -42,8 +42,8 @@ export function NotifyTypeScreen() {
                   selected={isChosen(id)}
                   onPress={() => toggle(id)}
                   preview={preview}
-                  playing={chimePlaying}
-                  onPreviewPress={toggleChime}
+                  playing={chime.playing}
+                  onPreviewPress={chime.toggle}
                   enableTextBox={enableTextBox && !preview}
                   texbBoxText={value ?? ''}
                   numberOnly

@@ -1,0 +1,19 @@
+import { defineArea } from '@/core/routes/area';
+
+export const reminders = defineArea({
+  name: 'reminders',
+  screens: [
+    'RESIDENT_REMINDERS_NAVIGATOR_V2',
+    'RESIDENT_REMINDERS_HOME_V2',
+    'RESIDENT_REMINDERS_SELECT_TYPE_V2',
+    'RESIDENT_REMINDERS_CREATE_V2',
+    'RESIDENT_REMINDERS_TIMING_V2',
+    'RESIDENT_REMINDERS_OPTIONAL_BEHAVIOR',
+    'RESIDENT_REMINDERS_AUTO_DISMISS_V2',
+    'RESIDENT_REMINDERS_REVIEW_REMINDER_V2',
+    'RESIDENT_PVT_REMINDER_REPEAT_TYPE',
+    'RESIDENT_PVT_REMINDER_CUSTOM_SELECT',
+    'RESIDENT_PVT_REMINDER_CUSTOM_FREQ',
+  ],
+  load: () => import('./reminders.screens'),
+});

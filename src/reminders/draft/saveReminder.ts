@@ -1,0 +1,100 @@
+import { reminderApi } from '@/core/api/reminderApi';
+import { messageService } from '@/core/bus/messageService';
+import { tell, tellError } from '@/core/dialogs/tell';
+import type { Id } from '@/core/records/common';
+import type { Reminder } from '@/core/records/reminders';
+import { dispatch, getState } from '@/core/store/access';
+import type { NewReminder } from '@/core/records/reminderDraft';
+import { reminderActions } from '@/core/store/reminder';
+
+import { type NotifyDefault, requestOf } from './draft.logic';
+import { kindOf } from './flow';
+
+const communityNow = () => getState().user.selectedCommunityId;
+
+/** Reads a reminder anew into the lists that have it, or that it joins. */
+export async function getReminderDetails(id: Id | number, mode: NewReminder['mode']) {
+  const { listedResident } = getState().reminder;
+  const community = communityNow();
+  const answer = await reminderApi.getDetails(id);
+  if (!answer.ok || community !== communityNow()) return undefined;
+  if (mode === 'edit') dispatch(reminderActions.updateReminder(answer.data));
+  else if (answer.data.global || listedResident === getState().reminder.listedResident)
+    dispatch(reminderActions.addReminder(answer.data));
+  return answer.data;
+}
+
+const listOf = (type: NewReminder['type'], residentId: Id) =>
+  type === 'personal'
+    ? reminderApi.getResidentRemindersV3({ residentId, isGlobal: false })
+    : reminderApi.listReminders(false, type === 'wellness' ? 'wellness_check' : 'reminder');
+
+const known = () => {
+  const { residentPersonalReminders, publicReminders, publicWellness } = getState().reminder;
+  return new Set([...residentPersonalReminders, ...publicReminders, ...publicWellness].map(({ id }) => id));
+};
+
+/** Drafts that may have been created all the same: their answers got lost. */
+const unanswered = new Set<string>();
+
+/** Creates a reminder once, however often its answer gets lost. */
+async function create({ key, type }: NewReminder, request: ReturnType<typeof requestOf>, residentId: Id) {
+  const before = known();
+  const isThere = ({ id, label, start_date }: Reminder) =>
+    !before.has(id) && label === request.label && start_date === request.start_date;
+  const look = async () => {
+    const list = await listOf(type, residentId);
+    if (!list.ok && list.status !== 404) return list;
+    unanswered.delete(key);
+    const found = list.ok && list.data.reminders.find(isThere);
+    return found ? { ok: true as const, data: { id: found.id } } : undefined;
+  };
+  const earlier = unanswered.has(key) ? await look() : undefined;
+  if (earlier) return earlier;
+  const answer = await reminderApi.addReminder(request);
+  if (answer.ok || answer.reason !== 'unanswered') return answer;
+  unanswered.add(key);
+  const found = await look();
+  return found?.ok ? found : answer;
+}
+
+/** Sends what was written, and says how it went. `saved` comes before anything else does. */
+export async function saveReminder(draft: NewReminder, notify: NotifyDefault, saved: () => void) {
+  const { navigation, user } = getState();
+  const residentId = navigation.resident?.residentObj?.id ?? '';
+  const request = requestOf(draft, {
+    communityId: user.selectedCommunityId,
+    residentId,
+    role: user.profile?.role,
+    notify,
+  });
+  const kind = kindOf(draft.type);
+  const edits = draft.mode === 'edit';
+  const answer = edits ? await reminderApi.updateReminder(request) : await create(draft, request, residentId);
+  if (!answer.ok) {
+    const verb = edits ? 'update' : 'create';
+    // It may have been changed all the same.
+    if (edits && answer.reason === 'unanswered') void getReminderDetails(draft.id!, 'edit');
+    tellError(`Failed to ${verb} ${kind}${answer.data.error ? ` : ${answer.data.error}` : ''}`, `${verb} ${kind}`);
+    return;
+  }
+  saved();
+  void getReminderDetails(edits ? draft.id! : (answer.data as { id: number }).id, draft.mode);
+  messageService.send({ type: 'reminder_v2_update', payload: undefined });
+  if (edits) tell('Saved!', 'The changes you made were successfully saved.', { type: 'success' });
+  else tell(`Create ${kind}`, `${kind} created successfully.`, { type: 'success' });
+}
+
+/** Gives back whether it is gone. */
+export async function deleteReminder({ id = '', type }: NewReminder) {
+  const kind = kindOf(type);
+  const answer = await reminderApi.deleteReminder({ id });
+  const gone = answer.ok || (answer.reason === 'unanswered' && (await reminderApi.getDetails(id)).status === 404);
+  if (gone) {
+    dispatch(reminderActions.deleteReminder({ reminderId: id }));
+    tell(kind, `${kind} deleted successfully`, { type: 'success' });
+  } else {
+    tellError(`Failed to delete ${kind}${answer.data.error ? ` : ${answer.data.error}` : ''}`, kind);
+  }
+  return gone;
+}

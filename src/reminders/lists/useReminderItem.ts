@@ -1,0 +1,71 @@
+import { useState } from 'react';
+
+import { reminderApi } from '@/core/api/reminderApi';
+import { envConfig } from '@/core/config/envConfig';
+import { runtime } from '@/core/config/runtime';
+import { tell, tellError } from '@/core/dialogs/tell';
+import { fileHelper } from '@/core/media/fileHelper';
+import type { Reminder } from '@/core/records/reminders';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { dispatch } from '@/core/store/access';
+import { reminderActions } from '@/core/store/reminder';
+import { formatReading, readingNow, storedReading } from '@/core/time/clockReading';
+
+import { draftOf } from '../draft/draft.logic';
+import { flows, kindOf } from '../draft/flow';
+import { getReminderDetails } from '../draft/saveReminder';
+import type { RowType } from './list.logic';
+
+const draftTypes = { resident: 'personal', public_reminders: 'public_reminder', wellness: 'wellness' } as const;
+
+async function toggle(type: RowType, reminder: Reminder) {
+  const { id: reminder_id, disabled: before = false } = reminder;
+  const set = (disabled: boolean) => dispatch(reminderActions.patchReminder({ type, reminder, data: { disabled } }));
+  set(!before);
+  const answer = await reminderApi.toggleReminder({ reminder_id, disable: !before });
+  if (answer.ok) return;
+  set(before);
+  tellError(answer.data.error || `Failed to update ${kindOf(draftTypes[type])}`);
+}
+
+async function startNow(type: RowType, { id, last_exec_time }: Reminder) {
+  const answer = await reminderApi.triggerNow({ reminder_id: id, start_date: storedReading(readingNow()) });
+  const now = answer.ok || answer.reason === 'unanswered' ? await getReminderDetails(id, 'edit') : undefined;
+  // An answer that got lost: the reminder itself knows whether it ran.
+  const ran = answer.ok || (now !== undefined && now.last_exec_time !== last_exec_time);
+  if (!ran) tellError(answer.data.error || `Failed to start ${kindOf(draftTypes[type])}`);
+}
+
+async function download({ id, label = '' }: Reminder) {
+  const url = `${envConfig[runtime.env].api_base_url}/elder_care_reminder_report_pdf?reminder_id=${id}`;
+  const name = `mirun_WCreport_${label}_current_${formatReading(readingNow(), 'MMDDYYYY')}.pdf`;
+  const saved = await fileHelper
+    .downloadBinaryFile({ url, name })
+    .catch((error: { message: string }) => ({ success: false, filepath: '', message: error.message }));
+  if (saved.success) tell('Current Status', `Report downloaded at${saved.filepath}`, { type: 'success' });
+  else tellError(`Error downloading the file, please try later. ${saved.message}`, 'Status Error!!!');
+}
+
+/** What can be done with a reminder of a list. Each thing is done once, however often it is pressed. */
+export function useReminderItem(reminder: Reminder, type: RowType) {
+  const [running, setRunning] = useState<'toggle' | 'start' | 'report'>();
+  const once = (what: typeof running, work: () => Promise<void>) => async () => {
+    if (running) return;
+    setRunning(what);
+    await work();
+    setRunning(undefined);
+  };
+  const edit = () => {
+    const draft = draftOf(reminder, draftTypes[type]);
+    if (type === 'resident') dispatch(reminderActions.editPersonalReminder(draft));
+    else dispatch(reminderActions.editPublicReminder(draft));
+    navigateTo(flows[type === 'resident' ? 'resident' : 'community'].steps.review);
+  };
+  return {
+    running,
+    toggle: once('toggle', () => toggle(type, reminder)),
+    startNow: once('start', () => startNow(type, reminder)),
+    download: once('report', () => download(reminder)),
+    edit,
+  };
+}

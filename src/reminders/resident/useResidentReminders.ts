@@ -1,0 +1,69 @@
+import { useLayoutEffect, useMemo } from 'react';
+
+import { isRelative } from '@/core/access/roles';
+import { reminderApi } from '@/core/api/reminderApi';
+import { useBus } from '@/core/bus/useBus';
+import { useAnswer } from '@/core/http/useAnswer';
+import { type Id, sameId } from '@/core/records/common';
+import type { Reminder } from '@/core/records/reminders';
+import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { reminderActions } from '@/core/store/reminder';
+
+import { sorted } from '../lists/list.logic';
+import { useReminderList } from '../lists/useReminderList';
+import { toggleNotifyMe } from '../shared/toggleNotifyMe';
+
+/** Those that still come, and those that don't. */
+const split = (reminders: readonly Reminder[]) => ({
+  active: sorted(
+    'execution_time',
+    reminders.filter(({ expired }) => !expired),
+  ),
+  expired: sorted(
+    'execution_time',
+    reminders.filter(({ expired }) => expired),
+  ),
+});
+
+export function useResidentReminders(residentId: Id) {
+  // Before anything is drawn: another resident's must not be seen here.
+  useLayoutEffect(() => {
+    dispatch(reminderActions.listResident(residentId));
+  }, [residentId]);
+  const isCurrent = () => sameId(getState().reminder.listedResident, residentId);
+  const personalLoad = useReminderList({
+    request: () => reminderApi.getResidentRemindersV3({ residentId, isGlobal: false }),
+    store: (reminders) => dispatch(reminderActions.setResidentPersonalReminders(reminders)),
+    isCurrent,
+  });
+  const communityLoad = useReminderList({
+    request: () => reminderApi.getResidentRemindersV3({ residentId, isGlobal: true }),
+    store: (reminders) => dispatch(reminderActions.setResidentCommunityReminders(reminders)),
+    isCurrent,
+  });
+
+  const { residentPersonalReminders: own, residentCommunityReminders: received } = useAppSelector(
+    ({ reminder }) => reminder,
+  );
+  const family = useAppSelector(({ user }) => isRelative(user.profile?.role));
+  const personal = useMemo(() => split(own), [own]);
+  const community = useMemo(
+    () => split(family ? received.filter((one) => !one.disabled && one.notification_receipts) : received),
+    [received, family],
+  );
+  return { personal: { ...personal, load: personalLoad }, community: { ...community, load: communityLoad } };
+}
+
+/** Of which reminders the user hears when they run. */
+export function useNotifyMe(residentId: Id) {
+  const { data: map = {}, reload, update } = useAnswer(() => reminderApi.listNotifyMe(residentId), residentId);
+  useBus({ reminder_v2_update: () => void reload() });
+  const toggle = async (reminder_id: number) => {
+    const before = map[reminder_id] === true;
+    const set = (on: boolean) => update((now) => ({ ...now, [reminder_id]: on }));
+    set(!before);
+    if (!(await toggleNotifyMe({ reminder_id, enable: !before, resident_id: residentId }))) set(before);
+  };
+  return { map, toggle };
+}

@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { isUserAnAdmin } from '@/core/access/roles';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { reminderApi } from '@/core/api/reminderApi';
+import { ask } from '@/core/dialogs/ask';
+import { useAnswer } from '@/core/http/useAnswer';
+import { staffToPick } from '@/core/records/staffToPick';
+import { getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import type { NewReminder } from '@/core/records/reminderDraft';
+
+import type { NotifyDefault } from '../draft/draft.logic';
+import { kindOf } from '../draft/flow';
+import { deleteReminder, saveReminder } from '../draft/saveReminder';
+import type { StepProps } from '../draft/step';
+import { toFirst } from '../draft/toFirst';
+import { subscribersIn } from '../shared/audience/audience.logic';
+
+type Props = Pick<StepProps, 'draft' | 'patch'>;
+const nothing = { ok: true as const, data: {} };
+
+/** The audience of a stored reminder. What is chosen before it comes holds. */
+function useAudience({ draft, patch }: Props) {
+  const { id = '', audienceKnown } = draft;
+  return useAnswer(async () => {
+    if (audienceKnown) return nothing;
+    const answer = await reminderApi.listReminderSubscribers({ reminder_id: id, version: 2 });
+    if (answer.ok && !getState().reminder.newPublicReminder?.audienceKnown)
+      patch({ selectedSubscribers: subscribersIn(answer.data), audienceKnown: true });
+    return answer;
+  });
+}
+
+/** Who can be chosen for the reports of a wellness check. */
+function useAccounts({ draft, patch }: Props) {
+  useAnswer(async () => {
+    if (draft.type !== 'wellness') return nothing;
+    const answer = await dashboardApi.facilityAllAdmins(getState().user.selectedCommunityId ?? '');
+    if (answer.ok) {
+      const accounts = staffToPick(answer.data.admins).map(({ user_detail: { email = '', name } }) => ({
+        id: email,
+        name: name || email,
+        email,
+      }));
+      patch({ remReportAdminOpts: accounts });
+    }
+    return answer;
+  });
+}
+
+export function useReview({ draft, patch }: Props) {
+  const navigation = useNavigation();
+  const [busy, setBusy] = useState(false);
+  const [asksWhom, setAsksWhom] = useState(false);
+  const staff = useAppSelector(({ user }) => isUserAnAdmin(user.profile?.role));
+  const audience = useAudience({ draft, patch });
+  useAccounts({ draft, patch });
+
+  const finish = async (whole: NewReminder, notify: NotifyDefault = 'Me') => {
+    setAsksWhom(false);
+    setBusy(true);
+    await saveReminder(whole, notify, () => toFirst(navigation));
+    setBusy(false);
+  };
+  const submit = (whole: NewReminder) => {
+    if (draft.type === 'personal' && draft.mode === 'create' && !staff) setAsksWhom(true);
+    else return finish(whole);
+    return undefined;
+  };
+  const remove = async () => {
+    const kind = kindOf(draft.type);
+    const answer = await ask({
+      id: 'deleteReminderV2',
+      data: draft.id,
+      heading: `Delete ${kind}?`,
+      body: [`Are you sure you want to delete this ${kind}?`],
+      submitTxt: `Delete ${kind}`,
+      cancelTxt: 'Cancel',
+      version: 2,
+    });
+    if (!answer) return;
+    setBusy(true);
+    if (await deleteReminder(draft)) toFirst(navigation);
+    setBusy(false);
+  };
+  return { busy, audience, submit, finish, remove, asksWhom, dontAsk: () => setAsksWhom(false) };
+}

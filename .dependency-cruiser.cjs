@@ -5,7 +5,7 @@ const SHARED = '^src/[^/]+/shared/';
 const ONLY_WEB = '\\.web\\.tsx?$|^src/platform/(webVideo/|chooseFiles|drawScaled|ffmpeg|nextPress)';
 // Ready for screens that are still to come.
 const AWAITED =
-  '^src/(messaging/shared/media/.+|tv_control/shared/(channels|favourites)/.+|core/text/fill|platform/media.+|core/(api/(favourite|stayInTouch)Api|http/useApi|media/downloads|records/placeholderMessage)|ui/popups/usePopup)\\.tsx?$';
+  '^src/(messaging/shared/media/.+|tv_control/shared/(channels/ListChannels|favourites/useBoxTiles)|platform/media.+|core/(api/(favourite|stayInTouch)Api|http/useApi|media/downloads|records/placeholderMessage)|ui/popups/usePopup)\\.tsx?$';
 const rule = (name, from, to) => ({ name, severity: 'error', from, to });
 
 /** @type {import('dependency-cruiser').IConfiguration} */

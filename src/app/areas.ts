@@ -8,6 +8,7 @@ import { pictures } from '@/pictures/area';
 import { reminders } from '@/reminders/area';
 import { residents } from '@/residents/area';
 import { servicePlan } from '@/service_plan/area';
+import { tvBox } from '@/tv_box/area';
 import { tvControl } from '@/tv_control/area';
 
 /** What signed-in users see, one line an area. The accounts come with the start. */
@@ -21,5 +22,6 @@ export const areas: readonly Area[] = [
   reminders,
   residents,
   servicePlan,
+  tvBox,
   tvControl,
 ];

@@ -1,5 +1,5 @@
 import { isTrue, listOf, notFound, ok, page, refuse, type Call, type Route } from '../http/route';
-import { apps, channels, devices } from '../texts/channels';
+import { apps, type channels, devices, manyChannels } from '../texts/channels';
 import { settingsOf } from '../world/world';
 
 /** Favourites belong to a resident, to a room or to the whole community: whichever the request names. */
@@ -11,6 +11,9 @@ const ownerOf = ({ input, communityId }: Call) =>
       : `community ${communityId}`;
 
 const START = { Channel: '4:HMTV,7:WDOC,13:MUSE', App: '1,2' };
+
+const COUNT = 120;
+const channelsOf = ({ world }: Call) => manyChannels(Number(settingsOf(world, 'channels').count ?? COUNT));
 
 /** Selections name a channel by its number and letters. */
 const keyOf = (one: { id: string } | (typeof channels)[number]) =>
@@ -28,16 +31,17 @@ const favourites = (call: Call) => {
     chosen(call, kind)
       .flatMap((id) => all.filter((one) => keyOf(one) === id))
       .map((one) => ({ ...one, facility_fav: shared[kind].includes(keyOf(one)) }));
-  return { Channel: pick(channels, 'Channel'), App: pick(apps, 'App') };
+  return { Channel: pick(channelsOf(call), 'Channel'), App: pick(apps, 'App') };
 };
 
 const channelFavourites = (call: Call) => ({ Channel: favourites(call).Channel, Channel_Not_Supported: [] });
 
-const eligible = ({ input }: Call) => {
+const eligible = (call: Call) => {
+  const { input } = call;
   const query = (input.query ?? '').toLowerCase();
   return {
     Channel: page(
-      channels.filter((one) =>
+      channelsOf(call).filter((one) =>
         `${one.channel_number} ${one.call_letters} ${one.full_name}`.toLowerCase().includes(query),
       ),
       input,

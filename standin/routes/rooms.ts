@@ -73,6 +73,8 @@ const leaveRoom = (call: Call, box = boxOf(call)) => {
 const place = (call: Call) => {
   const box = boxOf(call);
   const { id, name, type, room_id } = call.world.subRooms.get(call.input.facility_sub_room_id) ?? notFound();
+  const other = call.world.boxes.find({ sub_room_id: id });
+  if (other && other !== box) return refuse(422, `There is a TV box in the ${name} already.`);
   if (box.room_id === room_id) leaveSubRoom(call, box);
   else {
     leaveRoom(call, box);

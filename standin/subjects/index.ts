@@ -11,6 +11,7 @@ import { reminders } from './reminders';
 import { residents } from './residents';
 import type { World } from '../world/world';
 import type { Place, Subject } from './subject';
+import { tvBox } from './tvBox';
 import { tvControl } from './tvControl';
 
 /** In the order in which they fill a community and stand on the page /tv: later ones may build on earlier ones. */
@@ -27,6 +28,7 @@ export const subjects = [
   communications,
   tvControl,
   controlPhone,
+  tvBox,
 ] as const satisfies readonly Subject[];
 
 export const placeIn = (world: World): Place => ({

@@ -15,13 +15,27 @@ const stations: [number: number, letters: string, name: string][] = [
   [42, 'TRVL', 'Travel Time'],
 ];
 
-export const channels = stations.map(([channel_number, call_letters, full_name]) => ({
+const channelOf = ([channel_number, call_letters, full_name]: (typeof stations)[number]) => ({
   id: String(channel_number),
   channel_number,
   call_letters,
   full_name,
   images: [{ width: 160, url: logo(call_letters) }],
-}));
+});
+
+export const channels = stations.map(channelOf);
+
+const themes = ['Nature', 'History', 'Comedy', 'Drama', 'Faith', 'Western', 'Travel', 'Science'];
+
+/** These, and then one theme after the other. */
+export const manyChannels = (count: number) => [
+  ...channels,
+  ...Array.from({ length: count - channels.length }, (_, index) => {
+    const number = 100 + index;
+    const theme = themes[index % themes.length]!;
+    return channelOf([number, `${theme.slice(0, 2).toUpperCase()}${number}`, `${theme} ${number}`]);
+  }),
+];
 
 export const apps = ['Moviebox', 'Tunes', 'Photo Frame', 'Worship Live', 'Brain Games'].map((name, index) => ({
   id: String(index + 1),

@@ -18,7 +18,7 @@ const { dashboard } = apiRoutes;
 
 type Message = { message?: string };
 type ByRoomAndBox<Value> = Record<Id, Record<Id, Value>>;
-interface Lineup {
+export interface Lineup {
   lineup_type: string;
   lineup: {
     uuid?: string;

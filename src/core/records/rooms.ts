@@ -1,9 +1,9 @@
 import type { CommaList, Id, Picture } from './common';
 
 export type RemoteConfiguration = {
-  remote_configuration_standard?: string;
-  guide_button?: string;
-  guide_button_roku?: string;
+  remote_configuration_standard?: string | boolean | null;
+  guide_button?: string | boolean | null;
+  guide_button_roku?: string | boolean | null;
 };
 
 /** An apartment ("Resident") or a community space. */
@@ -129,7 +129,7 @@ export type hubSetting = {
 /** What is plugged into the TVs of an apartment, by room. */
 export type sourceDevices = {
   facility_sub_room: Pick<SubRoom, 'name'> & Partial<SubRoom>;
-  devices: { port: number; device_name?: string; category?: string }[];
+  devices: { port: number; device_name?: string; name?: string; category?: string }[];
 }[];
 
 /** How far the installation of a TV box is. */

@@ -5,7 +5,8 @@ import type { BoxStatus } from '../shared/boxStatus.logic';
 import { afterCallback, afterMessage, afterReading, changeRoom, concernsResident } from './chat/chatRooms.logic';
 import { mayCall, showsVideoCall } from './profile/reachOut.logic';
 import { remindersAtStart } from './residentTask.logic';
-import { presenceOf, roomStatus } from './rooms/roomStatus.logic';
+import { presenceOf } from '../shared/presence.logic';
+import { roomStatus } from './rooms/roomStatus.logic';
 import { convertMinutesToHM, lastRuns, pendingSince, visibleChecks } from './wellness/wellness.logic';
 
 const everybody = ['FROM_ADMIN', 'FROM_STAFF', 'FROM_FAMILY'];

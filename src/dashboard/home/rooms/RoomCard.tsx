@@ -18,10 +18,11 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
 
 import { useBoxesLoad } from '../../shared/loads';
+import { presenceOf } from '../../shared/presence.logic';
 import { useBoxFacts } from '../../shared/useBoxFacts';
 import type { FindRemoteTexts } from './findRemote';
 import { RoomButtons } from './RoomButtons';
-import { presenceOf, roomStatus } from './roomStatus.logic';
+import { roomStatus } from './roomStatus.logic';
 
 const withoutRemote: unknown[] = [USAGE_MODE.PASSIVE, USAGE_MODE.SIX_BUTTON_PASSIVE_MODE];
 

@@ -3,7 +3,6 @@ import type { ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/ui/theme/colors';
-import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import type { favTile } from '../favourites/tiles.logic';
 
@@ -20,7 +19,6 @@ interface Props {
 
 /** A long list of channels or apps, which draws only those in sight. Its screen has no scroll view of its own. */
 export function TileList({ tiles, renderTile, header, empty, onEnd, loadingMore = false }: Props) {
-  const margin = useSizeClass() === 'xs' ? 16 : 24;
   return (
     <FlashList
       data={tiles}
@@ -40,12 +38,13 @@ export function TileList({ tiles, renderTile, header, empty, onEnd, loadingMore 
       onEndReachedThreshold={0.4}
       keyboardShouldPersistTaps="handled"
       style={styles.list}
-      contentContainerStyle={{ paddingHorizontal: margin, paddingTop: 16 }}
+      contentContainerStyle={styles.content}
     />
   );
 }
 
 const styles = StyleSheet.create({
   list: { width: '100%' },
+  content: { paddingTop: 16 },
   footer: { height: 44, justifyContent: 'center' },
 });

@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+
+import { isUserAnAdmin } from '@/core/access/roles';
+import { roomApi } from '@/core/api/roomApi';
+import { useAnswer } from '@/core/http/useAnswer';
+import { sameId } from '@/core/records/common';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { useAppSelector } from '@/core/store/appStore';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { LoadState } from '@/ui/widgets/LoadState';
+
+import { ControlCenterDetailsV2 } from './ControlCenterDetailsV2';
+import { usePlace } from './place';
+
+/** One TV box of an apartment or community space. */
+export function ApartmentCCDetails() {
+  const { room_id = '', switch_id, title } = useRouteParams('APARTMENT_CC_DETAILS');
+  // A link leads here too: staff, and who administers somebody who lives there.
+  const allowed = useAppSelector(
+    ({ user, resident }) =>
+      isUserAnAdmin(user.profile?.role) ||
+      resident.residents.some((one) => one.admin === true && sameId(one.room_id, room_id)),
+  );
+  useEffect(() => {
+    if (!allowed) navigateTo('ROOM_INDEX');
+  }, [allowed]);
+
+  const boxes = useAnswer(() => roomApi.getSwitches(room_id), room_id);
+  const resSwitch = boxes.data?.switches?.find(({ id }) => sameId(id, switch_id));
+  const subRoom = usePlace(room_id, switch_id);
+  return (
+    <Screen dark headerTitle={title} goBack>
+      <PageColumn>
+        {allowed && resSwitch && subRoom ? (
+          <ControlCenterDetailsV2 room_id={room_id} subRoom={subRoom} resSwitch={resSwitch} />
+        ) : (
+          <LoadState load={boxes} failed="The details can’t be loaded." />
+        )}
+      </PageColumn>
+    </Screen>
+  );
+}

@@ -1,0 +1,132 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { type Id, sameId } from '@/core/records/common';
+import type { controlCenter, switchStateDoc } from '@/core/records/rooms';
+import { getModifiedState } from '@/core/records/tvBox';
+import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { navigationActions } from '@/core/store/navigation';
+import { apmtSelector, roomActions, switchStateSelector } from '@/core/store/room';
+import { socketActions } from '@/core/store/socket';
+import { appImages } from '@/ui/theme/appImages';
+import { colors } from '@/ui/theme/colors';
+import { textStyles } from '@/ui/theme/textStyles';
+import { Card } from '@/ui/widgets/Card';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { confirm, type MaintenanceCommand, type questions, removeFromRoom, sendMaintenance } from './boxCommand';
+
+const results = { sent: 'Command Sent', failed: 'Error!!!', type: 'success' } as const;
+const restart = { heading: undefined, body: ['Are you sure you want to Restart this Box?'] };
+const plain = { heading: undefined };
+
+async function loadStates(ids: string) {
+  if (!ids) return;
+  const answer = await dashboardApi.getSwitchStateDoc(ids);
+  if (answer.ok) dispatch(roomActions.storeSwitchStates(answer.data.map(getModifiedState)));
+}
+
+/** The list of its boxes stands in the store, where all that show it find it. */
+async function removeCC(roomId: Id, boxId: Id) {
+  if (!(await removeFromRoom(roomId, boxId))) return;
+  const boxes = getState().navigation.roomObj?.allControlCenters ?? [];
+  dispatch(navigationActions.setRoomObj({ allControlCenters: boxes.filter(({ id }) => !sameId(id, boxId)) }));
+  dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM' }));
+}
+
+/** The TV boxes of the open apartment or community space, for those who look after them. */
+export function CCScreen({ ccs }: { ccs: readonly controlCenter[]; ctx?: 'apartment' }) {
+  const roomId = useAppSelector(
+    ({ navigation: { roomObj, resident } }) => roomObj?.room?.id ?? resident?.room?.room_id,
+  );
+  const [busy, setBusy] = useState(false);
+  const [ids] = useState(() => ccs.map(({ id }) => id).join());
+  useEffect(() => void loadStates(ids), [ids]);
+
+  const act = async (id: keyof typeof questions, boxId: Id, command?: MaintenanceCommand) => {
+    if (!(await confirm(id, boxId, id === 'rebootCC' ? restart : plain))) return;
+    if (!command) return removeCC(roomId ?? '', boxId);
+    setBusy(true);
+    await sendMaintenance(command, boxId, results);
+    setBusy(false);
+  };
+  return (
+    <View style={styles.list}>
+      <MirunText role="heading" style={textStyles.section}>
+        Control Centers
+      </MirunText>
+      {ccs.length ? null : <MirunText style={textStyles.body}>No Control Centers Installed</MirunText>}
+      {ccs.map((box) => (
+        <Card key={box.id} style={styles.box}>
+          <BoxLines box={box} roomId={roomId ?? ''} />
+          <MirunButton
+            title="Update FW"
+            kind="second"
+            testID={`btnCCScUpdFw_${box.id}`}
+            onPress={() => void act('updateCC', box.id, 'firmware_upgrade')}
+          />
+          <MirunButton
+            title="Restart Box"
+            kind="second"
+            testID={`btnCCScrRstrtBox_${box.id}`}
+            onPress={() => void act('rebootCC', box.id, 'reboot')}
+          />
+          <MirunButton
+            title="Remove from Room"
+            kind="link"
+            imgName={appImages.delete_v3}
+            testID={`btnCCScrRemoveBox_${box.id}`}
+            onPress={() => void act('removeCC', box.id)}
+          />
+        </Card>
+      ))}
+      {busy ? <MirunLoadingView /> : null}
+    </View>
+  );
+}
+
+function plugLines({ msp_status, msp_fw_version, msp_mac, msp_callibration: calibration }: switchStateDoc) {
+  const { cold = 'NA', hot = 'NA', off = 'NA' } = calibration ?? {};
+  return [
+    String(msp_status ?? ''),
+    ...(msp_fw_version ? [`  FW: ${msp_fw_version}`] : []),
+    ...(msp_mac ? [`  MAC:${msp_mac}`] : []),
+    ...(calibration ? [`  Calibration: cold : ${cold}, hot : ${hot}, off : ${off}`] : []),
+  ];
+}
+
+function BoxLines({ box: { id, mac_ethernet, sn }, roomId }: { box: controlCenter; roomId: Id }) {
+  const places = useAppSelector(({ room }) => apmtSelector(room, roomId)?.facility_sub_room_switches);
+  const doc = useAppSelector(({ room }) => switchStateSelector(room, id));
+  const place = places?.filter(({ switch_ids }) => switch_ids.some((other) => sameId(other, id))).at(-1);
+  const lines: [label: string, values: (string | undefined)[]][] = [
+    ['Room', [place?.facility_sub_room.name]],
+    ['MAC Address', [mac_ethernet]],
+    ['Serial Number', [sn]],
+    ['MSP Status', doc ? plugLines(doc) : []],
+  ];
+  return lines.map(([label, values]) => (
+    <View key={label} style={styles.line}>
+      <MirunText style={[textStyles.small, styles.label]}>{label}</MirunText>
+      <View style={styles.values}>
+        {values.map((value, index) => (
+          <MirunText key={index} userSelect style={textStyles.body}>
+            {value}
+          </MirunText>
+        ))}
+      </View>
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 12 },
+  box: { gap: 8 },
+  line: { flexDirection: 'row', gap: 12 },
+  label: { width: '36%', lineHeight: 24, color: colors.gray_2 },
+  values: { flex: 1 },
+});

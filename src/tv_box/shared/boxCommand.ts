@@ -1,0 +1,53 @@
+import { boxCommandApi } from '@/core/api/boxCommandApi';
+import { roomApi } from '@/core/api/roomApi';
+import { ask } from '@/core/dialogs/ask';
+import { tell } from '@/core/dialogs/tell';
+import { log } from '@/core/logging/log';
+import type { Id } from '@/core/records/common';
+import type { popupAlert } from '@/core/records/dialogs';
+
+export type MaintenanceCommand = 'reboot' | 'firmware_upgrade' | 're_pair_remote';
+
+export const questions = {
+  rebootCC: { heading: 'Restart Console', body: ['Are you sure you want to Restart this Console?'] },
+  updateCC: { heading: 'Update FW', body: ['Are you sure you want to Update Firmware for this Box?'] },
+  removeCC: { heading: 'Remove from Room', body: ['Are you sure you want to remove this Box from this room?'] },
+  unPairRemote: {
+    heading: 'Unpair your VelmoraTV Remote?',
+    body: [
+      'This will remove your currently paired VelmoraTV remote and start the process of pairing a new one.\nIf you don’t want to pair a new remote, please cancel.',
+    ],
+    submitTxt: 'Unpair Remote',
+    type: 'error',
+  },
+} satisfies Record<string, popupAlert>;
+
+/** Whether the user wants this done to this TV box; nobody else's answer counts. */
+export const confirm = async (id: keyof typeof questions, boxId: Id, words: popupAlert = {}) =>
+  Boolean(await ask({ submitTxt: 'OK', cancelTxt: 'Cancel', ...questions[id], ...words, id, data: boxId, version: 2 }));
+
+/** How a list or a page says what came of a command. */
+export interface ResultHeadings {
+  sent: string;
+  failed: string;
+  type?: popupAlert['type'];
+}
+
+/** Sent once: a box that is offline doesn't get it later. */
+export async function sendMaintenance(command: MaintenanceCommand, boxId: Id, { sent, failed, type }: ResultHeadings) {
+  const answer = await boxCommandApi.sendCommand({ command, data: {} }, boxId);
+  if (answer.ok) tell(sent, 'Command sent to control center.', { type });
+  else tell(failed, 'Error sending command to control center.', { type: 'error' });
+}
+
+/** Whether the box stands in no room any more. */
+export async function removeFromRoom(room_id: Id, switch_id: Id) {
+  const left = await roomApi.removeSwitchFromSubRoom({ switch_id });
+  if (!left.ok) {
+    log.error('remove Switch from subroom Failure');
+    return false;
+  }
+  const removed = await roomApi.removeSwitchFromRoom({ room_id, switch_id });
+  if (!removed.ok) log.error('remove Room Failure');
+  return removed.ok;
+}

@@ -1,0 +1,139 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { isUserAnAdmin } from '@/core/access/roles';
+import { favouriteApi } from '@/core/api/favouriteApi';
+import { messageService } from '@/core/bus/messageService';
+import { ask } from '@/core/dialogs/ask';
+import { tellError } from '@/core/dialogs/tell';
+import type { Load } from '@/core/http/useAnswer';
+import type { Id } from '@/core/records/common';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { dispatch, getState } from '@/core/store/access';
+import { socketActions } from '@/core/store/socket';
+import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { LoadState } from '@/ui/widgets/LoadState';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
+
+import { TileList } from '../shared/channels/TileList';
+import { FavLabelLinkField } from '../shared/favourites/FavLabelLinkField';
+import type { favTile } from '../shared/favourites/tiles.logic';
+import { type FavouriteKind, favouriteRoutes, titleOf } from './contexts.logic';
+import { sameOrder, withChoice } from './picker.logic';
+import type { Scope } from './scope';
+
+interface Props {
+  scope: Scope;
+  kind: FavouriteKind;
+  /** The favourites that there were when the list was opened. */
+  start: readonly Id[];
+  tiles: readonly favTile[];
+  load: Load;
+  texts: { failed: string; empty: string };
+  search: string;
+  onSearch: (text: string) => void;
+  onEnd?: () => void;
+  loadingMore?: boolean;
+}
+
+/** Other devices of the community, or of this family user, show the new choice too. */
+function tellOthers() {
+  messageService.send({ type: 'UPDATE_FAVORITE', payload: undefined });
+  const staff = isUserAnAdmin(getState().user.profile?.role);
+  dispatch(socketActions.broadcastMessage({ type: 'UPDATE_FAVORITE', ...(staff ? {} : { recipient: 'user' }) }));
+}
+
+/** A list of channels or apps with check boxes. What is saved replaces all favourites of that kind. */
+export function FavouritePicker(props: Props) {
+  const { scope, kind, start, tiles, load, texts, search, onSearch } = props;
+  const { ctx, owner, params, ofMode } = scope;
+  const navigation = useNavigation();
+  const phone = useSizeClass() === 'xs';
+  const [chosen, setChosen] = useState(start);
+  const [saving, setSaving] = useState(false);
+  const onSelect = useCallback(
+    ({ id }: favTile, selected: boolean) => setChosen((others) => withChoice(others, id, selected)),
+    [],
+  );
+  const renderTile = useCallback(
+    (tile: favTile) => (
+      <FavLabelLinkField
+        linkObj={tile}
+        mode="checkbox"
+        small
+        selected={chosen.includes(tile.id)}
+        onPress={onSelect}
+        txtStyle={phone ? styles.small : styles.large}
+      />
+    ),
+    [chosen, onSelect, phone],
+  );
+
+  const updateFavs = async () => {
+    setSaving(true);
+    const answer = await favouriteApi.updateFav({ fav_type: kind, fav_ids: chosen.join(','), ...owner });
+    setSaving(false);
+    if (!answer.ok) return tellError(`Error updating favorites. ${answer.data.error ?? ''}`.trim());
+    await ask({
+      id: 'favEdited',
+      version: 2,
+      heading: 'Saved!',
+      body: ['The changes you made were successfully saved.'],
+      submitTxt: 'Continue',
+    });
+    tellOthers();
+    if (!navigation.isFocused()) return;
+    if (ofMode) navigation.goBack();
+    else navigateTo(favouriteRoutes[ctx].overview, { ctx, type: params.type });
+  };
+  const onGoBack = async () => {
+    const leaves =
+      sameOrder(chosen, start) ||
+      (await ask({
+        id: kind === 'Channel' ? 'exitFavChnlList' : 'exitFavAppList',
+        version: 2,
+        heading: 'Exit without saving?',
+        body: ["The changes you've made will be lost."],
+        submitTxt: 'Exit',
+        cancelTxt: 'Cancel',
+      }));
+    if (leaves && navigation.isFocused()) navigation.goBack();
+  };
+  return (
+    <Screen
+      dark
+      disableSV
+      loading={saving}
+      headerTitle={titleOf(scope, kind)}
+      onGoBack={() => void onGoBack()}
+      renderFixedComponent={() => (
+        <MirunSearchBox searchVal={search} onChange={onSearch} onPress={() => onSearch('')} />
+      )}
+    >
+      <PageColumn style={styles.page}>
+        {tiles.length ? (
+          <>
+            <View style={styles.list}>
+              <TileList tiles={tiles} renderTile={renderTile} onEnd={props.onEnd} loadingMore={props.loadingMore} />
+            </View>
+            <MirunButton title="Save Changes" onPress={() => void updateFavs()} style={styles.button} />
+          </>
+        ) : (
+          <LoadState load={load} {...texts} />
+        )}
+      </PageColumn>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: 0 },
+  list: { flex: 1, minHeight: 300 },
+  button: { width: '100%' },
+  small: { fontSize: 14, lineHeight: 18 },
+  large: { fontSize: 16, lineHeight: 20 },
+});

@@ -1,0 +1,36 @@
+import { useMemo, useState } from 'react';
+
+import { favouriteApi } from '@/core/api/favouriteApi';
+import { useAnswer } from '@/core/http/useAnswer';
+import { getState } from '@/core/store/access';
+import { useDebounce } from '@/core/time/useDebounce';
+
+import { appToPick } from '../shared/favourites/tiles.logic';
+import { FavouritePicker } from './FavouritePicker';
+import { beginningWith } from './picker.logic';
+import { useScope } from './scope';
+
+const TYPING = 500;
+const texts = { failed: 'The Roku Channels can’t be loaded.', empty: 'No Roku Channels Available' };
+
+/** Which apps of a Roku somebody has as favourites. */
+export function FavsAppListScreen() {
+  const scope = useScope();
+  const [start] = useState(() => getState().navigation.communityFavorites?.selectedApp ?? []);
+  const [search, setSearch] = useState('');
+  const query = useDebounce(search, TYPING);
+  const catalogue = useAnswer(() => favouriteApi.listRokuChannels({ facility_id: scope.communityId }));
+  const all = useMemo(() => catalogue.data?.map(appToPick) ?? [], [catalogue.data]);
+  return (
+    <FavouritePicker
+      scope={scope}
+      kind="App"
+      start={start}
+      tiles={useMemo(() => beginningWith(all, query), [all, query])}
+      load={catalogue}
+      texts={texts}
+      search={search}
+      onSearch={setSearch}
+    />
+  );
+}

@@ -1,0 +1,162 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAllowed } from '@/core/access/AccessControl';
+import { residentApi } from '@/core/api/residentApi';
+import { roomApi } from '@/core/api/roomApi';
+import { tellError } from '@/core/dialogs/tell';
+import { isOn } from '@/core/forms/isOn';
+import { useAnswer } from '@/core/http/useAnswer';
+import type { RemoteConfiguration } from '@/core/records/rooms';
+import { dispatch } from '@/core/store/access';
+import { residentActions } from '@/core/store/resident';
+import { roomActions } from '@/core/store/room';
+import { MirunSwitch } from '@/ui/fields/MirunSwitch';
+import { RadioRow } from '@/ui/fields/RadioRow';
+import { useShowInfo } from '@/ui/forms/useShowInfo';
+import { textStyles } from '@/ui/theme/textStyles';
+import { Card } from '@/ui/widgets/Card';
+import { LoadState } from '@/ui/widgets/LoadState';
+import { MirunText } from '@/ui/widgets/MirunText';
+import { TextButton } from '@/ui/widgets/TextButton';
+
+import type { Sources } from './overview.logic';
+import type { Scope } from './scope';
+
+const modes = [
+  { standard: true, name: 'Standard CH Up/Down', description: 'Channel Up/Down cycles through all TV channels.' },
+  {
+    standard: false,
+    name: 'Favorites Only CH Up/Down',
+    description: 'Channel Up/Down cycles through TV Favorites only.',
+  },
+];
+
+const FAVOURITES_ONLY =
+  'Set how you want the channel up and channel down buttons to function on Grandma’s VelmoraTV remote. • To turn on Favorites Only CH Up/Down, there must be 1 or more TV Favorite. • If Favorites Only CH Up/Down is turned on AND there’s only 1 TV Favorite, the channel up and channel down buttons will do nothing.';
+
+interface Props {
+  scope: Scope;
+  sources: Sources;
+  hasChannels: boolean;
+  cover: (work: Promise<unknown>) => Promise<void>;
+}
+
+type Settings = { standard: boolean; guideTv: boolean; guideRoku: boolean };
+
+const settingsOf = (record: RemoteConfiguration): Settings => ({
+  standard: !['false', '0'].includes(String(record.remote_configuration_standard)),
+  guideTv: isOn(record.guide_button),
+  guideRoku: isOn(record.guide_button_roku),
+});
+
+/** What the remote's channel and guide keys do. All of it is sent at once, so nothing is shown before it is known. */
+export function RemoteConfigurationBlock(props: Props) {
+  const { residentId = '', room } = props.scope;
+  const allowed = useAllowed(room ? { role: 'apt_remote_config' } : null);
+  const record = useAnswer<RemoteConfiguration>(() =>
+    room ? roomApi.roomDetails(room.id) : residentApi.getInfo(residentId),
+  );
+  if (!allowed) return null;
+  return (
+    <View style={styles.block}>
+      <MirunText role="heading" style={textStyles.section}>
+        Remote Configuration
+      </MirunText>
+      {record.data ? (
+        <Controls {...props} start={settingsOf(record.data)} />
+      ) : (
+        <LoadState load={record} part failed="The Remote Configuration can’t be loaded." />
+      )}
+    </View>
+  );
+}
+
+function Controls({ scope, sources, hasChannels, cover, start }: Props & { start: Settings }) {
+  const { ctx, room, resident, residentId = '', communityId } = scope;
+  const [settings, setSettings] = useState(start);
+  const newest = useRef(start);
+  const { showInfo } = useShowInfo();
+
+  const updateRemoteConfig = async ({ standard, guideTv, guideRoku }: Settings) => {
+    const fields = { remote_configuration_standard: standard, guide_button: guideTv, guide_button_roku: guideRoku };
+    const answer = await (room
+      ? roomApi.updateRoom({ facility_id: communityId, room_id: room.id, number: room.number, ...fields }, true)
+      : residentApi.setFavoriteConfig({ facility_id: communityId, resident_id: residentId, ...fields }));
+    if (!answer.ok) return tellError(`Could not update remote config : ${answer.data.error ?? ''}`);
+    if (room) dispatch(roomActions.patchApmts({ id: room.id, data: fields }));
+    else dispatch(residentActions.patchResident({ id: residentId, data: fields }));
+  };
+  const change = (some: Partial<Settings>) => {
+    newest.current = { ...newest.current, ...some };
+    setSettings(newest.current);
+    void cover(updateRemoteConfig(newest.current));
+  };
+
+  const subject = (ctx === 'apartment' ? room?.number : resident?.name) ?? '';
+  const guide = (what: string, source: string) =>
+    `${subject}’s ${what} are shown when the “Guide” button is pressed on the VelmoraTV remote and the current source device is ${source}.`;
+  return (
+    <>
+      {sources.noBox ? null : (
+        <>
+          <MirunText style={textStyles.strong}>Standard CH Up/Down</MirunText>
+          <Card role="radiogroup" accessibilityLabel="Standard CH Up/Down">
+            {modes.map(({ standard, name, description }) => (
+              <View key={name}>
+                <RadioRow
+                  title={name}
+                  description={description}
+                  selected={settings.standard === standard}
+                  disabled={!standard && !hasChannels}
+                  onPress={() => change({ standard })}
+                />
+                {standard ? null : (
+                  <TextButton title="More Info" onPress={() => showInfo(FAVOURITES_ONLY)} style={styles.info} />
+                )}
+              </View>
+            ))}
+          </Card>
+          <GuideCard
+            title="Guide button displays TV Favorites"
+            text={guide('TV Favorites', sources.boxName)}
+            value={settings.guideTv}
+            onChange={(guideTv) => change({ guideTv })}
+          />
+        </>
+      )}
+      {sources.noRoku ? null : (
+        <GuideCard
+          title="Guide button displays Roku Favorites"
+          text={guide('Roku Favorites', 'Roku')}
+          value={settings.guideRoku}
+          onChange={(guideRoku) => change({ guideRoku })}
+        />
+      )}
+    </>
+  );
+}
+
+interface GuideProps {
+  title: string;
+  text: string;
+  value: boolean;
+  onChange: (on: boolean) => void;
+}
+
+const GuideCard = ({ title, text, value, onChange }: GuideProps) => (
+  <Card style={styles.guide}>
+    <View style={styles.words}>
+      <MirunText style={textStyles.strong}>{title}</MirunText>
+      <MirunText style={textStyles.small}>{text}</MirunText>
+    </View>
+    <MirunSwitch value={value} toggleSwitch={onChange} accessibilityLabel={title} />
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  block: { gap: 12 },
+  info: { marginLeft: 32 },
+  guide: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  words: { flex: 1, gap: 4 },
+});

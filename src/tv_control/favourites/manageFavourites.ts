@@ -1,0 +1,61 @@
+import { allows } from '@/core/access/allows';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { ask } from '@/core/dialogs/ask';
+import { tellError } from '@/core/dialogs/tell';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { dispatch, getState } from '@/core/store/access';
+import { navigationActions } from '@/core/store/navigation';
+
+import { channelId } from '../shared/favourites/tiles.logic';
+import { type FavouriteKind, favouriteRoutes, kinds } from './contexts.logic';
+import { loadApps, loadChannels } from './loadFavourites';
+import type { Scope } from './scope';
+
+/** Only who may set the community's provider is asked to. */
+async function lacksProvider(communityId: string) {
+  if (!allows({ role: 'facility_settings' }, getState().user)) return false;
+  const answer = await dashboardApi.facilityDetails(communityId);
+  return answer.ok && answer.data.lineup === '';
+}
+
+/** What was chosen there replaces all favourites, so the list to choose from begins with the ones that there are now. */
+async function takeAlong(scope: Scope, kind: FavouriteKind) {
+  if (kind === 'App') {
+    const answer = await loadApps(scope);
+    if (answer.ok)
+      dispatch(navigationActions.setCommunityFavorites({ selectedApp: answer.data.App?.map(({ id }) => id) ?? [] }));
+    return answer.ok;
+  }
+  const answer = await loadChannels(scope);
+  if (answer.ok) {
+    const { Channel = [], Channel_Not_Supported = [] } = answer.data;
+    const selectedChannel = [...Channel.map(channelId), ...Channel_Not_Supported];
+    dispatch(navigationActions.setCommunityFavorites({ selectedChannel }));
+  }
+  return answer.ok;
+}
+
+/** Opens the list to choose favourites from. */
+export async function manageFavourites(scope: Scope, kind: FavouriteKind) {
+  const { ctx, params, communityId } = scope;
+  const routes = favouriteRoutes[ctx];
+  const [taken, withoutProvider] = await Promise.all([
+    takeAlong(scope, kind),
+    kind === 'Channel' && routes.provider ? lacksProvider(communityId) : false,
+  ]);
+  if (!taken) return tellError(`The ${kinds[kind]} can’t be loaded. Please try again.`);
+  const type = kind === 'Channel' ? 'tv_channel' : 'roku_channel';
+  if (withoutProvider && routes.provider) {
+    const { provider } = routes;
+    void ask({
+      id: 'noTvServiceProv',
+      version: 2,
+      heading: 'TV Service Provider Required',
+      body: ['A TV Service Provider must be selected for this community before you can manage Community Favorites.'],
+      submitTxt: 'Select TV Service Provider',
+      cancelTxt: 'Cancel',
+    }).then((answer) => answer && navigateTo(provider, { type, ctx }));
+  } else if (routes[kind]) {
+    navigateTo(routes[kind], { ...params, type, ctx });
+  }
+}

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+
+import type { FavouriteOwner } from '@/core/api/favouriteApi';
+import type { Id } from '@/core/records/common';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
+
+import { isContext } from './contexts.logic';
+
+/** Whose favourites the screen is about, by what it was opened with; who is open may change while it rests. */
+export function useScope() {
+  const params = useRouteParams('USAGE_MODE_FAVORITE_SCREEN');
+  const ctx = isContext(params.ctx) ? params.ctx : 'resident';
+  const [open] = useState(() => {
+    const { navigation, user } = getState();
+    return {
+      communityId: user.selectedCommunityId,
+      residentId: navigation.resident?.residentObj?.id,
+      room: navigation.roomObj?.room,
+    };
+  });
+  const ofMode = ctx === 'intro' || ctx === 'edit';
+  const residentId: Id | undefined = ofMode ? params.resident_id : ctx === 'resident' ? open.residentId : undefined;
+  const room = ctx === 'apartment' ? open.room : undefined;
+  const resident = useAppSelector((state) => residentSelector(state.resident, residentId));
+  const owner: FavouriteOwner = room
+    ? { room_id: room.id }
+    : residentId
+      ? { resident_id: residentId }
+      : { facility_id: open.communityId };
+  return { ctx, params, owner, resident, residentId, room, ofMode, communityId: open.communityId };
+}
+
+export type Scope = ReturnType<typeof useScope>;

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '../theme/colors';
+import { MirunText } from './MirunText';
+import { MirunPressable } from './pressables';
+
+interface Props<Id extends string> {
+  tabs: readonly { id: Id; name: string }[];
+  active: Id;
+  onPress: (id: Id) => void;
+}
+
+/** The parts of one page, of which one is shown. */
+export const Tabs = <Id extends string>({ tabs, active, onPress }: Props<Id>) => (
+  <View role="tablist" style={styles.bar}>
+    {tabs.map(({ id, name }) => (
+      <MirunPressable
+        key={id}
+        role="tab"
+        aria-selected={id === active}
+        onPress={() => onPress(id)}
+        style={[styles.tab, id === active ? styles.active : null]}
+      >
+        <MirunText type={id === active ? 'semibold' : 'medium'} style={styles.name}>
+          {name}
+        </MirunText>
+      </MirunPressable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    borderBottomWidth: 1,
+    borderColor: colors.light_ochre_7,
+  },
+  tab: { minWidth: 120, minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingTop: 3 },
+  active: { borderBottomWidth: 3, borderColor: colors.teal },
+  name: { fontSize: 16, lineHeight: 24, color: colors.gray_1 },
+});

@@ -2,7 +2,7 @@
 const AREA = '^src/(?!(?:platform|core|ui|app|assets|testing)/)([^/]+)/';
 const SHARED = '^src/[^/]+/shared/';
 // Imports are followed as on phones.
-const ONLY_WEB = '\\.web\\.tsx?$|^src/platform/(webVideo/|chooseFiles|drawScaled|ffmpeg|nextPress)';
+const ONLY_WEB = '\\.web\\.tsx?$|^src/platform/(webVideo/|localCardFields|chooseFiles|drawScaled|ffmpeg|nextPress)';
 // Ready for screens that are still to come.
 const AWAITED =
   '^src/(messaging/shared/media/.+|tv_control/shared/(channels/ListChannels|favourites/useBoxTiles)|platform/media.+|core/(api/(favourite|stayInTouch)Api|http/useApi|media/downloads|records/placeholderMessage)|ui/popups/usePopup)\\.tsx?$';

@@ -22,12 +22,7 @@ test('who has the service at home follows the daily check-in, the rooms and thei
   await expect(page.getByText('Mom checked in but the TV webcam was disconnected.')).toBeVisible();
   await page.getByText('OK', { exact: true }).click();
 
-  const day = new Date(Date.now() + 20 * 86_400_000);
-  const end_date = day.toLocaleDateString('en-US', { year: 'numeric', month: '2-digit', day: '2-digit' });
-  const plans = [
-    { plan_id: 'p1', plan_title: 'Monthly Plan', status: 'cancelled', payment_status: 'success', end_date },
-  ];
-  await control.fail({ path: '/account/details/v3', status: 200, body: { plans, cards: [], payments: [] } });
+  await control.plan({ user: 'home@example.com', state: 'cancelled' });
   await page.reload();
   await expect(page.getByText('We’re sorry to see you go.')).toBeVisible();
   await page.getByLabel('Close').click();

@@ -1,7 +1,7 @@
 // Builds the web app into dist/, unless dist/ already holds this very build. Beside every file that
 // compresses well lies its gzip version (name.gz), for servers to send to browsers that accept it.
 // --extras adds what only developers need: the page of all widgets, /kit, pushes and shares that the local service or a link
-// plays, bug reports to the local service, errors on the console. No build for others may have them.
+// plays, bug reports to the local service, cards that don't exist, errors on the console. No build for others may have them.
 import { createHash } from 'node:crypto';
 import {
   copyFileSync,
@@ -39,6 +39,7 @@ const INPUTS = [
 if (process.argv.includes('--extras')) {
   process.env.EXPO_PUBLIC_EXTRAS = '1';
   process.env.EXPO_PUBLIC_TRACKER_URL ??= '/tracker/issue';
+  process.env.EXPO_PUBLIC_PROD_STRIPE_KEY ??= 'local';
 }
 
 const filesIn = (path) =>

@@ -9,6 +9,7 @@ import { groups } from './groups';
 import { messaging } from './messaging';
 import { reminders } from './reminders';
 import { residents } from './residents';
+import { servicePlan } from './servicePlan';
 import type { World } from '../world/world';
 import type { Place, Subject } from './subject';
 import { tvBox } from './tvBox';
@@ -26,6 +27,7 @@ export const subjects = [
   checkIn,
   assist,
   communications,
+  servicePlan,
   tvControl,
   controlPhone,
   tvBox,

@@ -7,7 +7,7 @@ const reasons = [
   'Another reason',
 ];
 
-const plan = { type: 'plan', change_cancel_plan: true, delete_membership: false };
+const plan = (type: string) => ({ type, change_cancel_plan: true, delete_membership: false });
 
 const whatEnds = (end: string) => ({
   text: `Here’s what happens next:•${end}•After that, #{RESIDENT_NAME}’s TV works without VelmoraTV.•You can start a new plan at any time.`,
@@ -18,16 +18,17 @@ const whatEnds = (end: string) => ({
 export const servicePlanTexts: Record<string, unknown> = {
   membership_service_plan_costing: {
     plan_details: {
-      'Monthly Plan': plan,
-      'Annual Plan': plan,
+      'Monthly Billing': plan('monthly plan'),
+      'Annual Billing': plan('annual plan'),
       'Lifetime Plan': { type: 'lifetime plan', is_lifetime: true, hide_cards: true, delete_membership: true },
     },
     membership_service_payment: {
-      'Monthly Plan': [{ title: 'About this invoice', text: 'Paid automatically each month.' }],
-      'Annual Plan': [{ title: 'About this invoice', text: 'Paid automatically each year.' }],
+      'Monthly Billing': [{ title: 'About this invoice', text: 'Paid automatically each month.' }],
+      'Annual Billing': [{ title: 'About this invoice', text: 'Paid automatically each year.' }],
     },
-    'Monthly Plan': [{ title: 'Service plan', amount: '$39', plan: 'a month', bold: true }],
-    'Annual Plan': [{ title: 'Service plan', amount: '$390', plan: 'a year', bold: true }],
+    'Monthly Billing': [{ title: 'Service plan', amount: '$29.99', plan: 'a month', bold: true }],
+    'Annual Billing': [{ title: 'Service plan', amount: '$299', plan: 'a year', bold: true }],
+    'Lifetime Plan': [{ title: 'Service plan', amount: '$449', plan: 'paid once', bold: true }],
   },
   service_plan_more_information: {
     cancellation_title: 'Your plan was canceled',

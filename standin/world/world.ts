@@ -1,3 +1,4 @@
+import type { Billing } from './billing';
 import type {
   AssistRequest,
   AssistTile,
@@ -35,6 +36,8 @@ export const emptyWorld = () => ({
   goals: new Table<Goal>(1301),
   documents: new Table<Document>(1401),
   webPages: new Table<WebPage>(1501),
+  /** What accounts pay, by their ids; made when first asked for. */
+  billing: new Map<string, Billing>(),
   /** Settings that are only written and read back, by what they belong to. */
   settings: new Map<string, Record<string, string>>(),
 });

@@ -25,6 +25,7 @@ export async function loadMembershipCostingInfo() {
   const answer = await appServerApi.getPrefsOptions('membership_service_plan_costing');
   if (answer.ok) dispatch(servicePlanActions.setMembershipCostingInfo(answer.data));
   else console.error('Error loading prefs/options.');
+  return answer.ok;
 }
 
 /** A feature that the user has seen is not announced again, even if the server couldn't be told. */

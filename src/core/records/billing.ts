@@ -29,8 +29,20 @@ export type plan = {
   /** "MM/DD/YYYY" */
   end_date: string | null;
   scheduled_plan_change: boolean | null;
+  /** What it changes to at the end of the billing cycle, as far as that is known; the app adds it. */
+  new_plan?: PlanOnOffer | null;
   on_trial: boolean | null;
   all_in: boolean | null;
+};
+
+export type PlanOnOffer = {
+  service_plan_id: Id | null;
+  plan_title: string | null;
+  plan_long_title?: string | null;
+  plan_short_desc?: string | null;
+  plan_long_desc: string | null;
+  /** Cents. */
+  plan_amount: number | null;
 };
 
 export type payment = {
@@ -48,8 +60,8 @@ export type payment = {
   number?: string;
 };
 
-/** A family's billing record. */
-export type servicePlan = { email?: string; cards: Partial<card>[]; plans: plan[]; payments: payment[] };
+/** A family's billing record. Without the field `email` none has arrived yet; null: the user pays for nobody. */
+export type servicePlan = { email?: string | null; cards: Partial<card>[]; plans: plan[]; payments: payment[] };
 
 export type membershipDetails = { switch_id: Id; switch_pin?: string; facility_sub_room_id?: Id };
 

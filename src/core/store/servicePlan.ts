@@ -1,4 +1,4 @@
-import type { plan, servicePlan as billing } from '@/core/records/billing';
+import type { plan, PlanOnOffer, servicePlan as billing } from '@/core/records/billing';
 
 import { declareSlice } from './declareSlice';
 
@@ -22,10 +22,14 @@ const noPlan: plan = {
   all_in: null,
 };
 
-type PlanOnOffer = Pick<
-  plan,
-  'service_plan_id' | 'plan_long_title' | 'plan_short_desc' | 'plan_long_desc' | 'plan_amount' | 'plan_title'
->;
+/** What the servers say of a plan by its title. */
+export interface PlanDetails {
+  type?: string;
+  is_lifetime?: boolean;
+  change_cancel_plan?: boolean;
+  delete_membership?: boolean;
+  hide_cards?: boolean;
+}
 
 const initial = {
   servicePlan: { cards: [{}], plans: [noPlan], payments: [{}] } as billing,
@@ -43,10 +47,7 @@ const initial = {
   } as { success?: boolean; new_plan: PlanOnOffer },
   membershipCostingInfo: {} as {
     /** By plan title. */
-    plan_details?: Record<
-      string,
-      { delete_membership?: boolean; hide_cards?: boolean; [field: string]: unknown } | undefined
-    >;
+    plan_details?: Record<string, PlanDetails | undefined>;
     [field: string]: unknown;
   },
   /** Why the user leaves. */

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
-import { residentSelector } from '@/core/store/resident';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { MirunBullet } from '@/ui/text/MirunBullet';
@@ -11,24 +10,29 @@ import { MirunTextV2 } from '@/ui/text/MirunTextV2';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { ContactSupport } from '@/ui/tv/ContactSupport';
+import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunText } from '@/ui/widgets/MirunText';
 
+import { useActivePlan, useBillingRecord } from '../shared/billingRecord';
+import { nameOnPlan } from '../shared/residentOfBox';
 import { moreAbout, type MoreTexts } from './more.logic';
 
 /** What happens when a plan was cancelled or not paid. */
 export function MoreInformationScreen() {
   const { resident_name } = useRouteParams('MORE_INFORMATION');
-  const { activeServicePlan, servicePlan } = useAppSelector((state) => state.servicePlan);
-  const name =
-    useAppSelector(
-      ({ resident, navigation }) => residentSelector(resident, navigation.resident?.residentObj?.id)?.name,
-    ) ??
-    resident_name ??
-    '';
+  const { record, load } = useBillingRecord();
+  const active = useActivePlan();
   const { texts = {}, loading } = useServerTexts<MoreTexts>('service_plan_more_information');
   // A push leads here without a choice: it is about the family's first plan.
-  const plan = activeServicePlan.plan_id ? activeServicePlan : servicePlan.plans[0];
-  const { header, title, subtitle, warning, bold, points } = moreAbout(plan, servicePlan.plans, texts, name);
+  const plan = active.plan_id ? active : record?.plans[0];
+  const name = useAppSelector((state) => nameOnPlan(state, plan?.switch_id)) || resident_name || '';
+  const { header, title, subtitle, warning, bold, points } = moreAbout(plan, record?.plans ?? [], texts, name);
+  if (!plan)
+    return (
+      <Screen headerTitle="Service Plan" goBack>
+        <LoadState load={load} failed="Your service plan can’t be loaded." empty="You don’t have a service plan." />
+      </Screen>
+    );
   return (
     <Screen loading={loading} headerTitle={header} goBack>
       <PageColumn width="form">

@@ -1,18 +1,14 @@
 import { useEffect, useState } from 'react';
 
-import { useBus } from '@/core/bus/useBus';
-import { useAnswer } from '@/core/http/useAnswer';
 import type { plan } from '@/core/records/billing';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
 import { appStorage } from '@/core/storage/appStorage';
-import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
-import { servicePlanActions } from '@/core/store/servicePlan';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 
+import { useBillingRecord } from './billingRecord';
 import { isClosed, partnerPlans } from './plan.logic';
-import { servicePlanApi } from './servicePlanApi';
 import { ServicePlanStatus } from './ServicePlanStatus';
 
 const CLOSED = 'servicePlanEndDate';
@@ -22,11 +18,7 @@ type ClosedPlans = Record<string, string | undefined>;
 /** Tells who pays for the resident's service when their plan needs attention. */
 export function PlanSection({ residentId, refresh }: HomeSectionProps) {
   const resident = useAppSelector((state) => residentSelector(state.resident, residentId));
-  const { data, reload } = useAnswer(() => servicePlanApi.getServiceData({ include_perpetual_plans: true }), refresh);
-  useBus({ SUBSCRIPTION_UPDATE: () => void reload() });
-  useEffect(() => {
-    if (data) dispatch(servicePlanActions.setServicePlan(data));
-  }, [data]);
+  const { record } = useBillingRecord(refresh);
 
   const [closedPlans, setClosedPlans] = useState<ClosedPlans>();
   const [reminderOpen, setReminderOpen] = useState(false);
@@ -43,14 +35,14 @@ export function PlanSection({ residentId, refresh }: HomeSectionProps) {
     );
   };
 
-  const first = data?.plans[0];
-  const partnerFailed = partnerPlans(data?.plans ?? [])?.onePaid ?? false;
+  const first = record?.plans[0];
+  const partnerFailed = partnerPlans(record?.plans ?? [])?.onePaid ?? false;
   return (
     <>
       {first && closedPlans && !isClosed(first, closedPlans, partnerFailed) ? (
         <ServicePlanStatus
           plan={first}
-          card={data.cards?.[0]}
+          card={record.cards[0]}
           resident={resident}
           locationVariant="resident_screen"
           brisvanePaymentFail={partnerFailed}

@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { loadMembershipCostingInfo } from '@/core/community/appTexts';
 import { currentEnv } from '@/core/config/envConfig';
 import type { card, plan } from '@/core/records/billing';
 import type { Resident } from '@/core/records/residents';
@@ -21,6 +19,7 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
 
+import { useCosts } from './billingRecord';
 import { partnerPlans, planNotice, type PlanPlace } from './plan.logic';
 
 interface Props {
@@ -47,11 +46,9 @@ function Notice({
   brisvanePaymentFail = false,
   closeServicePlan,
 }: Props & { plan: plan }) {
-  const { servicePlan, membershipCostingInfo } = useAppSelector((state) => state.servicePlan);
+  const servicePlan = useAppSelector((state) => state.servicePlan.servicePlan);
   const communityId = useAppSelector(({ user }) => user.selectedCommunityId);
-  useEffect(() => void loadMembershipCostingInfo(), []);
-
-  const costs = membershipCostingInfo.plan_details;
+  const costs = useCosts().costs.plan_details;
   const notice = planNotice(reported, {
     locationVariant,
     brisvanePaymentFail,

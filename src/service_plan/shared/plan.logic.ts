@@ -22,7 +22,7 @@ export function partnerPlans(plans: readonly plan[]) {
   const { lifetimePlanPaymentStatus: lifetime, skarvelPlanPaymentStatus: partner, endDate } = allInPaymentFailed(plans);
   if (!lifetime || !partner) return undefined;
   const paid = [lifetime, partner].filter((status) => status === 'success').length;
-  return { onePaid: paid === 1, endDate };
+  return { onePaid: paid === 1, allPaid: paid === 2, endDate };
 }
 
 /** A notice that was closed stays away until its last week. Anything new about the plan brings it back. */

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+
+import { tellError } from '@/core/dialogs/tell';
+import { sameId } from '@/core/records/common';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { signOut } from '@/core/session/signOut';
+import { useAppSelector } from '@/core/store/appStore';
+
+import { announceChange } from '../shared/announce';
+import { useActivePlan } from '../shared/billingRecord';
+import { moveMoney, oncePressed } from '../shared/moneyAction';
+import { tellUnknown } from '../shared/popups';
+import { servicePlanApi } from '../shared/servicePlanApi';
+import { DELETION, endingOf } from './texts';
+
+/** Cancels the plan or deletes the membership, and what follows from it. */
+export function useEnding() {
+  const { ctx, mem_id } = useRouteParams('DELETE_CANCEL_SCREEN');
+  const { plan_id } = useActivePlan();
+  const reason = useAppSelector(({ servicePlan }) => servicePlan.reason);
+  const [done, setDone] = useState(false);
+  const deletes = ctx === DELETION;
+
+  const send = async () => {
+    if (deletes && mem_id)
+      return moveMoney({
+        request: () => servicePlanApi.deleteMembership({ switch_id: mem_id, reason }),
+        shows: ({ plans }) => !plans.some(({ switch_id }) => sameId(switch_id, mem_id)),
+        ends: true,
+      });
+    if (!deletes && plan_id)
+      return moveMoney({
+        request: () => servicePlanApi.cancelPlan({ plan_id, reason }),
+        shows: ({ plans }) => plans.some((one) => one.plan_id === plan_id && one.status === 'cancelled'),
+      });
+    return 'refused';
+  };
+
+  return {
+    done,
+    confirm: () =>
+      oncePressed(async () => {
+        const outcome = await send();
+        if (outcome === 'done') setDone(true);
+        else if (outcome === 'refused') tellError(endingOf(ctx).failed);
+        else void tellUnknown().then(() => navigateTo('MANAGE_SERVICE'));
+      }),
+    finish() {
+      setDone(false);
+      if (deletes) return void signOut();
+      announceChange();
+      navigateTo('MANAGE_SERVICE');
+    },
+  };
+}

@@ -1,0 +1,102 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { ask } from '@/core/dialogs/ask';
+import type { plan, planOption, servicePlan as billing } from '@/core/records/billing';
+import { sameId } from '@/core/records/common';
+import type { popupAlert } from '@/core/records/dialogs';
+import { appImages } from '@/ui/theme/appImages';
+
+import { announceChange } from '../shared/announce';
+import { dollars } from '../shared/money.logic';
+import { moveMoney, oncePressed } from '../shared/moneyAction';
+import { endOf } from '../shared/plan.logic';
+import { tellDone, tellUnknown } from '../shared/popups';
+import { servicePlanApi } from '../shared/servicePlanApi';
+
+const FAILED: popupAlert = {
+  id: 'failed_show_update_modal',
+  heading: 'Failed',
+  body: ['Please try again later'],
+  cancelTxt: 'Ok',
+};
+const NOT_PAID: popupAlert = {
+  id: 'payment_failed_all_in',
+  heading: 'Payment Failed',
+  body: ['There was a problem processing your payment.\nPlease update your billing information and try again.'],
+  image: appImages.error_warning_line,
+  submitTxt: 'Ok',
+};
+
+const show = (popup: popupAlert) => ask({ version: 2, ...popup });
+
+/** A change back to the current plan leaves none pending. */
+const isScheduled = (active: plan, item: planOption) => (record: billing) =>
+  record.plans.some(
+    ({ plan_id, scheduled_plan_change, service_plan_id, new_plan }) =>
+      plan_id === active.plan_id &&
+      sameId(scheduled_plan_change ? new_plan?.service_plan_id : service_plan_id, item.id),
+  );
+
+export function useChangePlan(active: plan) {
+  const navigation = useNavigation();
+  /** What the upgrade costs, while the user is asked about it. */
+  const [allInAmount, setAllInAmount] = useState<string>();
+  const { plan_id: planId, switch_id: boxId } = active;
+
+  const leave = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const finish = async (outcome: 'done' | 'refused' | 'unknown', name: string, charge: string, failure: popupAlert) => {
+    if (outcome === 'refused') return void (await show(failure));
+    if (outcome === 'unknown') await tellUnknown();
+    else {
+      await tellDone({
+        id: 'show_update_modal',
+        heading: 'Update Successful',
+        body: [`Your Service Plan has been updated to ${name}.`, `Your card will be charged ${charge}`],
+        boldText: [charge],
+        submitTxt: 'Continue',
+      });
+      announceChange();
+    }
+    leave();
+  };
+
+  const askAllInAmount = async (id: string) => {
+    const answer = await servicePlanApi.getAllInAmount(id);
+    const amount = answer.ok && !answer.data.error_message ? answer.data.chargeable_amount : undefined;
+    if (amount == null || amount === '') void show(FAILED);
+    else setAllInAmount(`$${amount}`);
+  };
+  const schedule = async (id: string, item: planOption) => {
+    const outcome = await moveMoney({
+      request: () => servicePlanApi.updatePlan({ newPlanId: item.id, planId: id }),
+      shows: isScheduled(active, item),
+    });
+    const day = endOf(active);
+    const charge = `${dollars(item.amount)}${day.isValid() ? ` on ${day.format('MMM DD, YYYY')}` : ''}.`;
+    // The popup waits for the user, not the app for the popup.
+    void finish(outcome, item.title, charge, FAILED);
+  };
+
+  return {
+    allInAmount,
+    keepPlan: () => setAllInAmount(undefined),
+    choose: (item: planOption) =>
+      oncePressed(async () => {
+        if (!planId) void show(FAILED);
+        else await (item.is_lifetime ? askAllInAmount(planId) : schedule(planId, item));
+      }),
+    upgrade: () =>
+      oncePressed(async () => {
+        setAllInAmount(undefined);
+        if (!planId || !allInAmount) return void show(NOT_PAID);
+        const outcome = await moveMoney({
+          request: () => servicePlanApi.changeToAllIn(planId),
+          shows: ({ plans }) => plans.some(({ switch_id, all_in }) => all_in === true && sameId(switch_id, boxId)),
+        });
+        void finish(outcome, 'All-In', `${allInAmount} immediately.`, NOT_PAID);
+      }),
+  };
+}

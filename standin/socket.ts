@@ -32,7 +32,7 @@ type SpeakChat = (
   account: Account,
   type: string,
   payload: Record<string, string>,
-) => { success: boolean; msg?: string };
+) => { success: boolean; msg?: string } | undefined;
 
 /** The channels that the app is told to join after a sign-in. */
 export const channelsOf = (service: Service, account: Account) => [
@@ -102,9 +102,9 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
     socket.on('speak_chat', (spoken: unknown, done: Acknowledge) => {
       const account = accountOf(socket);
       if (!account || !isSpoken(spoken)) return done?.({ success: false, msg: 'Please sign in again.' });
-      return done?.(
-        speakChat(service, account, spoken.message.data.type, spoken.message.data.payload as Record<string, string>),
-      );
+      const { type, payload } = spoken.message.data;
+      const receipt = speakChat(service, account, type, payload as Record<string, string>);
+      return receipt && done?.(receipt);
     });
   });
 

@@ -21,12 +21,29 @@ const matches = (fault: Fault, method: string, path: string) =>
   (!fault.method || fault.method === method) &&
   (fault.path.endsWith('*') ? path.startsWith(fault.path.slice(0, -1)) : path === fault.path);
 
+/** The fault that is due for a request, counted as happened. */
+const takeFault = (faults: Fault[], method: string, path: string) => {
+  const fault = faults.find((one) => matches(one, method, path));
+  if (fault?.times !== undefined && --fault.times <= 0) faults.splice(faults.indexOf(fault), 1);
+  return fault;
+};
+
+/** What is said on the chat's socket fails under the path "speak_chat"; without a status nobody hears what came of it. */
+export const withFaults =
+  <Said extends unknown[], Answer>(faults: Fault[], speakChat: (...said: Said) => Answer) =>
+  (...said: Said) => {
+    const fault = takeFault(faults, '', 'speak_chat');
+    if (!fault) return speakChat(...said);
+    if (fault.status) return { success: false, ...(fault.body as object) };
+    if (fault.lost) speakChat(...said);
+    return undefined;
+  };
+
 /** Lets chosen requests fail, wait or hang before anything else sees them. */
 export const addFaults = (app: FastifyInstance, service: Service, faults: Fault[]) => {
   app.addHook('onRequest', async (request, reply) => {
-    const fault = faults.find((one) => matches(one, request.method, request.url.split('?')[0] ?? ''));
-    if (!fault || request.method === 'OPTIONS') return;
-    if (fault.times !== undefined && --fault.times <= 0) faults.splice(faults.indexOf(fault), 1);
+    const fault = request.method !== 'OPTIONS' && takeFault(faults, request.method, request.url.split('?')[0] ?? '');
+    if (!fault) return;
     const { delay, status, body, lost } = fault;
     if (delay === 'never') await new Promise(() => {});
     else if (delay) await new Promise((resolve) => setTimeout(resolve, delay));

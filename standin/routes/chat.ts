@@ -33,7 +33,8 @@ const recentChats = (call: Call) => {
       (room) =>
         room.members.includes(reader) && (contacts.length === 0 || contacts.some((id) => room.members.includes(id))),
     )
-    .filter((room) => room.type === 'Private' || !isTrue(input.filter_group_chats))
+    // Those of groups and assist requests have lists of their own.
+    .filter((room) => room.creator_type === 'ChatContact' || !isTrue(input.filter_group_chats))
     .map((room) => chatRoomInfo(world, room, reader))
     .sort((a, b) => b.chat_room.last_activity - a.chat_room.last_activity);
   return { chat_rooms: page(rooms, input) };
@@ -54,7 +55,7 @@ const messages = (call: Call) => {
   const asked = listOf(input.message_ids);
   if (asked.length > 0) return { messages: asked.flatMap((id) => world.messages.get(id) ?? []) };
   return {
-    messages: page(groupMessages(messagesIn(world, roomOf(call)).filter((message) => !message.is_deleted)), input),
+    messages: page(groupMessages(messagesIn(world, roomOf(call))), input),
   };
 };
 
@@ -64,6 +65,10 @@ const send = (call: Call) => {
   const { service, world, user, input, files } = call;
   const room = roomOf(call);
   const type = input.message_type ?? 'text';
+  if (type === 'notifications_clear') {
+    room.cleared[readerOf(call, room)] = Number(messagesIn(world, room).at(-1)?.id ?? 0);
+    return ok;
+  }
   if ((type === 'image' || type === 'video') && !files.picture) return refuse(422, 'Please choose a photo or a video.');
   if (type === 'image' && files.picture!.data.length > LARGEST_PHOTO) return refuse(413, 'This photo is too large.');
   const url = files.picture ? service.media.keep(files.picture) : '';
@@ -153,6 +158,13 @@ const selectPhotos = ({ world, input }: Call) => {
   for (const id of listOf(input.select_photo_ids)) Object.assign(world.messages.get(id) ?? {}, { selected: true });
   for (const id of listOf(input.unselect_photo_ids)) Object.assign(world.messages.get(id) ?? {}, { selected: false });
   return ok;
+};
+
+const report = ({ world, user, input }: Call) => {
+  const [residentId] = (input.chat_contact_id ?? '').split('_');
+  const link = linksOf(world, user).find((one) => one.resident_id === residentId);
+  if (input.type === 'REMOVE_USER' && link) world.links.remove(link.id);
+  return { message: '' };
 };
 
 export const chatRoutes: Route[] = [
@@ -251,5 +263,5 @@ export const chatRoutes: Route[] = [
   ],
   ['GET /elder_care/chat/get_all_photos_of_resident', 'user', photos],
   ['POST /elder_care/chat/save_selected_photos_for_resident', 'user', selectPhotos],
-  ['POST /elder_care/clients/report', 'user', { message: 'Thank you. We will look into it.' }],
+  ['POST /elder_care/clients/report', 'user', report],
 ];

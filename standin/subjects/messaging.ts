@@ -1,22 +1,30 @@
 import { say } from '../chatEvents';
 import type { Service } from '../service';
 import { aCall, addTalk, aPhoto } from '../world/buildCare';
-import { contactOf, familyContactId, messagesIn, privateRoom, residentContactId, staffContactId } from '../world/chat';
+import {
+  addChatRoom,
+  contactOf,
+  familyContactId,
+  messagesIn,
+  privateRoom,
+  residentContactId,
+  staffContactId,
+} from '../world/chat';
 import { at, wallClock } from '../world/clock';
 import { fullName } from '../world/people';
-import type { Resident } from '../world/records';
+import type { ChatRoom, Message, Resident } from '../world/records';
 import type { Desk, Place, Tv } from './subject';
 
 const SHOWN = 3;
 
-const write = (service: Service, resident: Resident, contact: string, type: string, text: string) => {
-  const room = privateRoom(service.world, resident.community_id, [contact, residentContactId(resident.id)]);
-  return say(service, room, {
-    chat_contact_id: residentContactId(resident.id),
-    message_type: type,
-    message_body: text,
-  });
-};
+const roomWith = ({ world }: Service, resident: Resident, contact: string) =>
+  privateRoom(world, resident.community_id, [contact, residentContactId(resident.id)]);
+
+const write = (service: Service, resident: Resident, room: ChatRoom, fields: Partial<Message>) =>
+  say(service, room, { message_type: 'text', ...fields, chat_contact_id: residentContactId(resident.id) });
+
+const askForCall = { message_type: 'callback_request', message_body: 'Please call me back.' };
+const askFor = (message_sub_type: 'image' | 'video') => ({ message_type: 'message_request', message_sub_type });
 
 const addFamilyChats = ({ world, named }: Place) => {
   const talk = (email: string, name: string, ...lines: [Parameters<typeof addTalk>[4], number]) => {
@@ -53,6 +61,23 @@ const addFamilyChats = ({ world, named }: Place) => {
     ],
     1,
   );
+};
+
+/** Brother and sister talk with their mother in one chat. */
+const addSharedChat = ({ world, court, named }: Place) => {
+  const ann = named('Ann Lee');
+  const sister = world.accounts.find({ email: 'family@example.com' })!;
+  const brother = world.accounts.find({ email: 'daniel@example.com' })!;
+  const room = addChatRoom(world, {
+    community_id: court.id,
+    type: 'Group',
+    members: [familyContactId(brother.id), familyContactId(sister.id), residentContactId(ann.id)],
+  });
+  addTalk(world, room, ann, 'Daniel Lee', [
+    [4300, 'us', 'Emily and I will cook on Sunday. What would you like?'],
+    [4200, 'resident', 'Your apple pie, please.'],
+  ]);
+  room.read[familyContactId(sister.id)] = Number(messagesIn(world, room).at(-1)!.id);
 };
 
 const addStaffChats = ({ world, court, named }: Place) => {
@@ -96,6 +121,7 @@ export const messaging = {
   mapleCourt: (place: Place) => {
     const { world, named } = place;
     addFamilyChats(place);
+    addSharedChat(place);
     addStaffChats(place);
     world.goals.add({
       account_id: world.accounts.find({ email: 'family@example.com' })!.id,
@@ -117,40 +143,48 @@ export const messaging = {
       to,
       text = '',
       type = 'text',
+      fields,
     }: {
       resident: string;
       to?: string;
       text?: string;
-      type?: 'text' | 'callback_request';
+      type?: string;
+      /** Whatever else the message says, such as its `assist_tile_name`. */
+      fields?: Partial<Message>;
     }) => {
       const person = residentOf(resident);
       const contact = to ? familyContactId(accountOf(to).id) : staffContactId(person.community_id);
-      return { chat_message_id: write(service, person, contact, type, text).id };
+      const message = { message_type: type, message_body: text, ...fields };
+      return { chat_message_id: write(service, person, roomWith(service, person, contact), message).id };
     },
   }),
 
   panel: ({ service, resident }: Tv) => {
     const { world } = service;
     const own = residentContactId(resident.id);
-    const messages = world.chatRooms
-      .where({ type: 'Private' })
-      .filter(({ members }) => members.includes(own))
+    const rooms = world.chatRooms.where({ creator_type: 'ChatContact' }).filter(({ members }) => members.includes(own));
+    const messages = rooms
       .flatMap((room) => messagesIn(world, room))
       .filter(({ message_type, is_deleted }) => message_type !== 'video_call' && !is_deleted)
       .sort((a, b) => a.created_at - b.created_at);
     const last = messages.filter(({ chat_contact_id }) => chat_contact_id !== own).at(-1);
-    const to = last?.chat_contact_id ?? staffContactId(resident.community_id);
-    const { name } = contactOf(world, to);
+    const room =
+      world.chatRooms.get(last?.chat_room_id) ?? roomWith(service, resident, staffContactId(resident.community_id));
+    const others = room.members.filter((id) => id !== own).map((id) => contactOf(world, id).name);
+    const send = (fields: Partial<Message>) => () => write(service, resident, room, fields);
     return {
       title: 'Messages',
       lines: messages
         .slice(-SHOWN)
         .map((one) => `${one.sender_name || one.chat_contact_name}: ${one.message_body || one.message_type}`),
       pictures: last?.media.thumbnail_url ? [last.media.thumbnail_url] : [],
-      ask: `Write to ${name}`,
+      ask: `Write to ${others.join(' and ')}`,
       buttons: {
-        Send: (text: string) => text && write(service, resident, to, 'text', text),
-        'Ask for a Call': () => write(service, resident, to, 'callback_request', 'Please call me back.'),
+        Send: (text: string) => text && write(service, resident, room, { message_body: text }),
+        'Ask for a Call': send(askForCall),
+        'Ask for a Photo': send(askFor('image')),
+        'Ask for a Video': send(askFor('video')),
+        'Send a Picture': send(aPhoto('garden')),
       },
     };
   },

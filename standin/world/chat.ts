@@ -62,6 +62,7 @@ export const addChatRoom = (
     subject_id: '',
     read: {},
     callsSeen: {},
+    cleared: {},
     settings: { auto_connect_ring_time: null, turn_on_tv_camera: true, facility_sub_room_id: '-1' },
     ...fields,
   });
@@ -83,7 +84,6 @@ export const groupRoom = (world: World, group: Group): ChatRoom => {
 
 export const messagesIn = (world: World, room: ChatRoom): Message[] => world.messages.where({ chat_room_id: room.id });
 
-const COUNTED = ['text', 'image', 'video', 'callback_request'];
 const MISSED = ['notanswered', 'timeout', 'cancelled'];
 
 export const missedCallsIn = (world: World, room: ChatRoom, reader: string): Message[] =>
@@ -96,18 +96,29 @@ export const missedCallsIn = (world: World, room: ChatRoom, reader: string): Mes
       Number(message.id) > (room.callsSeen[reader] ?? 0),
   );
 
-/** What a reader has not seen yet in a chat room: messages, call-back requests and missed calls from the other side. */
+const SEEN_BY_READING = ['text', 'image', 'video', 'message_request', 'reminder_status'];
+
+/**
+ * What a reader has not seen yet in a chat room. Who asks to be called stays unread until the reader writes, calls, or
+ * clears the notice.
+ */
 export const countersOf = (world: World, room: ChatRoom, reader: string) => {
-  const unread = messagesIn(world, room).filter(
+  const messages = messagesIn(world, room).filter((message) => !message.is_deleted);
+  const isMine = (message: Message) => message.chat_contact_id === reader;
+  const answered = Math.max(room.cleared[reader] ?? 0, Number(messages.filter(isMine).at(-1)?.id ?? 0));
+  const others = messages.filter((message) => !isMine(message));
+  const requests = others.filter(
     (message) =>
-      !isFromApp(message.chat_contact_id) &&
-      message.chat_contact_id !== reader &&
-      Number(message.id) > (room.read[reader] ?? 0) &&
-      !message.is_deleted,
+      message.message_type === 'callback_request' && message.resolved_by === '' && Number(message.id) > answered,
+  );
+  // Photos sent together are read together.
+  const unread = others.filter(
+    ({ id, group_id, message_type }) =>
+      SEEN_BY_READING.includes(message_type) && Number(group_id || id) > (room.read[reader] ?? 0),
   );
   return {
-    unread_messages: unread.filter((message) => COUNTED.includes(message.message_type)).length,
-    missed_callback_requests: unread.filter((message) => message.message_type === 'callback_request').length,
+    unread_messages: unread.length + requests.length,
+    missed_callback_requests: requests.length,
     missed_video_calls: missedCallsIn(world, room, reader).length,
   };
 };

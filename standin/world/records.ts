@@ -122,9 +122,10 @@ export interface ChatRoom extends Row {
   /** Contact ids of everyone who reads along. */
   members: string[];
   subject_id: string;
-  /** Per contact: the last message read, and the last missed call seen. */
+  /** Per contact: the last message read, the last missed call seen, the last request for a call that was cleared. */
   read: Record<string, number>;
   callsSeen: Record<string, number>;
+  cleared: Record<string, number>;
   settings: { auto_connect_ring_time: number | null; turn_on_tv_camera: boolean; facility_sub_room_id: string };
 }
 

@@ -18,6 +18,7 @@ export const signIns: Record<ScenarioName, string[]> = {
   'big-court': everywhere,
   'maple-court': [
     ...everywhere,
+    'daniel@example.com   son of Ann Lee, in one chat with her and his sister',
     'family2@example.com  grandson of Grace Holt, nephew of Henry Odell',
     'home@example.com     has the service at home, with a Daily Check-In',
     'tom@example.com      staff of Maple Court',

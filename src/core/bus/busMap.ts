@@ -65,7 +65,6 @@ export type BusMap = {
   ROOM_READ_MISSED_CALL: { room_id: Id; chat_room_id: Id };
   READ_CALLBACK_REQUEST: ChatRoomOfResident;
   CALLBACK_REQUEST_RESOLVED: { chat_room_id: Id; chat_message_id?: Id; resolved_by?: string };
-  'chat/cancelMediaUpload': { ctx?: string; chatRoomId?: Id; msg: { id: Id } };
   /** How many. */
   'chat/photoUploadFailed': number;
   'chat/uploadMedia': chatMessage;

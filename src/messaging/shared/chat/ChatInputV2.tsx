@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { tell } from '@/core/dialogs/tell';
+import type { Id } from '@/core/records/common';
 import type { ChatReceipt } from '@/core/socket/socketClient';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
@@ -10,10 +11,16 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { InfoButton } from '@/ui/widgets/InfoButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
+import type { ChatCtx } from './ChatContext';
+import { MediaButtons } from './MediaButtons';
+
 const LONGEST = 175;
 const FOCUS_AFTER = 100;
 
 interface Props {
+  ctx: ChatCtx;
+  chatRoomId: Id;
+  residentId: Id | undefined;
   placeholder?: string;
   onSubmit: (text: string) => Promise<ChatReceipt>;
   /** A text that seemed lost and is there after all. */
@@ -27,7 +34,7 @@ const explainLimit = () =>
   );
 
 /** Where a chat is written in. A text stays until it has been sent. */
-export function ChatInputV2({ placeholder, onSubmit, delivered }: Props) {
+export function ChatInputV2({ placeholder, onSubmit, delivered, ...chat }: Props) {
   const [text, setText] = useState('');
   const [sending, setSending] = useState(false);
   const [error, setError] = useState('');
@@ -57,6 +64,7 @@ export function ChatInputV2({ placeholder, onSubmit, delivered }: Props) {
   return (
     <View style={styles.bar}>
       <View style={[styles.field, sending ? styles.waiting : null]}>
+        <MediaButtons {...chat} disabled={sending} />
         <MirunTextbox
           textInputRef={field}
           value={text}
@@ -98,7 +106,7 @@ const styles = StyleSheet.create({
     borderColor: colors.light_ochre_7,
     backgroundColor: colors.light_ochre_10,
   },
-  field: { flexDirection: 'row', alignItems: 'center' },
+  field: { flexDirection: 'row', alignItems: 'center', marginLeft: -10 },
   waiting: { opacity: 0.2 },
   box: { flex: 1, marginHorizontal: 0, marginVertical: 0 },
   text: { paddingRight: 44 },

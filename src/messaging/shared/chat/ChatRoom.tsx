@@ -184,7 +184,14 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
           )}
         </View>
         {chat.isChatRoomInactive || isNoResidentModeActive ? null : (
-          <ChatInputV2 placeholder="Type your message..." onSubmit={submit} delivered={delivered} />
+          <ChatInputV2
+            ctx={ctx}
+            chatRoomId={chatRoomId}
+            residentId={about.id}
+            placeholder="Type your message..."
+            onSubmit={submit}
+            delivered={delivered}
+          />
         )}
       </KeyboardAvoidingView>
       {choice}

@@ -1,6 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { messageService } from '@/core/bus/messageService';
 import type { Id } from '@/core/records/common';
 import { colors } from '@/ui/theme/colors';
 import { MirunIcon } from '@/ui/widgets/MirunIcon';
@@ -8,7 +7,7 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
 
-import { useOpenChat } from '../ChatContext';
+import { cancelUpload } from '../../media/uploads';
 
 export const CELL = 80;
 
@@ -23,7 +22,6 @@ interface Props {
 
 /** A photo, or the still of a video. While it is on its way a press takes it back. */
 export function MediaCell({ id, source, label, deleted, isUploading }: Props) {
-  const { ctx, chatRoomId } = useOpenChat();
   if (deleted) {
     return (
       <View style={[styles.cell, styles.deleted]}>
@@ -37,13 +35,8 @@ export function MediaCell({ id, source, label, deleted, isUploading }: Props) {
     <MirunImage source={source ? { uri: source } : undefined} accessibilityLabel={label} style={styles.cell} />
   );
   if (!isUploading) return picture;
-  const cancel = () =>
-    messageService.send({
-      type: 'chat/cancelMediaUpload',
-      payload: { ctx: `${ctx}-chat`, chatRoomId, msg: { id } },
-    });
   return (
-    <MirunPressable accessibilityLabel={`Cancel ${label}`} onPress={cancel}>
+    <MirunPressable accessibilityLabel={`Cancel ${label}`} onPress={() => cancelUpload(id)}>
       {picture}
       <View style={styles.veil}>
         <ActivityIndicator color={colors.white} />

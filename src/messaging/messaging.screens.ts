@@ -3,6 +3,8 @@ import { ChatThreadScreen } from './chat/ChatThreadScreen';
 import { ChatImageViewer } from './image_viewer/ChatImageViewer';
 import { ReportUserScreen } from './report/ReportUserScreen';
 import { SelecteReportUserScreen } from './report/SelecteReportUserScreen';
+import { ManageAllPhotosScreen, ManageYourPhotosScreen } from './gallery/managePhotosScreens';
+import { PhotosAndVideosScreen } from './gallery/PhotosAndVideosScreen';
 import {
   StayinTouchDidYouKnowScreen,
   StayinTouchGoalsScreen,
@@ -23,6 +25,8 @@ export const screens = {
   STAY_IN_TOUCH_DIY_SCREEN: StayinTouchDidYouKnowScreen,
   STAY_IN_TOUCH_SOLUTION_SCREEN: StayinTouchSolutionScreen,
   STAY_IN_TOUCH_GOALS_SCREEN: StayinTouchGoalsScreen,
-  // Photos and videos:
+  PHOTOS_VIDEOS_SCREEN: PhotosAndVideosScreen,
+  PHOTO_SELECTOR: ManageAllPhotosScreen,
+  MANAGE_YOUR_PHOTOS: ManageYourPhotosScreen,
   // Goals:
 };

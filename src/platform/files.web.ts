@@ -31,8 +31,10 @@ export const files: Files = {
   async copy(uri) {
     return URL.createObjectURL(await (await fetch(uri)).blob());
   },
-  // Some addresses end in a name, which the browser doesn't know.
-  remove: async (uri) => URL.revokeObjectURL(uri.replace(/#.*/, '')),
+  async remove(uri) {
+    // Some addresses end in a name, which the browser doesn't know. A picture may still be on the screen.
+    setTimeout(() => URL.revokeObjectURL(uri.replace(/#.*/, '')), RELEASE_AFTER);
+  },
   documents: '',
   caches: '',
 };

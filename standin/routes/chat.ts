@@ -59,6 +59,8 @@ const messages = (call: Call) => {
   };
 };
 
+/** Nothing here can look into a video. */
+const STILL = '/pictures/photo-garden.svg';
 const LARGEST_PHOTO = 16 * 1024 * 1024;
 
 const send = (call: Call) => {
@@ -78,7 +80,7 @@ const send = (call: Call) => {
     message_sub_type: isNothing(input.message_sub_type) ? '' : input.message_sub_type,
     message_body: input.message_body ?? '',
     group_id: world.messages.get(input.group_id)?.id ?? '',
-    media: { url, thumbnail_url: url, duration: Number(input.duration) || 0 },
+    media: { url, thumbnail_url: type === 'video' ? STILL : url, duration: Number(input.duration) || 0 },
     emergency: isTrue(input.emergency),
     notify_type: input.notify_type || 'NONE',
     selected: type === 'image',

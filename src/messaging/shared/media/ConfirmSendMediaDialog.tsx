@@ -169,7 +169,8 @@ function Tile({ item, isVideo, working, onPress, onRemove }: TileProps) {
 
 const styles = StyleSheet.create({
   content: { gap: 12 },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 24, paddingTop: 12 },
+  // Room for the marks that reach beyond the tiles.
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, paddingTop: 12, paddingLeft: 8, paddingRight: 10 },
   refused: { borderWidth: 3, borderColor: colors.magenta_5 },
   badge: { position: 'absolute', top: -8, left: -8 },
   remove: { position: 'absolute', top: -10, right: -10 },

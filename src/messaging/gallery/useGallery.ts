@@ -1,0 +1,151 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import { chatApi } from '@/core/api/chatApi';
+import { useBus } from '@/core/bus/useBus';
+import { updateSeenFeature } from '@/core/community/appTexts';
+import { ask } from '@/core/dialogs/ask';
+import type { chatMessage } from '@/core/records/chat';
+import { type Id, sameId } from '@/core/records/common';
+import { getState } from '@/core/store/access';
+
+import type { MediaType } from '../shared/media/media.logic';
+import {
+  EVERYONE,
+  type Listing,
+  notLoaded,
+  PER_PAGE,
+  withArrival,
+  without,
+  withPage,
+  withSelected,
+} from './gallery.logic';
+
+/** Servers need a moment until a new picture can be loaded. */
+const READY_AFTER = 2000;
+
+const typeOf: Record<string, MediaType> = { image: 'photos', video: 'videos' };
+
+/** Whether a chat is one with this resident. */
+const isOfResident = (room: Id, ownRoom: Id) =>
+  sameId(room, ownRoom) ||
+  getState().navigation.resident?.chatSelectorData?.chatRooms.some(({ chat_room }) => sameId(chat_room.id, room));
+
+interface Place {
+  residentId: Id;
+  chatRoomId: Id;
+  mediaType: MediaType;
+}
+
+/** Photos and videos of a resident's chats. What was loaded of each kind and sender stays while another one is shown. */
+export function useGallery({ residentId, chatRoomId, mediaType }: Place) {
+  const [listings, setListings] = useState<Record<string, Listing>>({});
+  const [senders, setSenders] = useState<Record<string, string>>({});
+  const [deleting, setDeleting] = useState<readonly Id[]>([]);
+  const [rebuilt, setRebuilt] = useState<readonly Id[]>([]);
+  const sender = senders[mediaType] ?? EVERYONE;
+  const key = `${mediaType}/${sender}`;
+  const listing = listings[key] ?? notLoaded;
+  const asked = useRef<Record<string, symbol | undefined>>({});
+
+  const change = (name: string, next: (before: Listing) => Listing) =>
+    setListings((all) => ({ ...all, [name]: next(all[name] ?? notLoaded) }));
+  const changeAll = (next: (before: Listing) => Listing) =>
+    setListings((all) => Object.fromEntries(Object.entries(all).map(([name, one]) => [name, next(one)])));
+
+  const load = useCallback(
+    async (from: Listing) => {
+      if (!residentId || from.complete || asked.current[key]) return;
+      const mine = Symbol(key);
+      asked.current[key] = mine;
+      change(key, () => ({ ...from, failed: false }));
+      const answer = await chatApi.getAllPhotosResident({
+        resident_id: residentId,
+        page: from.page,
+        per_page: PER_PAGE,
+        ...(mediaType === 'videos' ? { message_type: 'video' as const } : {}),
+        ...(sender === EVERYONE ? {} : { email: sender }),
+      });
+      if (asked.current[key] !== mine) return;
+      asked.current[key] = undefined;
+      change(key, (before) => (answer.ok ? withPage(before, answer.data.messages) : { ...before, failed: true }));
+    },
+    [residentId, mediaType, sender, key],
+  );
+  const reload = useCallback(() => {
+    asked.current[key] = undefined;
+    return load(notLoaded);
+  }, [load, key]);
+
+  const isNew = listing === notLoaded;
+  useEffect(() => {
+    if (isNew) void load(notLoaded);
+  }, [isNew, load]);
+
+  useEffect(() => {
+    if (mediaType !== 'videos') return undefined;
+    return () => void updateSeenFeature('manage_video', 1);
+  }, [mediaType]);
+
+  useBus({
+    RECEIVE_NEW_CHAT_MESSAGE({ message }) {
+      const type = typeOf[message.message_type];
+      if (!type || !isOfResident(message.chat_room_id, chatRoomId)) return;
+      change(`${type}/${EVERYONE}`, (before) => (before === notLoaded ? before : withArrival(before, message)));
+      if (type === mediaType && sender !== EVERYONE) void reload();
+      setTimeout(() => setRebuilt((ids) => [...ids, message.id]), READY_AFTER);
+    },
+    SORT_VAL_CHANGE(choice, { ctx }) {
+      if (ctx !== 'photos_videos') return;
+      const chosen = String(choice);
+      setSenders((all) => ({ ...all, [mediaType]: chosen }));
+      // A sender's pictures are asked for anew each time.
+      if (chosen === EVERYONE) return;
+      asked.current[`${mediaType}/${chosen}`] = undefined;
+      change(`${mediaType}/${chosen}`, () => notLoaded);
+    },
+  });
+
+  const handlePhotoSelect = async ({ id, selected = false }: chatMessage) => {
+    changeAll((one) => withSelected(one, id, !selected));
+    const answer = await chatApi.saveSelectedPhotosResident({
+      resident_id: residentId,
+      [selected ? 'unselect_photo_ids' : 'select_photo_ids']: String(id),
+    });
+    if (!answer.ok) changeAll((one) => withSelected(one, id, selected));
+  };
+
+  const deleteItem = async ({ id, chat_room_id, selected }: chatMessage, name: string) => {
+    const one = mediaType === 'photos' ? 'photo' : 'video';
+    const body = selected
+      ? `This photo will be permanently deleted and removed from ${name}'s slideshow.`
+      : `This ${one} will be permanently deleted.`;
+    const answer = await ask({
+      version: 2,
+      heading: `Delete this ${one}?`,
+      body: [body],
+      cancelTxt: 'Cancel',
+      submitTxt: 'Delete',
+    });
+    if (!answer) return;
+    setDeleting((ids) => [...ids, id]);
+    const deleted = await chatApi.deleteMessage(chat_room_id, id);
+    if (deleted.ok) changeAll((before) => without(before, id));
+    setDeleting((ids) => ids.filter((other) => other !== id));
+  };
+
+  return {
+    items: listing.items,
+    sender,
+    complete: listing.complete,
+    load: {
+      loading: Boolean(residentId) && !listing.complete && !listing.failed,
+      failed: listing.failed,
+      reload: () => load(listing),
+    },
+    loadMore: () => void (listing.failed || load(listing)),
+    deleting,
+    rebuilt,
+    handlePhotoSelect,
+    deleteItem,
+  };
+}

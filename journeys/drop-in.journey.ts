@@ -1,7 +1,7 @@
 import { expect, test } from './fixture';
 import { expectLive, signIn } from './signIn';
 
-test.use({ scenario: 'maple-court', permissions: ['notifications'] });
+test.use({ scenario: 'maple-court', permissions: ['notifications', 'camera', 'microphone'] });
 
 const home = '/org/3/res/214';
 

@@ -53,5 +53,5 @@ test('a date is typed, but not one that has passed', async ({ page }) => {
   await page.getByLabel('Time', { exact: true }).focus();
   await press(page, ...'0915a');
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByText('12/25/2031, 9:15:00 AM')).toBeVisible();
+  await expect(page.getByText('December 25, 2031 9:15 AM')).toBeVisible();
 });

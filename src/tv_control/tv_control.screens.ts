@@ -1,3 +1,7 @@
+import { lazy } from 'react';
+
+import { Screenshare } from './control_phone/Screenshare';
+import { ScreenshareCallingScreen } from './control_phone/ScreenshareCallingScreen';
 import { FavoritesScreenV2 } from './favourites/FavoritesScreenV2';
 import { FavsAppListScreen } from './favourites/FavsAppListScreen';
 import { FavsChannelListScreen } from './favourites/FavsChannelListScreen';
@@ -20,4 +24,18 @@ const favourites = {
   APARTMENT_SERVICE_PROVIDER_SCREEN: ServiceProviderScreen,
 };
 
-export const screens = { VANTIX_FEEDBACK_SCREEN: VantixFeedbackScreen, ...favourites };
+// Zooming brings a lot of code along.
+const live = {
+  RESIDENT_CONTROL_INDEX: lazy(async () => ({ default: (await import('./vantix/ControlScreenV2')).ControlScreenV2 })),
+  RESIDENT_CONTROL_PREVIEW: lazy(async () => ({
+    default: (await import('./vantix/ImagePreviewScreen')).ImagePreviewScreen,
+  })),
+};
+
+export const screens = {
+  VANTIX_FEEDBACK_SCREEN: VantixFeedbackScreen,
+  SCREENSHARE_CALLING_SCREEN: ScreenshareCallingScreen,
+  SCREENSHARE: Screenshare,
+  ...favourites,
+  ...live,
+};

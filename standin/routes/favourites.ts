@@ -50,22 +50,23 @@ const eligible = (call: Call) => {
   };
 };
 
-const order = (call: Call) => {
-  const { Channel, App } = favourites(call);
-  const picture = (path = '') => call.service.url + path;
+/** What a TV offers, by section: all favourites of a kind, and what it can show by itself. */
+const order = ({ service }: Call) => {
+  const own = (id: string, name: string, picture: string, command: string) => ({
+    id,
+    name,
+    image: `${service.url}/pictures/${picture}.svg`,
+    command,
+  });
   return {
     order: [
+      { title: 'TV', tiles: [{ id: 'Channel' }, { id: 'App' }, { id: 'Device' }] },
       {
-        title: 'Channels',
-        tiles: Channel.map((one) => ({
-          id: one.id,
-          image: picture(one.images[0]?.url),
-          command: `tune to ${one.channel_number}`,
-        })),
-      },
-      {
-        title: 'Apps',
-        tiles: App.map((one) => ({ id: one.id, image: picture(one.logos[0]?.url_v2), command: `open ${one.name}` })),
+        title: 'More',
+        tiles: [
+          own('Photo', 'Family Photos', 'photo-garden', 'show photos'),
+          own('WebPage', '', 'logo-page', 'open page'),
+        ],
       },
     ],
   };

@@ -27,6 +27,7 @@ export function WebRtcSessionView({ ccId, session }: Props) {
           ccId={ccId}
           settings={settings}
           handle={session.page}
+          hideLoader
           onLoad={session.pageLoaded}
           onMessage={session.hear}
         />

@@ -1,16 +1,14 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import { analyticsApi } from '@/core/api/analyticsApi';
-import { generateUuid } from '@/core/config/runtime';
 import { tell } from '@/core/dialogs/tell';
-import { getUserAgent } from '@/core/http/userAgent';
 import type { Id } from '@/core/records/common';
 import { useRelatives } from '@/core/residents/relatives';
 import { getState } from '@/core/store/access';
 import { wait } from '@/core/time/wait';
 import type { LiveViewHandle } from '@/tv_control/shared/live_view/LiveViewPage';
 import type { webRtcPageMessage } from '@/tv_control/shared/live_view/messages.logic';
+import { sessionRecords } from '@/tv_control/shared/live_view/sessionRecords';
 
 import { dropIn } from '../shared/dropIn';
 import { conflictOf, type sessionLimitInfo } from './conflict.logic';
@@ -18,32 +16,12 @@ import { conflictOf, type sessionLimitInfo } from './conflict.logic';
 /** The page says goodbye to the TV in this time. */
 const GOODBYE = 2000;
 
-const seconds = (milliseconds: number) => Math.floor(milliseconds / 1000);
-
 /** Counts the session, from its beginning to the moment when the screen closes. */
 function useCounted() {
   useEffect(() => {
-    const session_id = generateUuid();
-    const openedAt = Date.now();
-    const actor_id = getState().navigation.resident?.residentObj?.id;
-    const post = (status: 'started' | 'ended') => {
-      const { profile } = getState().user;
-      const data = {
-        session_id,
-        status,
-        comm_type: 'webRTC',
-        actor_type: 'resident',
-        actor_id,
-        user_id: profile?.id,
-        user_role: profile?.role,
-        timestamp: seconds(Date.now()),
-        client: getUserAgent(profile),
-        duration: seconds(Date.now() - openedAt),
-      };
-      void analyticsApi.postEvent([{ name: 'drop_in', data }]);
-    };
-    post('started');
-    return () => post('ended');
+    const post = sessionRecords('drop_in', 'resident', getState().navigation.resident?.residentObj?.id);
+    post('started', 'webRTC');
+    return () => post('ended', 'webRTC');
   }, []);
 }
 

@@ -14,8 +14,11 @@ export interface controlCommand {
 }
 type Command = Omit<controlCommand, 'switch_id'>;
 
+/** A key that is obeyed long after it was pressed does harm. */
+const timeout = 10_000;
+
 const send = (route: string, { command, data }: Command, switch_id: Id) =>
-  post(route, { payload: JSON.stringify({ data, command, switch_id }), switch_id });
+  post(route, { payload: JSON.stringify({ data, command, switch_id }), switch_id }, { options: { timeout } });
 
 /** Commands for TV boxes, which the server passes on. */
 export const boxCommandApi = {

@@ -140,6 +140,11 @@ export type BusMap = {
     featuresSupported?: unknown;
   };
 
+  /** How the two sides of a shared phone screen find each other; the rest is theirs. */
+  offer: Open & { senderId?: Id };
+  answer: Open & { senderId?: Id };
+  new_icecandidate: Open & { senderId?: Id };
+
   // Assist requests
   NEW_ASSIST_REQUEST: { assist_request: AssistRequest };
   ASSIST_REQUEST_ASSIGNED: AssistChange;

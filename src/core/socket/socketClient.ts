@@ -149,7 +149,7 @@ export function disconnectSocket() {
 
 export function speakToChannel(
   room: string,
-  message: { type: string; payload?: unknown },
+  message: { type: string; payload?: unknown; expires?: boolean },
   onReceipt?: (answer: unknown) => void,
 ) {
   const now = Date.now();
@@ -162,7 +162,8 @@ export function speakToChannel(
     type: message.type,
     sessionId: runtime.sessionId,
   };
-  connection?.emit('speak', { room, message: { data } }, (answer: unknown) => onReceipt?.(answer));
+  const line = message.expires ? connection?.volatile : connection;
+  line?.emit('speak', { room, message: { data } }, (answer: unknown) => onReceipt?.(answer));
 }
 
 const inThisCommunity = (payload: Record<string, unknown>) => ({

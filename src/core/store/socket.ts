@@ -22,6 +22,8 @@ export type Broadcast = Pick<BusMessage, 'type'> & {
   payload?: unknown;
   chId?: string;
   recipient?: 'user' | (string & {});
+  /** Without a connection it is dropped, not sent when there is one again. */
+  expires?: boolean;
 };
 
 interface SocketState {

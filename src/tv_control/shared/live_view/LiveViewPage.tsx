@@ -6,11 +6,14 @@ import type { Id } from '@/core/records/common';
 import { openResident } from '@/core/residents/openResident';
 import { getState } from '@/core/store/access';
 import type { WebPageHandle } from '@/platform/webPage.types';
-import { MirunWebView } from '@/ui/media/MirunWebView';
 
+import { AppServerPage } from './AppServerPage';
 import { type LiveViewOrder, readMessage, type webRtcPageMessage, type webRtcSessionConfig } from './messages.logic';
 
-type OwnSettings = Pick<webRtcSessionConfig, 'fwVer' | 'canForceHangup' | 'connectionType'>;
+type OwnSettings = Pick<webRtcSessionConfig, 'fwVer' | 'canForceHangup' | 'connectionType'> & {
+  /** Absent: as the open resident's boxes say. */
+  isMirunTalkEnabled?: boolean;
+};
 
 export interface LiveViewHandle {
   post(order: LiveViewOrder): void;
@@ -21,6 +24,7 @@ interface Props {
   ccId: Id;
   settings: OwnSettings;
   handle: Ref<LiveViewHandle>;
+  hideLoader?: boolean;
   onLoad?: () => void;
   onMessage: (message: webRtcPageMessage) => void;
 }
@@ -41,19 +45,8 @@ function configure(ccId: Id, settings: OwnSettings): webRtcSessionConfig {
   };
 }
 
-/** The page may use the camera and the microphone, so it must not lead to somebody else's. */
-const staysThere = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) =>
-  isTopFrame === false || url.startsWith(`${currentEnv().chat_base_url}/`);
-
-const nativeProps = {
-  allowsInlineMediaPlayback: true,
-  allowsFullscreenVideo: true,
-  allowsProtectedMedia: true,
-  onShouldStartLoadWithRequest: staysThere,
-};
-
 /** The app server's page that shows what a TV box sees or plays. Its settings are those of the moment it opens. */
-export function LiveViewPage({ ccId, settings, handle, onLoad, onMessage }: Props) {
+export function LiveViewPage({ ccId, settings, handle, hideLoader, onLoad, onMessage }: Props) {
   const page = useRef<WebPageHandle>(null);
   const [config] = useState(() => configure(ccId, settings));
   useImperativeHandle(handle, () => ({ post: (order) => page.current?.post(order) }));
@@ -64,18 +57,16 @@ export function LiveViewPage({ ccId, settings, handle, onLoad, onMessage }: Prop
     else if (message) onMessage(message);
   };
   return (
-    <MirunWebView
-      url={`${currentEnv().chat_base_url}/webrtc`}
-      webViewRef={page}
-      hideLoader
-      androidLayerType="hardware"
-      nativeProps={nativeProps}
+    <AppServerPage
+      path="/webrtc"
+      page={page}
+      hideLoader={hideLoader}
       onLoad={() => {
         // A page that loads itself anew has forgotten everything.
         page.current?.post(config);
         onLoad?.();
       }}
-      onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
+      onText={hear}
     />
   );
 }

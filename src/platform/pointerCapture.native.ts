@@ -1,0 +1,6 @@
+import type { PointerCapture } from './pointerCapture.types';
+
+export const pointerCapture: PointerCapture = {
+  capture() {},
+  onChange: () => () => {},
+};

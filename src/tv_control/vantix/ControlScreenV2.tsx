@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AccessControl } from '@/core/access/AccessControl';
+import { currentEnv } from '@/core/config/envConfig';
+import { getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { ccFwPermSelector } from '@/core/store/user';
+import { Screen } from '@/ui/frames/Screen';
+import { colors } from '@/ui/theme/colors';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunImage } from '@/ui/widgets/MirunImage';
+
+import { MirunVantixVideo } from '../remote/MirunVantixVideo';
+import { LiveViewPage } from '../shared/live_view/LiveViewPage';
+import { Favourites } from './Favourites';
+import { SessionDialogs } from './SessionDialogs';
+import { useVantixSession, type VantixSession } from './useVantixSession';
+
+/** A resident's TV, live, and its remote. */
+export function ControlScreenV2() {
+  const session = useVantixSession();
+  const { box, controlPhone, residentId, transport, moved, leave } = session;
+  const { ccId, isZorvek } = box;
+  const landscape = useAppSelector(({ layout }) => layout.orientation === 'LANDSCAPE');
+  // These boxes are seen on the page itself, of others it sends the pictures.
+  const isPage = transport === 'webRTC' && isZorvek;
+  return (
+    <Screen
+      hideHeader={landscape}
+      disableSV={landscape}
+      edges={landscape ? ['top', 'left', 'right'] : undefined}
+      headerTitle={controlPhone ? 'Control Phone' : 'Vantix'}
+      onGoBack={leave}
+      loading={session.covered}
+      dark
+      style={landscape ? styles.black : null}
+      containerStyle={landscape ? styles.whole : null}
+    >
+      <View style={landscape ? styles.fill : null} onPointerMove={moved} onTouchMove={moved}>
+        <MirunVantixVideo
+          ccId={ccId}
+          isZorvek={isZorvek}
+          residentId={residentId}
+          controlPhone={controlPhone}
+          onGoBack={leave}
+        >
+          {isPage ? <LivePage session={session} /> : <LatestFrame />}
+        </MirunVantixVideo>
+        {transport === 'webRTC' && !isZorvek ? (
+          <View style={styles.unseen}>
+            <LivePage session={session} />
+          </View>
+        ) : null}
+        {landscape ? null : (
+          <>
+            {isZorvek && !controlPhone ? (
+              <AccessControl permission={{ facility: 'show_control_phone' }}>
+                <MirunButton title="Control Phone" kind="second" style={styles.button} onPress={session.callPhone} />
+              </AccessControl>
+            ) : null}
+            {controlPhone ? null : (
+              <Favourites ccId={ccId} fwVer={box.fwVer} residentId={residentId ?? ''} send={session.send} />
+            )}
+          </>
+        )}
+      </View>
+      <SessionDialogs session={session} />
+    </Screen>
+  );
+}
+
+function LivePage({ session: { box, page, hear } }: { session: VantixSession }) {
+  const { ccId, fwVer, isZorvek } = box;
+  const [settings] = useState(() => ({
+    fwVer,
+    canForceHangup: ccFwPermSelector(getState().user, 'force_hangup', fwVer),
+    isMirunTalkEnabled: isZorvek,
+  }));
+  return (
+    <View style={styles.page}>
+      <LiveViewPage ccId={ccId} settings={settings} handle={page} onMessage={hear} />
+    </View>
+  );
+}
+
+/** Alone with its selector: pictures may come many times a second. */
+function LatestFrame() {
+  const uri = useAppSelector(({ navigation }) => navigation.control?.scrnImg);
+  return (
+    <MirunImage
+      source={{ uri: uri ?? `${currentEnv().chat_base_url}/assets/loading.png` }}
+      accessibilityLabel="The TV"
+      style={styles.page}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  black: { backgroundColor: colors.black },
+  fill: { flex: 1 },
+  whole: { maxWidth: undefined },
+  page: { width: '100%', height: '100%', pointerEvents: 'none' },
+  // Browsers slow down what isn't drawn at all.
+  unseen: { position: 'absolute', width: 1, height: 1, opacity: 0 },
+  button: { marginTop: 16, marginHorizontal: 16 },
+});

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { startOn } from '@/accounts/shared/navigationGuard';
 import { Screen } from '@/ui/frames/Screen';
 
 import { Notice } from './Notice';
@@ -13,8 +12,8 @@ export function PlaceholderScreen({ name }: { name: string }) {
     <Screen dark headerTitle={name} goBack={canGoBack}>
       <Notice
         text={`“${name}” is not built yet.`}
-        button={canGoBack ? 'Go Back' : 'Continue'}
-        onPress={canGoBack ? navigation.goBack : () => startOn('ADMIN_NAVIGATOR')}
+        button={canGoBack ? 'Go Back' : undefined}
+        onPress={navigation.goBack}
       />
     </Screen>
   );

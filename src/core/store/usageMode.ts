@@ -1,21 +1,10 @@
-import type { sourceDevices } from '@/core/records/rooms';
-
 import { declareSlice } from './declareSlice';
 
-/** Texts of the usage modes, and what is plugged into the TVs of an apartment. */
+/** What the server says about the usage modes, which dialogs about the microphone use too. */
 export const usageMode = declareSlice({
   name: 'usageMode',
   scope: 'community',
-  initial: {
-    usageModeInfo: [] as Record<string, unknown>[],
-    zorvekUsageModeInfo: [] as Record<string, unknown>[],
-    currentSourceDevices: [] as sourceDevices,
-  },
-  actions: {
-    setCurrentSourceDevice(state, devices: sourceDevices) {
-      state.currentSourceDevices = devices;
-    },
-  },
+  initial: { usageModeInfo: [] as Record<string, unknown>[] },
 });
 
 export const usageModeAction = usageMode.actions;

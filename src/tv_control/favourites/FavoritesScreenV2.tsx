@@ -77,7 +77,9 @@ export function FavoritesScreenV2() {
   };
   const missing = { Channel: sources.noBox, App: sources.noRoku };
   const loads = { Channel: channels, App: apps };
-  const sections = (['Channel', 'App'] as const).filter((kind) => kind === 'Channel' || showsApps || !passive);
+  // With a usage mode no apps are chosen: the ones there are can only be looked at.
+  const hasApps = ofMode ? tiles.App.length > 0 : showsApps || !passive;
+  const sections = (['Channel', 'App'] as const).filter((kind) => kind === 'Channel' || hasApps);
 
   const emptyCard = (kind: FavouriteKind) => {
     if (kind === 'App' && passive) return null;

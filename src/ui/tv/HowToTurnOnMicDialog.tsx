@@ -17,6 +17,8 @@ export type MicHelp = { heading?: string; content?: { text: string; text_bold?: 
 type Props = {
   isVisible?: boolean;
   usageModeInfo?: MicHelp;
+  /** Whom the help is about; without it the open resident. */
+  residentName?: string;
   /** The close icon, and buttons without an own action. */
   onPress: () => void;
   button_1_text?: string;
@@ -29,7 +31,8 @@ type Props = {
 /** Shows how to open the cover of the TV box's microphone. */
 export function HowToTurnOnMicDialog(props: Props) {
   const { isVisible, usageModeInfo: help = {}, onPress, closeModal = false } = props;
-  const name = useOpenResidentName();
+  const openName = useOpenResidentName();
+  const name = props.residentName ?? openName;
   const named = (text: string) => text.replace('#{RESIDENT_NAME}', () => name);
   return (
     <MirunModal

@@ -11,6 +11,7 @@ import { UsageModePrompt } from '@/tv_box/shared/UsageModePrompt';
 
 import { Feedback } from './menu/Feedback';
 import { AssistRequests, Contacts, Favorites, Health, Photos, Reminders } from './menu/rows';
+import { MissingParts } from './MissingParts';
 import { Notices } from './notices/Notices';
 import { ApartmentLine } from './profile/ApartmentLine';
 import { ProfileCard } from './profile/ProfileCard';
@@ -44,6 +45,7 @@ export const homeSections: readonly HomePlace[] = [
     gate: ({ staff, resident }) => ({ xtra: !staff && resident.primary_admin === true }),
   },
   { name: 'notices', Section: Notices },
+  { name: 'missing parts', Section: MissingParts },
   {
     name: 'check-in',
     Section: CheckInSection,

@@ -1,5 +1,6 @@
 import { ClearWellnessScreen } from './clear/ClearWellnessScreen';
 import { DailyCheckInHistoryScreen } from './history/DailyCheckInHistoryScreen';
+import { DailyCheckinGalleryScreen } from './history/DailyCheckinGalleryScreen';
 import { DailyCheckinReviewScreen } from './set_up/DailyCheckinReviewScreen';
 import {
   DailyCheckinAlertIntervalScreen,
@@ -18,6 +19,7 @@ export const screens = {
   DAILY_CHECKIN_ALERT_INTERVAL_SCREEN: DailyCheckinAlertIntervalScreen,
   DAILY_CHECKIN_REVIEW: DailyCheckinReviewScreen,
   DAILY_CHECKIN_LIST_SCREEN: DailyCheckInListScreen,
+  DAILY_CHECKIN_GALLERY_SCREEN: DailyCheckinGalleryScreen,
   RESIDENT_CLEAR_WELLNESS: ClearWellnessScreen,
   DAILY_CHECKIN_HISTORY_SCREEN: DailyCheckInHistoryScreen,
   DAILY_CHECKIN_TESTS: DailyCheckInTestScreen,

@@ -1,3 +1,5 @@
+import { minutesAgo, wallClock } from '../world/clock';
+
 const reason = (id: string, name: string) => ({ id, name });
 
 const cleared = [
@@ -7,16 +9,19 @@ const cleared = [
   reason('other', 'Other'),
 ];
 
+const alertTime = minutesAgo(95);
+const answered = wallClock(alertTime.minus({ minutes: 78 }));
+
 const sample = (id: number, title: string, status: string | undefined, fields = {}) => ({
   id,
   title,
   status,
-  last_checkin_date: '2026-01-11T08:40:00',
+  last_checkin_date: wallClock(alertTime.minus({ minutes: 80, days: 1 })),
   notify: true,
   previous_exec_status: 'RESIDENT_ACKNOWLEDGED',
-  last_exec_time: '2026-01-12T10:00:00',
-  last_exec_time_utc: '2026-01-12T15:00:00',
-  next_exec_time: '2026-01-13T10:00:00',
+  last_exec_time: wallClock(alertTime),
+  last_exec_time_utc: wallClock(alertTime.toUTC()),
+  next_exec_time: wallClock(alertTime.plus({ days: 1 })),
   alert: 120,
   photo_ack: false,
   photo_status: '',
@@ -84,23 +89,23 @@ export const checkInTexts: Record<string, unknown> = {
     sample(2, 'Waiting', 'FIRST_ALERT_NOTIFIED'),
     sample(3, 'Overdue', 'NOTIFIED'),
     sample(4, 'Answered with the remote', 'RESIDENT_ACKNOWLEDGED', {
-      cleared_at: '2026-01-12T08:42:00',
+      cleared_at: answered,
       cleared_by: { name: 'Joan Ellis' },
     }),
     sample(5, 'Cleared by a contact', 'ADMIN_ACKNOWLEDGED', {
-      cleared_at: '2026-01-12T10:25:00',
+      cleared_at: wallClock(minutesAgo(70)),
       cleared_by: { name: 'Claire Ellis' },
       message: 'I talked to them',
     }),
     sample(6, 'Answered with a photo', 'RESIDENT_ACKNOWLEDGED', {
-      cleared_at: '2026-01-12T08:42:00',
+      cleared_at: answered,
       cleared_by: { name: 'Joan Ellis' },
       photo_ack: true,
       photo_status: 'captured',
       picture: { url: '/pictures/joan-ellis.svg', thumbnail_url: '/pictures/joan-ellis.svg' },
     }),
     sample(7, 'Answered, but the camera was off', 'RESIDENT_ACKNOWLEDGED', {
-      cleared_at: '2026-01-12T08:42:00',
+      cleared_at: answered,
       photo_ack: true,
       photo_status: 'web_cam_off',
     }),

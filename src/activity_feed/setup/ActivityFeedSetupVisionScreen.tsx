@@ -11,7 +11,7 @@ import { Chip } from '@/ui/widgets/Chip';
 import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { BulletLine } from '../BulletLine';
+import { BulletLine } from '@/ui/text/BulletLine';
 import { MirunActivitySettingItem } from '../settings/MirunActivitySettingItem';
 import { useSetupRoom } from './setupRun';
 

@@ -8,7 +8,7 @@ import { WizardStep } from '@/ui/frames/WizardStep';
 import { MirunTextV2 } from '@/ui/text/MirunTextV2';
 import { textStyles } from '@/ui/theme/textStyles';
 
-import { BulletLine } from '../BulletLine';
+import { BulletLine } from '@/ui/text/BulletLine';
 import { setUp, useSetupRoom } from './setupRun';
 
 interface Welcome {

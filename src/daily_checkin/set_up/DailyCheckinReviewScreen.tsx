@@ -10,6 +10,7 @@ import { Screen } from '@/ui/frames/Screen';
 import { ListItem } from '@/ui/lists/ListItem';
 import { RowList } from '@/ui/lists/RowList';
 import { usePopup } from '@/ui/popups/usePopup';
+import { BulletLine } from '@/ui/text/BulletLine';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
@@ -18,7 +19,7 @@ import { MirunHeading } from '@/ui/widgets/MirunHeading';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
-import { Bullet, IntervalChoice, MoreInformation, PhotoChoice, WhoMaySee } from './choices';
+import { IntervalChoice, MoreInformation, PhotoChoice, WhoMaySee } from './choices';
 import { TimeInput } from './MirunTimeField';
 import { nameOf } from './setUp.logic';
 import { useReview } from './useReview';
@@ -41,7 +42,12 @@ export function DailyCheckinReviewScreen() {
       loading={review.saving}
     >
       <PageColumn width="form">
-        {editing ? null : <MirunHeading style={styles.title}>Review</MirunHeading>}
+        {editing ? null : (
+          <>
+            <MirunHeading style={styles.title}>Review</MirunHeading>
+            <ListItemSeparator />
+          </>
+        )}
         <Times {...review.times} />
         <Section heading="Do you want to include a photo with your daily check-in?">
           <PhotoChoice options={review.photoOptions} include={review.photo} onChoose={review.setPhoto} />
@@ -102,9 +108,9 @@ function useBackKey(leave: (() => void) | undefined) {
   );
 }
 
-const Section = ({ heading, children }: { heading: string; children: ReactNode }) => (
+const Section = ({ heading, first, children }: { heading: string; first?: boolean; children: ReactNode }) => (
   <>
-    <ListItemSeparator />
+    {first ? null : <ListItemSeparator />}
     <MirunText role="heading" style={textStyles.section}>
       {heading}
     </MirunText>
@@ -120,7 +126,7 @@ function Times({ start, alert }: ReturnType<typeof useReview>['times']) {
   const keyMark = useKeyMark();
   const phone = useSizeClass() === 'xs';
   return (
-    <Section heading="Start and Alert Time">
+    <Section heading="Start and Alert Time" first>
       <View style={phone ? styles.below : styles.beside}>
         <TimeInput
           {...start}
@@ -150,10 +156,10 @@ function Disclaimer() {
   return (
     <Section heading="Important Disclaimer:">
       <View>
-        <Bullet
+        <BulletLine
           text={`VelmoraTV is only able to confirm that the ${keyMark} button was pressed on the VelmoraTV remote while the Daily Check-In message was displayed on the TV.`}
         />
-        <Bullet text="This is not a guarantee that your loved one is OK." />
+        <BulletLine text="This is not a guarantee that your loved one is OK." />
       </View>
     </Section>
   );

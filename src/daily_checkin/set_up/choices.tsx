@@ -9,7 +9,7 @@ import { AppForm } from '@/ui/forms/AppForm';
 import { AppFormDropSelector } from '@/ui/forms/AppFormDropSelector';
 import { ListItem } from '@/ui/lists/ListItem';
 import { RowList } from '@/ui/lists/RowList';
-import { MirunBullet } from '@/ui/text/MirunBullet';
+import { BulletLine } from '@/ui/text/BulletLine';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
@@ -34,17 +34,10 @@ export function MoreInformation({ texts }: { texts: readonly string[] | undefine
           iconColor={colors.winter_green_5}
         />
       </MirunPressable>
-      {open ? texts?.map((text, index) => <Bullet key={index} text={text} />) : null}
+      {open ? texts?.map((text, index) => <BulletLine key={index} text={text} />) : null}
     </View>
   );
 }
-
-export const Bullet = ({ text }: { text: string }) => (
-  <View style={styles.bullet}>
-    <MirunBullet />
-    <MirunText style={[textStyles.body, styles.fill]}>{text}</MirunText>
-  </View>
-);
 
 interface PhotoProps {
   options: readonly PhotoOption[];
@@ -153,7 +146,5 @@ export function IntervalChoice({ options, chosen, onChoose }: IntervalProps) {
 
 const styles = StyleSheet.create({
   toggle: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 4, minHeight: 44 },
-  bullet: { flexDirection: 'row', paddingVertical: 4 },
-  fill: { flex: 1 },
   dim: { opacity: 0.6 },
 });

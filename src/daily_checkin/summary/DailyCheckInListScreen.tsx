@@ -10,12 +10,12 @@ import { MirunSwitch } from '@/ui/fields/MirunSwitch';
 import { useShowInfo } from '@/ui/forms/useShowInfo';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
+import { MirunTextLink } from '@/ui/text/MirunTextLink';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { InfoButton } from '@/ui/widgets/InfoButton';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunText } from '@/ui/widgets/MirunText';
-import { TextButton } from '@/ui/widgets/TextButton';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { WhatIsIt } from '../set_up/CheckInStep';
@@ -80,7 +80,14 @@ function Summary({ checkIn, onToggle, onEdit }: Props) {
         <MirunText role="heading" style={[textStyles.card, styles.fill]}>
           {`${name}'s Daily Check-In`}
         </MirunText>
-        <TextButton title={phone ? '>' : 'Edit >'} onPress={onEdit} />
+        <MirunTextLink
+          onPress={onEdit}
+          accessibilityLabel="Edit the Daily Check-In"
+          style={[textStyles.link, styles.edit]}
+          containerStyle={styles.area}
+        >
+          {phone ? '>' : 'Edit >'}
+        </MirunTextLink>
       </View>
       <View style={styles.switch}>
         <MirunSwitch value={on} toggleSwitch={onToggle} accessibilityLabel="Daily Check-In" />
@@ -109,5 +116,7 @@ const styles = StyleSheet.create({
   card: { gap: 12 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   fill: { flex: 1 },
+  area: { marginVertical: -6 },
+  edit: { textAlign: 'right' },
   switch: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
 });

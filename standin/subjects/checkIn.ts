@@ -48,11 +48,11 @@ const report = (
 };
 
 export const checkIn = {
-  /** The family that has the service at home asks for a sign of life each morning; the son isn't told yet. */
+  /** The family that has the service at home asks for a sign of life each morning. */
   mapleCourt: ({ world, named }: Place) => {
     const joan = named('Joan Ellis');
     const ben = addAccount(world, 'Ben Ellis', 'ben@example.com', { mobile_number: '+12025550163' });
-    addLink(world, ben, joan, { nick_name: 'Mom', relation_family: 'Mom' });
+    addLink(world, ben, joan, { nick_name: 'Mom', relation_family: 'Mom', permissions: { daily_checkin: true } });
     const community = world.communities.get(joan.community_id)!;
     const daily = addReminder(world, community, 'Good morning, Joan!', at(14, '10:00'), [`Resident:${joan.id}`], {
       message: 'Press + to let your family know you’re up.',

@@ -5,7 +5,7 @@ const SHARED = '^src/[^/]+/shared/';
 const ONLY_WEB = '\\.web\\.tsx?$|^src/platform/(webVideo/|localCardFields|chooseFiles|drawScaled|ffmpeg|nextPress)';
 // Ready for screens that are still to come.
 const AWAITED =
-  '^src/(messaging/shared/media/SendMediaWrapper|tv_control/shared/(channels/ListChannels|favourites/useBoxTiles)|core/(api/(favourite|stayInTouch)Api|http/useApi|media/downloads|records/placeholderMessage)|ui/popups/usePopup)\\.tsx?$';
+  '^src/(tv_control/shared/(channels/ListChannels|favourites/useBoxTiles)|core/(api/favouriteApi|http/useApi|media/downloads|records/placeholderMessage)|ui/popups/usePopup)\\.tsx?$';
 const rule = (name, from, to) => ({ name, severity: 'error', from, to });
 
 /** @type {import('dependency-cruiser').IConfiguration} */

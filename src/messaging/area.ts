@@ -17,13 +17,11 @@ export const messaging = defineArea({
     'STAY_IN_TOUCH_DIY_SCREEN',
     'STAY_IN_TOUCH_SOLUTION_SCREEN',
     'STAY_IN_TOUCH_GOALS_SCREEN',
-    // Coming next: each line here goes with one in messaging.screens.ts.
     'PHOTOS_VIDEOS_SCREEN',
     'PHOTO_SELECTOR',
     'MANAGE_YOUR_PHOTOS',
-    // Goals:
-    // 'STAY_IN_TOUCH_HISTORY',
-    // 'STAY_IN_TOUCH_SETUP',
+    'STAY_IN_TOUCH_HISTORY',
+    'STAY_IN_TOUCH_SETUP',
   ],
   load: () => import('./messaging.screens'),
   overlays: [MediaFailedDialog],

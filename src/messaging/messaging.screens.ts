@@ -1,5 +1,7 @@
 import { ChatScreenWrapper } from './chat/ChatScreenWrapper';
 import { ChatThreadScreen } from './chat/ChatThreadScreen';
+import { SetupStayinTouchScreen } from './goals/SetupStayinTouchScreen';
+import { StayinTouchDetailsScreen } from './history/StayinTouchDetailsScreen';
 import { ChatImageViewer } from './image_viewer/ChatImageViewer';
 import { ReportUserScreen } from './report/ReportUserScreen';
 import { SelecteReportUserScreen } from './report/SelecteReportUserScreen';
@@ -28,5 +30,6 @@ export const screens = {
   PHOTOS_VIDEOS_SCREEN: PhotosAndVideosScreen,
   PHOTO_SELECTOR: ManageAllPhotosScreen,
   MANAGE_YOUR_PHOTOS: ManageYourPhotosScreen,
-  // Goals:
+  STAY_IN_TOUCH_HISTORY: StayinTouchDetailsScreen,
+  STAY_IN_TOUCH_SETUP: SetupStayinTouchScreen,
 };

@@ -13,7 +13,15 @@ declare module '@/core/routes/navigateTo' {
     STAY_IN_TOUCH_DIY_SCREEN: SetUpParams;
     STAY_IN_TOUCH_SOLUTION_SCREEN: SetUpParams;
     STAY_IN_TOUCH_GOALS_SCREEN: SetUpParams;
-    STAY_IN_TOUCH_SETUP: SetUpParams & { type?: string; mode?: string; messagingOnly?: boolean; videoOnly?: boolean };
+    STAY_IN_TOUCH_SETUP: SetUpParams & {
+      type?: 'videoCall' | 'messaging';
+      mode?: 'add' | 'edit';
+      /** Only that goal is set up. */
+      messagingOnly?: 'true';
+      videoOnly?: 'true';
+    };
+    /** A new `counter` asks for the goals anew. */
+    STAY_IN_TOUCH_HISTORY: { resident_id?: string; counter?: string };
   }
 }
 

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { residentApi } from '@/core/api/residentApi';
 import { useBus } from '@/core/bus/useBus';
 import { useAnswer } from '@/core/http/useAnswer';
-import type { Id } from '@/core/records/common';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
@@ -16,14 +15,9 @@ import { appImages } from '@/ui/theme/appImages';
 import { Card } from '@/ui/widgets/Card';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
+import { daysInTouch, loadGoals } from './inTouch';
 import { StayInTouchDetailsDialog } from './StayInTouchDetailsDialog';
 import { WeekCalendar } from './WeekCalendar';
-
-/** The user's goals of calling and writing. The server calls it an error when there are none. */
-async function loadGoals(resident_id: Id) {
-  const answer = await residentApi.getAllStayInTouch({ resident_id });
-  return answer.status === 404 ? { ok: true as const, status: 404, data: { sit_reminders: [] } } : answer;
-}
 
 const openGoals = (none: boolean) =>
   navigateTo('STAY_IN_TOUCH_NAVIGATOR', none ? { screen: routeNames.STAY_IN_TOUCH_DIY_SCREEN } : undefined);
@@ -57,10 +51,7 @@ export function StayInTouch({ residentId, refresh }: HomeSectionProps) {
       />
       {days && goals?.some(({ disable }) => !disable) ? (
         <View style={phone ? styles.phone : styles.wide}>
-          <WeekCalendar
-            markedDates={Object.keys(days).filter((date) => hadContact(days[date]))}
-            onDayPress={(press) => press.marked && setDay(press.day)}
-          />
+          <WeekCalendar markedDates={daysInTouch(days)} onDayPress={(press) => press.marked && setDay(press.day)} />
         </View>
       ) : null}
       <StayInTouchDetailsDialog
@@ -74,9 +65,6 @@ export function StayInTouch({ residentId, refresh }: HomeSectionProps) {
     </Card>
   );
 }
-
-const hadContact = (day: object | undefined) =>
-  ['video_call_total', 'text', 'image', 'video_total'].some((count) => day && count in day);
 
 const styles = StyleSheet.create({
   phone: { paddingHorizontal: 12, paddingBottom: 16 },

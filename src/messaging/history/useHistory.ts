@@ -1,0 +1,110 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { type CallType, startCall } from '@/calls/shared/startCall';
+import { residentApi } from '@/core/api/residentApi';
+import { useAnswer } from '@/core/http/useAnswer';
+import type { sitReminder } from '@/core/records/reminders';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { routeNames } from '@/core/routes/routeNames';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { chatRoomSelector } from '@/core/store/chatRoom';
+import { navigationActions } from '@/core/store/navigation';
+import { apmtSelector, apmtWarningSelector } from '@/core/store/room';
+import { stayInTouchActions } from '@/core/store/stayInTouch';
+
+import { loadGoals } from '../shared/inTouch';
+import { FIRST_DAYS, MONTH } from './history.logic';
+
+export type Tab = 'your_history' | 'all_history';
+
+const CALL_PAUSE = 2000;
+
+/** The open resident, the user's goals for them, and how much contact there was. */
+export function useHistory() {
+  const { counter } = useRouteParams('STAY_IN_TOUCH_HISTORY');
+  const resident = useAppSelector(({ navigation }) => navigation.resident?.residentObj);
+  const canAutoConnect = useAppSelector(({ navigation }) => navigation.resident?.canAutoConnect);
+  const residentId = resident?.id ?? '';
+  const chatRoom = useAppSelector((state) => chatRoomSelector(state, residentId));
+  const [tab, setTab] = useState<Tab>('your_history');
+  const [{ back, furthest }, setMonth] = useState({ back: 0, furthest: 0 });
+  const [offline, setOffline] = useState(false);
+  const [calling, setCalling] = useState(false);
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(pause.current), []);
+
+  const goals = useAnswer(() => loadGoals(residentId), residentId, counter);
+  const reminders = goals.data?.sit_reminders;
+  useEffect(() => {
+    dispatch(stayInTouchActions.setSitReminders(reminders ?? []));
+  }, [reminders]);
+
+  const asked = `${residentId}/${tab}`;
+  const counts = useAnswer(
+    async () => {
+      const answer = await residentApi.getStayInTouchStats({
+        resident_id: residentId,
+        days: FIRST_DAYS + furthest * MONTH,
+        all_history: tab === 'all_history',
+      });
+      return answer.ok ? { ...answer, data: { asked, days: answer.data } } : answer;
+    },
+    asked,
+    furthest,
+  );
+  const days = counts.data?.asked === asked ? counts.data.days : undefined;
+
+  const goalOf = (type: sitReminder['message_type']) => {
+    const goal = reminders?.find(({ message_type }) => message_type === type);
+    const which = type === 'video_call' ? 'videoCall' : 'messaging';
+    return {
+      goal: goal?.disable ? undefined : goal,
+      /** Changes it, or sets it up. */
+      edit() {
+        if (goal) {
+          dispatch(stayInTouchActions.setEditData(type));
+          navigateTo('STAY_IN_TOUCH_SETUP', { mode: 'edit', type: which });
+        } else if (which === 'videoCall') navigateTo('STAY_IN_TOUCH_SETUP', { videoOnly: 'true', type: which });
+        else navigateTo('STAY_IN_TOUCH_SETUP', { messagingOnly: 'true', type: which });
+      },
+    };
+  };
+
+  return {
+    resident,
+    residentId,
+    name: resident?.name ?? '',
+    chatRoom,
+    tab,
+    setTab,
+    goals,
+    counts: { ...counts, loading: !days && !counts.failed },
+    days,
+    earlier: () => setMonth({ back: back + 1, furthest: Math.max(furthest, back + 1) }),
+    later: () => setMonth({ back: back - 1, furthest }),
+    videoGoal: goalOf('video_call'),
+    messageGoal: goalOf('text/image'),
+    canAutoConnect: canAutoConnect === true,
+    calling,
+    call(type: CallType) {
+      startCall(residentId, type);
+      setCalling(true);
+      pause.current = setTimeout(() => setCalling(false), CALL_PAUSE);
+    },
+    offline,
+    closeOffline: () => setOffline(false),
+    openMessages() {
+      const { room, navigation } = getState();
+      const roomId = resident?.room_id ?? '';
+      const boxes = apmtSelector(room, roomId)?.facility_sub_room_switches;
+      if (!boxes?.length || !apmtWarningSelector(room, roomId, []).is_online) return setOffline(true);
+      dispatch(navigationActions.setResident({ chatObj: { residentChatRoom: chatRoom, chatRoomId: chatRoom?.id } }));
+      const [own, another] = navigation.resident?.chatSelectorData?.chatRooms ?? [];
+      if (!own || another) return navigateTo('RESIDENT_CHAT_THREAD');
+      dispatch(navigationActions.setResident({ selectedChatRoom: own }));
+      return navigateTo('RESIDENT_CHAT', { chat_room_id: own.chat_room.id, screen: routeNames.RESIDENT_CHAT_INDEX });
+    },
+  };
+}

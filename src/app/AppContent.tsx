@@ -14,6 +14,7 @@ import { PopupLayer } from '@/ui/popups/PopupLayer';
 
 import { linkingConfig } from './navigation/linking';
 import { RootStack } from './navigation/RootStack';
+import { SharedItems } from './overlays/SharedItems';
 import { SigningOut } from './overlays/SigningOut';
 import { Toast } from './overlays/Toast';
 
@@ -61,6 +62,7 @@ export function AppContent() {
         <RootStack />
       </NavigationContainer>
       <ListLayer />
+      <SharedItems />
       <SigningOut />
       <PopupLayer />
     </OverlayHost>

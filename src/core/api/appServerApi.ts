@@ -1,3 +1,4 @@
+import type { SharedItem } from '@/platform/shareIntake.types';
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { appServerClient } from '@/core/http/clients';
 import type { VideoSession, videoSessionRequest } from '@/core/records/calls';
@@ -11,10 +12,6 @@ const { getData, postData, postDataWithCreds } = appServerClient;
 /** Texts by name, as each screen's own type says. */
 export type ScreenTexts = Record<string, unknown>;
 type LoginTexts = Record<string, string | { email?: string; mobile_number?: string }>;
-export interface SharedItem {
-  type?: string;
-  [field: string]: unknown;
-}
 
 /** What the app learns about itself, its role and its texts, and the sessions of video calls. */
 export const appServerApi = {
@@ -50,7 +47,8 @@ export const appServerApi = {
 
   scheduleEvent: (email: string) =>
     getData<{ success: boolean; response?: { collection?: Record<string, unknown>[] } }>(internal.sch_event, { email }),
-  constructShareUrlV2: (items: SharedItem[]) =>
-    postData<{ data: SharedItem[] }>(`${internal.construct_share_url}/v2`, items),
+  /** Links as TVs can open them. */
+  constructShareUrlV2: <Item extends SharedItem>(items: Item[]) =>
+    postData<{ data: Item[] }>(`${internal.construct_share_url}/v2`, items),
   parseHtml: (url: string) => getData<{ title?: string; images?: string[] }>(internal.parse_html, { url }),
 };

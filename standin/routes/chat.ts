@@ -14,8 +14,9 @@ const roomWith = ({ world, user, communityId }: Call, contactIds: string[]) =>
   privateRoom(world, communityId, [contactIdOf(world, user, communityId), ...contactIds]);
 
 const start = (call: Call) => {
-  const contacts = listOf(call.input.contact_ids);
   const { world, user, communityId } = call;
+  // The share sheet names the resident, everything else their chat contact.
+  const contacts = listOf(call.input.contact_ids).map((id) => (world.residents.get(id) ? residentContactId(id) : id));
   const mine = new Set(linksOf(world, user).map((link) => residentContactId(link.resident_id)));
   if (contacts.length === 0 || (!staffRole(world, user, communityId) && contacts.some((id) => !mine.has(id)))) {
     return refuse(403, 'You can’t start a chat with this person.');

@@ -15,6 +15,7 @@ import { MirunHeading } from '@/ui/widgets/MirunHeading';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 
+import { CurrentResidentTimeZone } from './CurrentResidentTimeZone';
 import { goalLine } from './goals.logic';
 import { RepeatFields } from './RepeatFields';
 import { TimeField } from './TimeField';
@@ -65,7 +66,14 @@ export function SetupStayinTouchScreen() {
           ))}
         </View>
         <MirunHeading style={styles.heading}>{heading}</MirunHeading>
-        {step === 'videoCallFreq' ? time : repeat}
+        {step === 'videoCallFreq' ? (
+          <>
+            {time}
+            <CurrentResidentTimeZone resident_name={resident.name} />
+          </>
+        ) : (
+          repeat
+        )}
         <View style={styles.buttons}>
           <MirunButton
             title="Continue"

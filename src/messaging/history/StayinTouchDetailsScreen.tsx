@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { DateLib } from '@/core/time/dates';
 import { MirunCalendarComponent } from '@/ui/dates/MirunCalendarComponent';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -72,6 +73,14 @@ export function StayinTouchDetailsScreen() {
             hideExtraDays={false}
             markedDates={Object.fromEntries(marked.map((date) => [date, true]))}
             dayPressHandler={({ date, marking }) => marking && setDay(date.dateString)}
+            renderHeader={(month) => (
+              <View>
+                <MirunText role="heading" aria-live="polite" style={[textStyles.strong, styles.month]}>
+                  {DateLib(month).format('MMMM')}
+                </MirunText>
+                <MirunText style={[textStyles.small, styles.month]}>{DateLib(month).format('YYYY')}</MirunText>
+              </View>
+            )}
             onLeftArrowPress={history.earlier}
             onRightArrowPress={history.later}
           />
@@ -195,6 +204,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   card: { gap: 12 },
+  month: { textAlign: 'center' },
   stack: { gap: 16 },
   row: { flexDirection: 'row', gap: 16, alignItems: 'flex-start' },
   boxes: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },

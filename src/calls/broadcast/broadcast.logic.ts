@@ -1,18 +1,9 @@
-import type { CommaList } from '@/core/records/common';
 import type { Subscriber } from '@/core/records/subscriber';
-
-const ALWAYS = 'REMOTE_CHIME';
 
 /** How many receive it, and what they are; they are of one kind. */
 export function sendToLabel(chosen: readonly Subscriber[]) {
   if (!chosen.length) return 'None';
   return `${chosen.length} ${chosen[0]!.subType === 'group' ? 'Group' : 'Care Settings'}`;
-}
-
-/** The chosen behaviours as they are sent: every broadcast chimes. */
-export function notifyTypeOf(chosen: CommaList): CommaList {
-  const ids = chosen.split(',').filter((id) => id && id !== 'NONE');
-  return (ids.includes(ALWAYS) ? ids : [...ids, ALWAYS]).join(',');
 }
 
 /** The largest 4:3 area in a window. */

@@ -13,9 +13,10 @@ import { dispatch, getState } from '@/core/store/access';
 import { broadcastActions } from '@/core/store/broadcast';
 import { navigationActions } from '@/core/store/navigation';
 
+import { notifyTypeOf } from '@/reminders/shared/notify/notifyTypes.logic';
+
 import { callDesk } from '../shared/callDesk';
 import { updateStatus } from '../shared/callReports';
-import { notifyTypeOf } from './broadcast.logic';
 import { openBroadcast } from './onBroadcast';
 
 async function loadCareSettings() {

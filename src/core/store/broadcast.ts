@@ -1,3 +1,4 @@
+import type { sendToOptions } from '@/core/config/options';
 import type { ListItem } from '@/core/records/lists';
 import type { Subscriber } from '@/core/records/subscriber';
 
@@ -9,7 +10,7 @@ export const broadcast = declareSlice({
   scope: 'community',
   initial: {
     selectedSubscribers: [] as Subscriber[],
-    reminderSendTo: [] as ListItem[],
+    reminderSendTo: [] as readonly (typeof sendToOptions)[number][],
     careSettings: [] as ListItem[],
   },
   actions: {

@@ -182,9 +182,11 @@ const atStart: AtStart<NavigationState> = {
 };
 export const initial: NavigationState = atStart;
 
-/** Not about a community, or wanted in the next one too: the applied filters of the dashboard. */
+/** Not about a community, or wanted in the next one too: the applied filters of the dashboard and of the reminders. */
 const lasting: ReadonlySet<string> = new Set<keyof NavigationState>([
   'residentDB',
+  'reminderFilter',
+  'wellnessFilter',
   'login',
   'currentRouteName',
   'navigationReady',

@@ -26,8 +26,11 @@ export const storedReading = (reading: ClockReading) => `${reading}Z`;
 export const formatReading = (reading: ClockReading | undefined, format: string) =>
   reading ? DateLib.utc(reading)[format.includes('TZ') ? 'formatTZ' : 'format'](format) : '';
 
-export const addToReading = (reading: ClockReading, amount: number, unit: 'minute' | 'hour' | 'day' | 'week') =>
-  DateLib.utc(reading).add(amount, unit).format('YYYY-MM-DDTHH:mm:ss');
+export const addToReading = (
+  reading: ClockReading,
+  amount: number,
+  unit: 'minute' | 'hour' | 'day' | 'week' | 'year',
+) => DateLib.utc(reading).add(amount, unit).format('YYYY-MM-DDTHH:mm:ss');
 
 /** Minutes on the clock from one reading to another. */
 export const minutesBetween = (from: ClockReading, to: ClockReading) => DateLib.utc(to).diff(from + 'Z', 'minute');

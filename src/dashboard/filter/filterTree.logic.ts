@@ -3,6 +3,8 @@ import type { Group } from '@/core/records/community';
 import type { ListItem } from '@/core/records/lists';
 import type { FilterNode } from '@/ui/filters/selectionTree.logic';
 
+import { groupCategories } from '../shared/groupCategories.logic';
+
 /** Which of the stored lists holds the chosen options of a category. */
 const listOf: Record<string, string> = {
   'Apartment Type': 'apartmentType',
@@ -16,18 +18,13 @@ const listOf: Record<string, string> = {
 };
 const lists = ['apartmentType', 'status', 'systemIssues', 'groups', 'assistTiles', 'locationStatus'];
 
-const categoryOf = ({ care_setting, chat }: Group) =>
-  care_setting ? 'careSettings' : chat ? 'publicGroups' : 'privateGroups';
-
 /** The server's options with the community's own groups and assist tiles. */
 export function completeTree(
   tree: readonly FilterNode[],
   groups: readonly Group[],
   tiles: readonly AssistTile[],
 ): FilterNode[] {
-  const options = groups
-    .map((group) => ({ id: group.id, name: group.name ?? '', kind: categoryOf(group) }))
-    .sort((a, b) => a.name.localeCompare(b.name));
+  const filled = groupCategories(groups);
   return tree.map((category) => {
     const { id } = category;
     if (id === 'Assist Requests' && tiles.length) {
@@ -35,7 +32,7 @@ export function completeTree(
       return { ...category, children: current.map(({ assist_tile: { id: tile, name = '' } }) => ({ id: tile, name })) };
     }
     if (listOf[String(id)] !== 'groups' || !groups.length) return category;
-    return { ...category, children: options.filter(({ kind }) => kind === id) };
+    return { ...category, children: filled.find((one) => one.id === id)?.children };
   });
 }
 

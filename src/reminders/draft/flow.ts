@@ -2,7 +2,7 @@ import { createContext } from 'react';
 
 import type { RouteKey } from '@/core/routes/routeNames';
 import { dispatch } from '@/core/store/access';
-import type { NewReminder, ReminderDraftType } from '@/core/records/reminderDraft';
+import type { NewReminder } from '@/core/records/reminderDraft';
 import { reminderActions } from '@/core/store/reminder';
 
 /** Both stacks show the same steps: where each has them, and where its draft lies. */
@@ -48,7 +48,3 @@ export const flows = {
 
 /** The stack gives it to its screens. */
 export const FlowContext = createContext<Flow>(flows.resident);
-
-export const kindOf = (type: ReminderDraftType) => (type === 'wellness' ? 'Wellness Check' : 'Reminder');
-export const titleOf = ({ type, mode }: Pick<NewReminder, 'type' | 'mode'>) =>
-  `${mode === 'edit' ? 'Edit' : 'Create'} ${kindOf(type)}`;

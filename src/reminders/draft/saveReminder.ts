@@ -8,7 +8,7 @@ import type { NewReminder } from '@/core/records/reminderDraft';
 import { reminderActions } from '@/core/store/reminder';
 
 import { type NotifyDefault, requestOf } from './draft.logic';
-import { kindOf } from './flow';
+import { kindOf } from '../shared/titles';
 
 const communityNow = () => getState().user.selectedCommunityId;
 

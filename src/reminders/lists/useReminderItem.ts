@@ -12,7 +12,8 @@ import { reminderActions } from '@/core/store/reminder';
 import { formatReading, readingNow, storedReading } from '@/core/time/clockReading';
 
 import { draftOf } from '../draft/draft.logic';
-import { flows, kindOf } from '../draft/flow';
+import { flows } from '../draft/flow';
+import { kindOf } from '../shared/titles';
 import { getReminderDetails } from '../draft/saveReminder';
 import type { RowType } from './list.logic';
 

@@ -3,7 +3,7 @@ import { useLayoutEffect, useMemo } from 'react';
 import { isRelative } from '@/core/access/roles';
 import { reminderApi } from '@/core/api/reminderApi';
 import { useBus } from '@/core/bus/useBus';
-import { useAnswer } from '@/core/http/useAnswer';
+import { useAnswerAbout } from '@/core/http/useAnswer';
 import { type Id, sameId } from '@/core/records/common';
 import type { Reminder } from '@/core/records/reminders';
 import { dispatch, getState } from '@/core/store/access';
@@ -57,13 +57,16 @@ export function useResidentReminders(residentId: Id) {
 
 /** Of which reminders the user hears when they run. */
 export function useNotifyMe(residentId: Id) {
-  const { data: map = {}, reload, update } = useAnswer(() => reminderApi.listNotifyMe(residentId), residentId);
+  const { data, reload, update } = useAnswerAbout(residentId, () => reminderApi.listNotifyMe(residentId));
+  const map = data ?? {};
   useBus({ reminder_v2_update: () => void reload() });
   const toggle = async (reminder_id: number) => {
     const before = map[reminder_id] === true;
     const set = (on: boolean) => update((now) => ({ ...now, [reminder_id]: on }));
     set(!before);
-    if (!(await toggleNotifyMe({ reminder_id, enable: !before, resident_id: residentId }))) set(before);
+    const taken = await toggleNotifyMe({ reminder_id, enable: !before, resident_id: residentId });
+    if (!taken) set(before);
+    else if (!data) await reload();
   };
   return { map, toggle };
 }

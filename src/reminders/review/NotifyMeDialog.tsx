@@ -8,7 +8,7 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import type { NotifyDefault } from '../draft/draft.logic';
-import { RadioRow } from '../steps/RadioRow';
+import { RadioRow } from '../parts/RadioRow';
 
 const choicesFor = (name: string): { id: NotifyDefault; title: string; description: string }[] => [
   {

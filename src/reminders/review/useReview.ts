@@ -12,7 +12,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import type { NewReminder } from '@/core/records/reminderDraft';
 
 import type { NotifyDefault } from '../draft/draft.logic';
-import { kindOf } from '../draft/flow';
+import { kindOf } from '../shared/titles';
 import { deleteReminder, saveReminder } from '../draft/saveReminder';
 import type { StepProps } from '../draft/step';
 import { toFirst } from '../draft/toFirst';

@@ -20,10 +20,10 @@ import { Card } from '@/ui/widgets/Card';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { titleOf } from '../draft/flow';
+import { titleOf } from '../shared/titles';
 import { step, type StepProps } from '../draft/step';
-import { HeadlineFields, headlineRules } from '../shared/HeadlineFields';
-import { RadioRow } from './RadioRow';
+import { HeadlineFields, headlineRules } from '../parts/HeadlineFields';
+import { RadioRow } from '../parts/RadioRow';
 import { StepButtons } from './StepButtons';
 
 type UserAction = NonNullable<NewReminder['userAction']>;

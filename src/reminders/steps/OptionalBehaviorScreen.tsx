@@ -11,7 +11,7 @@ import { Card } from '@/ui/widgets/Card';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
-import { titleOf } from '../draft/flow';
+import { titleOf } from '../shared/titles';
 import { step } from '../draft/step';
 import { useChime } from '../shared/useChime';
 import { StepButtons } from './StepButtons';

@@ -9,7 +9,7 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { isOnce } from '../draft/draft.logic';
-import { titleOf } from '../draft/flow';
+import { titleOf } from '../shared/titles';
 import { step } from '../draft/step';
 import { DateTimeField } from './DateTimeField';
 import { StepButtons } from './StepButtons';

@@ -14,7 +14,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 import { step } from '../draft/step';
 import { ChoiceCard } from '../shared/ChoiceCard';
-import { ChoiceScreen } from '../shared/ChoiceScreen';
+import { ChoiceScreen } from '../parts/ChoiceScreen';
 
 const WEEK = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'].map((day) => ({
   id: day,

@@ -1,11 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 
+import type { Load } from '@/core/http/useAnswer';
 import type { ListItem as Row } from '@/core/records/lists';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { textStyles } from '@/ui/theme/textStyles';
+import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
@@ -18,12 +20,13 @@ interface Props {
   title?: string;
   heading?: string;
   rows: readonly Row[];
+  load?: Load;
   /** Shown, with "Done", when there are none. */
   emptyText?: string;
 }
 
 /** Chooses those of one kind. Each press changes the audience at once. */
-export function Picker({ kind, title, heading, rows, emptyText }: Props) {
+export function Picker({ kind, title, heading, rows, load, emptyText }: Props) {
   const context = contextOf(useRouteParams('BROADCAST_SEND_TO'));
   const navigation = useNavigation();
   const chosen = useAppSelector((state) => context.read(state).selectedSubscribers);
@@ -60,6 +63,8 @@ export function Picker({ kind, title, heading, rows, emptyText }: Props) {
               context.write({ selectedSubscribers: press(chosen, subscriber(row), context.one), reminderSendTo: [] })
             }
           />
+        ) : load ? (
+          <LoadState load={load} failed="The list can’t be loaded." />
         ) : null}
         {emptyText && !rows.length ? <MirunText style={textStyles.message}>{emptyText}</MirunText> : null}
         {emptyText || rows.length ? <MirunButton title="Done" onPress={navigation.goBack} /> : null}

@@ -1,18 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
+import { shallowEqual } from 'react-redux';
 
-import { sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { LabelLinkField } from '@/ui/forms/LabelLinkField';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
-import { ListItem } from '@/ui/lists/ListItem';
 import { textStyles } from '@/ui/theme/textStyles';
-import { Card } from '@/ui/widgets/Card';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
+import { ChoiceCard } from '../ChoiceCard';
 import { type Kind, ofKind } from './audience.logic';
 import { contextOf } from './contexts';
 
@@ -28,29 +27,25 @@ export function SendToScreen() {
   const params = useRouteParams('BROADCAST_SEND_TO');
   const context = contextOf(params);
   const navigation = useNavigation();
-  const { selectedSubscribers, reminderSendTo, careSettings } = useAppSelector(context.read);
+  const { selectedSubscribers, reminderSendTo, careSettings } = useAppSelector(context.read, shallowEqual);
   const pickers = (Object.keys(context.pickers) as Kind[]).filter(
     (kind) => kind !== 'care_setting' || careSettings.length > 0,
   );
 
   return (
-    <Screen dark headerTitle={context.title}>
+    <Screen dark headerTitle={context.title(params.mode)}>
       <PageColumn width="form">
         <MirunText style={textStyles.section} role="heading">
           Send To
         </MirunText>
         {context.everybody.length ? (
-          <Card rows>
-            {context.everybody.map((row) => (
-              <ListItem
-                key={row.id}
-                id={row.id}
-                title={row.name}
-                selected={reminderSendTo.some(({ id }) => sameId(id, row.id))}
-                onPress={() => context.write({ reminderSendTo: [row], selectedSubscribers: [] })}
-              />
-            ))}
-          </Card>
+          <ChoiceCard
+            one
+            label="Send To"
+            rows={context.everybody}
+            marked={reminderSendTo}
+            onPress={(row) => context.write({ reminderSendTo: [row], selectedSubscribers: [] })}
+          />
         ) : null}
         {pickers.map((kind) => (
           <LabelLinkField

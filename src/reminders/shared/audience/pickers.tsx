@@ -1,40 +1,49 @@
-import { useEffect, useState } from 'react';
-
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { groupsApi } from '@/core/api/groupsApi';
-import type { ListItem } from '@/core/records/lists';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import { useAnswer } from '@/core/http/useAnswer';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 
+import type { Kind } from './audience.logic';
 import { contextOf } from './contexts';
 import { Picker } from './Picker';
 
-type Named = { id: string; name?: string };
+type Named = { id: string; name?: string | null; display_name?: string | null };
 
-/** Loaded once; a failed load leaves the list empty. */
-function useRows(load: () => Promise<readonly Named[]>) {
-  const [rows, setRows] = useState<ListItem[]>([]);
-  useEffect(() => {
-    void load().then((found) => setRows(found.map((row) => ({ ...row, name: row.name ?? '' }))));
-  }, [load]);
-  return rows;
-}
+/** Lists what a request answers. */
+const picker = <Data,>(
+  kind: Kind,
+  title: string,
+  request: () => Promise<ServerResponse<Data>>,
+  rowsIn: (data: Data) => readonly Named[],
+) =>
+  function LoadedPicker() {
+    const { data, ...load } = useAnswer(request);
+    const rows = data ? rowsIn(data) : [];
+    return (
+      <Picker
+        kind={kind}
+        title={title}
+        load={load}
+        rows={rows.map((row) => ({ ...row, name: (kind === 'room' ? row.display_name : row.name) ?? '' }))}
+      />
+    );
+  };
 
-async function loadGroups() {
-  const answer = await groupsApi.listGroups(false);
-  return answer.ok ? answer.data.groups : [];
-}
-
-async function loadResidents() {
-  const answer = await dashboardApi.listResidents();
-  return answer.ok ? answer.data.residents : [];
-}
-
-export const GroupSelectScreen = () => <Picker kind="group" title="Groups" rows={useRows(loadGroups)} />;
-
-export const IndividualSelectScreen = () => (
-  <Picker kind="resident" title="Individuals" rows={useRows(loadResidents)} />
+export const GroupSelectScreen = picker(
+  'group',
+  'Groups',
+  () => groupsApi.listGroups(false),
+  ({ groups }) => groups,
 );
+export const IndividualSelectScreen = picker(
+  'resident',
+  'Individuals',
+  dashboardApi.listResidents,
+  ({ residents }) => residents,
+);
+export const ApartmentSelectScreen = picker('room', 'Apartments', dashboardApi.listRooms, ({ rooms }) => rooms);
 
 /** The flow that is under way has loaded them. */
 export function CareSettingSelection() {

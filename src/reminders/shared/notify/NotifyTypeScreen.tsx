@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { useRouteParams } from '@/core/routes/useRouteParams';
+import { ErrorText } from '@/ui/fields/ErrorText';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { ListItem } from '@/ui/lists/ListItem';
@@ -10,15 +11,15 @@ import { Card } from '@/ui/widgets/Card';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { contexts } from './contexts';
+import { contexts, nobody } from './contexts';
 import { useNotifyTypes } from './useNotifyTypes';
 
 /** What the TV does besides showing the notice. Each choice holds at once. */
 export function NotifyTypeScreen() {
-  const { ctx = 'broadcast' } = useRouteParams('BROADCAST_NOTIFY_TYPE');
-  const context = contexts[ctx];
+  const { ctx } = useRouteParams('BROADCAST_NOTIFY_TYPE');
+  const context = (ctx && contexts[ctx]) ?? nobody;
   const navigation = useNavigation();
-  const { options, isChosen, toggle, chime } = useNotifyTypes(context);
+  const { options, isChosen, toggle, chime, number, type, check, error } = useNotifyTypes(context);
 
   return (
     <Screen dark headerTitle={context.title}>
@@ -32,7 +33,7 @@ export function NotifyTypeScreen() {
               rows={options}
               keyOf={({ id }) => id}
               label="Optional Behaviors"
-              renderRow={({ id, name, desc, preview, enableTextBox, value }) => (
+              renderRow={({ id, name, desc, preview, enableTextBox }) => (
                 <ListItem
                   id={id}
                   title={name}
@@ -45,7 +46,9 @@ export function NotifyTypeScreen() {
                   playing={chime.playing}
                   onPreviewPress={chime.toggle}
                   enableTextBox={enableTextBox && !preview}
-                  texbBoxText={value ?? ''}
+                  texbBoxText={number}
+                  ChangeTexbBoxText={type}
+                  otherProps={{ accessibilityLabel: 'Mobile Number', placeholder: 'Mobile Number' }}
                   numberOnly
                 />
               )}
@@ -54,7 +57,8 @@ export function NotifyTypeScreen() {
         ) : (
           <MirunText style={textStyles.message}>No Optional Behaviour&apos;s Available</MirunText>
         )}
-        <MirunButton title="Done" onPress={navigation.goBack} />
+        {error ? <ErrorText text={error} /> : null}
+        <MirunButton title="Done" onPress={() => check() && navigation.goBack()} />
       </PageColumn>
     </Screen>
   );

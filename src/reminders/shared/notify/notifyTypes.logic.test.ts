@@ -1,4 +1,4 @@
-import { notifyTypeOf } from './broadcast.logic';
+import { notifyTypeOf } from './notifyTypes.logic';
 
 it.each([
   ['NONE', 'REMOTE_CHIME'],

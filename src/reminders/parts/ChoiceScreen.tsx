@@ -5,7 +5,7 @@ import { Screen } from '@/ui/frames/Screen';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { ChoiceCard } from './ChoiceCard';
+import { ChoiceCard } from '../shared/ChoiceCard';
 
 interface Props<Row extends { id: string | number; name: string }> extends Omit<
   ComponentProps<typeof ChoiceCard<Row>>,

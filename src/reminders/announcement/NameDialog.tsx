@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { AppForm } from '@/ui/forms/AppForm';
+import { CountedField } from '@/ui/forms/CountedField';
+import { MirunMiniModal } from '@/ui/popups/MirunMiniModal';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+
+interface Props {
+  /** The saved name, to be changed. */
+  name: string;
+  edits: boolean;
+  onSave: (name: string) => void;
+  onClose: () => void;
+}
+
+export function NameDialog({ name: saved, edits, onSave, onClose }: Props) {
+  const [name, setName] = useState(saved);
+  return (
+    <MirunMiniModal
+      isVisible
+      width={500}
+      headerText={edits ? 'Edit Quick Announcement Name' : 'Name this Quick Announcement'}
+    >
+      <AppForm initialValues={{ name }} onSubmit={() => {}}>
+        <CountedField name="name" accessibilityLabel="Name" maxLength={20} onChangeText={setName} val={saved} />
+      </AppForm>
+      <MirunButton
+        title={edits ? 'Save Changes' : 'Create Quick Announcement'}
+        testID="splAnnShrtcutSave"
+        disabled={!name.trim()}
+        style={styles.button}
+        onPress={() => onSave(name)}
+      />
+      <MirunButton title="Cancel" kind="quiet" testID="splAnnShrtcutCncl" style={styles.button} onPress={onClose} />
+    </MirunMiniModal>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginTop: 12 } });

@@ -1,0 +1,88 @@
+import { useEffect } from 'react';
+
+import { appServerApi } from '@/core/api/appServerApi';
+import { reminderApi } from '@/core/api/reminderApi';
+import { useBus } from '@/core/bus/useBus';
+import { tellError } from '@/core/dialogs/tell';
+import { useAnswer } from '@/core/http/useAnswer';
+import type { NotifyChoice } from '@/core/records/notifyOption';
+import type { Reminder } from '@/core/records/reminders';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { failWith } from '@/core/session/failures';
+import { dispatch } from '@/core/store/access';
+import { navigationActions } from '@/core/store/navigation';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { MirunListItem } from '@/ui/lists/MirunListItem';
+import { RowList } from '@/ui/lists/RowList';
+import { appImages } from '@/ui/theme/appImages';
+import { textStyles } from '@/ui/theme/textStyles';
+import { Card } from '@/ui/widgets/Card';
+import { LoadState } from '@/ui/widgets/LoadState';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { workOf } from './announcement.logic';
+
+async function loadSpecialAnnouncements() {
+  const answer = await reminderApi.listReminders(true);
+  if (answer.status === 404) return { ok: true as const, data: { reminders: [] } };
+  if (!answer.ok) tellError(`Not able to load list of special announcements.${answer.data.error ?? ''}`);
+  return answer;
+}
+
+async function loadNotPrefs() {
+  const answer = await appServerApi.getPrefsOptions<Pick<NotifyChoice, 'notifyOptions'>>('announcement');
+  if (answer.ok) dispatch(navigationActions.setSpecialAnnouncement({ notifyOptions: answer.data.notifyOptions }));
+  else failWith('Error loading prefs/options.', loadNotPrefs);
+}
+
+const pick = (record: Reminder) => {
+  dispatch(navigationActions.setSpecialAnnouncement(workOf(record)));
+  navigateTo('SPECIAL_ANNOUNCEMENT_SCREEN', { mode: 'edit' });
+};
+
+/** Announcements that were saved under a name, to be sent again. */
+export function SpecialAnnouncementsList() {
+  const { data, ...load } = useAnswer(loadSpecialAnnouncements);
+  useBus({ SPECIAL_ANNOUNCEMENT_UPDATED: () => void load.reload() });
+  useEffect(() => void loadNotPrefs(), []);
+  const rows = data?.reminders ?? [];
+  return (
+    <Screen dark headerTitle="Send an Announcement">
+      <PageColumn width="form">
+        {data ? (
+          <MirunText style={textStyles.body}>
+            {rows.length
+              ? 'Create a new announcement or select from the Quick Announcements below.'
+              : 'To get started, create a new announcement.'}
+          </MirunText>
+        ) : null}
+        <MirunButton
+          title="New Announcement"
+          imgName={appImages.add_circle}
+          onPress={() => navigateTo('SPECIAL_ANNOUNCEMENT_SCREEN')}
+        />
+        {rows.length ? (
+          <>
+            <MirunText style={textStyles.section} role="heading">
+              Quick Announcements
+            </MirunText>
+            <Card rows>
+              <RowList
+                rows={rows}
+                keyOf={({ id }) => String(id)}
+                label="Quick Announcements"
+                renderRow={(record) => (
+                  <MirunListItem heading={record.title} linkText="Select" hideBSep onPress={() => pick(record)} />
+                )}
+              />
+            </Card>
+          </>
+        ) : (
+          <LoadState load={load} failed="The Quick Announcements can’t be loaded." part />
+        )}
+      </PageColumn>
+    </Screen>
+  );
+}

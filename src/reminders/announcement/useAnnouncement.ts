@@ -1,0 +1,181 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+
+import { groupsApi } from '@/core/api/groupsApi';
+import { reminderApi } from '@/core/api/reminderApi';
+import { messageService } from '@/core/bus/messageService';
+import { envConfig } from '@/core/config/envConfig';
+import { ask } from '@/core/dialogs/ask';
+import { tell, tellError } from '@/core/dialogs/tell';
+import type { Failure } from '@/core/http/serverResponse';
+import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { navigationActions } from '@/core/store/navigation';
+import type { SpecialAnnouncementTask } from '@/core/store/tasks';
+import { addToReading, formatReading, readingNow } from '@/core/time/clockReading';
+
+import { subscribersIn } from '../shared/audience/audience.logic';
+import { requestOf } from './announcement.logic';
+
+const workNow = () => getState().navigation.specialAnnouncement ?? {};
+const aYearAgo = () => formatReading(addToReading(readingNow(), -1, 'year'), envConfig.reminderDateFormat);
+const requestNow = () => requestOf(workNow(), getState().user.selectedCommunityId, aYearAgo());
+/** What tells whether something is unsaved. */
+const contentOf = (work: SpecialAnnouncementTask) => JSON.stringify(requestOf(work, null));
+const listChanged = () => messageService.send({ type: 'SPECIAL_ANNOUNCEMENT_UPDATED', payload: undefined });
+
+const fail = (text: string, { reason, data }: Failure, sends = false) =>
+  tellError(
+    `${text}${data.error ?? ''}${sends && reason === 'unanswered' ? '. No answer came: it may have been sent all the same.' : ''}`,
+  );
+
+/** Stores it, once: the record of an answer that got lost is found by its name. */
+async function add(name: string) {
+  const request = { ...requestNow(), title: name };
+  const answer = await reminderApi.addReminder(request);
+  if (answer.ok || answer.reason !== 'unanswered' || !name) return answer;
+  const list = await reminderApi.listReminders(true);
+  const found = list.ok && list.data.reminders.find(({ title, label }) => title === name && label === request.label);
+  return found ? { ok: true as const, data: { id: found.id } } : answer;
+}
+
+/** The announcement being written, and what can be done with it. One thing at a time. */
+export function useAnnouncement(edits: boolean) {
+  const navigation = useNavigation();
+  const work = useAppSelector(({ navigation: tasks }) => tasks.specialAnnouncement) ?? {};
+  const [busy, setBusy] = useState(false);
+  const [saved, setSaved] = useState(() => contentOf(work));
+  const open = useRef(true);
+  /** A form that was left writes nothing into the next one. */
+  const write = (fields: SpecialAnnouncementTask) => {
+    if (open.current) dispatch(navigationActions.setSpecialAnnouncement(fields));
+  };
+  const during = async (operation: () => Promise<unknown>) => {
+    setBusy(true);
+    await operation();
+    setBusy(false);
+  };
+  const leave = () => {
+    if (open.current) navigation.goBack();
+  };
+
+  const load = async () => {
+    const settings = await groupsApi.listCareSettings();
+    if (!settings.ok) tellError('Unable to load caresettings. Please try again later.');
+    const careSettings = settings.ok ? settings.data.groups.map(({ id, name = '' }) => ({ id, name })) : [];
+    write({ careSettings });
+    const { id } = workNow();
+    if (!edits || id === undefined) return;
+    const answer = await reminderApi.listReminderSubscribers({ reminder_id: id, version: 2 });
+    if (!answer.ok) return;
+    write({
+      spclAnnouncementForm: {
+        ...workNow().spclAnnouncementForm,
+        selectedSubscribers: subscribersIn(answer.data, careSettings),
+      },
+    });
+    setSaved(contentOf(workNow()));
+  };
+  const begin = useRef(load);
+  useEffect(() => {
+    open.current = true;
+    void during(begin.current);
+    return () => {
+      open.current = false;
+      const { notifyOptions } = workNow();
+      dispatch(navigationActions.resetSpecialAnnouncementState());
+      dispatch(navigationActions.setSpecialAnnouncement({ notifyOptions }));
+    };
+  }, []);
+
+  /** Stores the changes of what is there already; `now` also shows it on the TVs. */
+  const update = (now: boolean) =>
+    reminderApi.updateReminder({ ...requestNow(), schedule_now: now, reminder_id: workNow().id });
+
+  const create = async (name: string) => {
+    if (workNow().id !== undefined) return true;
+    const answer = await add(name);
+    if (!answer.ok) {
+      fail('Create Quick Announcement Failure', answer);
+      return false;
+    }
+    write({ id: answer.data.id });
+    return open.current;
+  };
+
+  const send = () =>
+    during(async () => {
+      if (!edits && !(await create(workNow().title ?? ''))) return;
+      const answer = await update(true);
+      listChanged();
+      if (answer.ok) tell('Send Quick Announcement', 'Quick Announcement sent successfully', { type: 'success' });
+      else fail('Failure while sending Quick announcement', answer, true);
+      if (answer.ok || !edits) leave();
+    });
+  const save = () =>
+    during(async () => {
+      const answer = await update(false);
+      listChanged();
+      if (answer.ok) leave();
+      else fail('Failure while sending Quick announcement', answer);
+    });
+  const rename = (title: string) =>
+    during(async () => {
+      const answer = await reminderApi.updateReminderV3({ reminder_id: Number(workNow().id), title });
+      listChanged();
+      if (!answer.ok) return fail('Failure while saving Quick announcement', answer);
+      tell('Saved!', 'The changes you made were successfully saved.', { submitTxt: 'Continue' });
+      const before = contentOf(workNow()) === saved;
+      write({ title });
+      if (before) setSaved(contentOf(workNow()));
+      return undefined;
+    });
+  /** Gives back whether it is there now. */
+  const saveAs = async (title: string) => {
+    let done = false;
+    await during(async () => {
+      if (!(await create(title))) return;
+      write({ title });
+      const answer = await update(false);
+      listChanged();
+      done = answer.ok;
+      if (answer.ok) setSaved(contentOf(workNow()));
+      else fail('Failure while creating Quick announcement', answer);
+    });
+    return done;
+  };
+  const remove = async () => {
+    const answer = await ask({
+      id: 'removeSpecialAnnouncement',
+      heading: 'Are you sure you want to delete this shortcut?',
+      body: ['You cannot undo this action.'],
+      submitTxt: 'Delete',
+      cancelTxt: 'Cancel',
+      version: 2,
+    });
+    if (!answer) return;
+    await during(async () => {
+      const removed = await reminderApi.deleteReminder({ id: workNow().id ?? '' });
+      if (!removed.ok) return fail('Remove Quick Announcement Failure : ', removed);
+      tell('Remove Quick Announcement', 'Quick Announcement removed successfully', { type: 'success' });
+      listChanged();
+      return leave();
+    });
+  };
+
+  const changed = contentOf(work) !== saved;
+  const back = async () => {
+    const answer =
+      !changed ||
+      (await ask({
+        id: 'editSplAnnDiscard',
+        heading: 'Exit without saving?',
+        body: ['The changes you’ve made will be lost.'],
+        submitTxt: 'Exit',
+        cancelTxt: 'Cancel',
+        version: 2,
+      }));
+    if (answer) leave();
+  };
+  return { work, write, busy, changed, send, save, saveAs, rename, remove, back, leave };
+}

@@ -1,0 +1,11 @@
+import type { CommaList } from '@/core/records/common';
+
+const ALWAYS = 'REMOTE_CHIME';
+
+export const idsIn = (chosen: CommaList | undefined) => (chosen ?? '').split(',').filter((id) => id && id !== 'NONE');
+
+/** The chosen behaviours as they are sent: every announcement and broadcast chimes. */
+export function notifyTypeOf(chosen: CommaList | undefined): CommaList {
+  const ids = idsIn(chosen);
+  return (ids.includes(ALWAYS) ? ids : [...ids, ALWAYS]).join(',');
+}

@@ -12,6 +12,7 @@ import { servePages } from './http/pages';
 import { Sessions } from './http/sessions';
 import { serveWebApp } from './http/webApp';
 import { servePictures } from './pictures/pictures';
+import { runDueReminders } from './reminderRuns';
 import { routes } from './routes';
 import type { Letter, Service } from './service';
 import { openSocket } from './socket';
@@ -120,10 +121,13 @@ export const startStandin = async ({
   await app.listen({ port, host: '127.0.0.1' });
   service.url = `http://127.0.0.1:${(app.server.address() as AddressInfo).port}`;
 
+  const ticking = setInterval(() => runDueReminders(service), 1000);
+
   return {
     url: service.url,
     control: standinControl(service.url, orders),
     close: async () => {
+      clearInterval(ticking);
       const closed = sockets.io.close();
       // Browsers open connections in store, and a server waits a minute for the first word on them.
       app.server.closeAllConnections();

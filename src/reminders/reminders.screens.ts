@@ -13,6 +13,7 @@ import { CreateReminderScreenV2 } from './steps/CreateReminderScreenV2';
 import { OptionalBehaviorScreen } from './steps/OptionalBehaviorScreen';
 import { ReminderAutoDismissScreenV2 } from './steps/ReminderAutoDismissScreenV2';
 import { ReminderTimingScreenV2 } from './steps/ReminderTimingScreenV2';
+import { ReminderTuneToChannelScreen } from './steps/ReminderTuneToChannelScreen';
 import { CustomFreqScreenV2, CustomSelectScreenV2, RepeatScreenV2 } from './steps/repeatSteps';
 import { SelectReminderTypeScreenV2 } from './steps/SelectReminderTypeScreenV2';
 import { AssistanceTileFilterScreen } from './settings/AssistanceTileFilterScreen';
@@ -36,6 +37,7 @@ export const screens = {
   RESIDENT_REMINDERS_OPTIONAL_BEHAVIOR: OptionalBehaviorScreen,
   RESIDENT_REMINDERS_AUTO_DISMISS_V2: ReminderAutoDismissScreenV2,
   RESIDENT_REMINDERS_REVIEW_REMINDER_V2: ReviewReminderScreenV2,
+  RESIDENT_REMINDERS_TUNE_TO_CHANNEL_V2: ReminderTuneToChannelScreen,
   RESIDENT_PVT_REMINDER_REPEAT_TYPE: RepeatScreenV2,
   RESIDENT_PVT_REMINDER_CUSTOM_SELECT: CustomSelectScreenV2,
   RESIDENT_PVT_REMINDER_CUSTOM_FREQ: CustomFreqScreenV2,
@@ -52,6 +54,7 @@ export const screens = {
   REMINDER_CUSTOM_FREQ: CustomFreqScreenV2,
   REMINDER_OPTIONAL_BEHAVIOR: OptionalBehaviorScreen,
   REMINDER_AUTO_DISMISS_V2: ReminderAutoDismissScreenV2,
+  REMINDER_TUNE_TO_CHANNEL_V2: ReminderTuneToChannelScreen,
   REMINDER_NOTFICN_REC: NotificationReceiptScreen,
   STATUS_REPORT_SCREEN: StatusReportScreen,
   STATUS_REPORT_ADMIN_SCREEN: AssistanceTileFilterScreen,

@@ -1,5 +1,6 @@
 import { staffChannel, userChannel } from '../events';
 import { refuse } from '../http/route';
+import { runDueReminders } from '../reminderRuns';
 import { resetWorld, type Service } from '../service';
 import type { Sockets } from '../socket';
 import { subjects } from '../subjects';
@@ -67,8 +68,16 @@ const ownOrders = ({ service, sockets: { namespace }, faults, accountOf }: Desk)
       if (!user || socket.data.email === accountOf(user).email) socket.disconnect(true);
   },
 
-  /** Moves the service's clock, which runs on from there: { to: '2026-03-08T01:59' }, or back to the present. */
-  clock: ({ to }: { to?: string } = {}) => ({ ahead: setClock(to) }),
+  /**
+   * Moves the service's clock, which runs on from there: { to: '2026-03-08T01:59' }, or back to the present. Reminders whose
+   * time comes with it run once.
+   */
+  clock: ({ to }: { to?: string } = {}) => {
+    runDueReminders(service);
+    const ahead = setClock(to);
+    runDueReminders(service);
+    return { ahead };
+  },
 
   /** Begins again, with other people or at another time if wanted. */
   reset: ({ scenario = service.scenario, startAt }: { scenario?: ScenarioName; startAt?: string } = {}) => {

@@ -3,6 +3,7 @@ import { tellAboutResident, tellAboutResidents } from '../events';
 import type { Reminder, RepeatRule } from '../world/careRecords';
 import { iso, now } from '../world/clock';
 import { fullName, residentsOf, staffRole } from '../world/people';
+import { runReminder } from '../reminderRuns';
 import { simplePdf } from '../pictures/pdf';
 import { executionFor, executionsOf, reaches, reminderFor, wellnessOf } from '../world/reminders';
 import { residentFor } from '../world/residents';
@@ -59,6 +60,13 @@ const changed = ({ service, world }: Call, reminder: Reminder) => {
   return ok;
 };
 
+/** Who hears of a new personal reminder from the start. */
+const listeners = ({ world, user, input }: Call, [subscriber = '']: string[]) => {
+  const family = world.links.where({ resident_id: subscriber.split(':')[1] ?? '' }).map((link) => link.account_id);
+  const chosen: Record<string, string[]> = { Me: [user.id], All: family };
+  return chosen[input.notification_receipts_family_type ?? ''] ?? [];
+};
+
 const add = (call: Call) => {
   const { world, user, communityId, input } = call;
   const subscribers = subscribersIn(input) ?? [];
@@ -78,12 +86,13 @@ const add = (call: Call) => {
     disabled: false,
     created_by: fullName(user),
     updated_by: fullName(user),
-    notify: [],
+    notify: listeners(call, subscribers),
     fields: {
       label: '',
       start_date: '',
       repeat_new: { type: 'Once' },
       created_at_in_tz: iso(now()),
+      updated_at_in_tz: iso(now()),
       ...readFields(input),
     },
   });
@@ -97,11 +106,16 @@ const update = (call: Call) => {
   Object.assign(reminder.fields, readFields(call.input));
   reminder.subscribers = subscribersIn(call.input) ?? reminder.subscribers;
   reminder.updated_by = fullName(call.user);
+  reminder.fields.updated_at_in_tz = iso(now());
+  if (isTrue(call.input.schedule_now)) runReminder(call.service, reminder);
   return changed(call, reminder);
 };
 
 const isOfType = ({ fields }: Reminder, type = '') =>
-  type === '' || (type === 'wellness_check') === (fields.wellness_check === true && !fields.daily_checkin);
+  type === '' ||
+  (type === 'wellness_check'
+    ? fields.wellness_check === true && !fields.daily_checkin
+    : !fields.wellness_check && fields.type !== 'Group');
 
 const listOrNone = (call: Call, reminders: Reminder[]) =>
   reminders.length > 0
@@ -119,6 +133,7 @@ const communityReminders = (call: Call) =>
       .filter(
         (one) =>
           Boolean(one.fields.special_announcement) === isTrue(call.input.special_announcement) &&
+          (!isTrue(call.input.with_title) || !isNothing(String(one.fields.title ?? ''))) &&
           isOfType(one, call.input.reminder_type),
       ),
   );
@@ -215,20 +230,8 @@ const acknowledge = (call: Call) => {
 
 const schedule = (call: Call) => {
   const reminder = mayChange(call);
-  for (const resident of call.world.residents.all().filter((one) => reaches(call.world, reminder, one.id))) {
-    call.world.executions.add({
-      reminder_id: reminder.id,
-      resident_id: resident.id,
-      at: iso(now()),
-      status: 'NOTIFIED',
-      cleared_at: '',
-      cleared_by: '',
-      message: '',
-      photo_status: '',
-      picture: '',
-    });
-  }
-  return changed(call, reminder);
+  runReminder(call.service, reminder);
+  return ok;
 };
 
 export const reminderRoutes: Route[] = [
@@ -270,7 +273,7 @@ export const reminderRoutes: Route[] = [
     ({ world, input }: Call) => ({
       reminders: world.reminders
         .all()
-        .filter((one) => one.subscribers.includes(`Group:${input.group_id}`))
+        .filter((one) => one.subscribers.includes(`Group:${input.group_id}`) && isOfType(one, input.reminder_type))
         .map((one) => reminderFor(world, one)),
     }),
   ],
@@ -294,7 +297,11 @@ export const reminderRoutes: Route[] = [
   [
     'GET /elder_care_reminder_report_pdf',
     'staff',
-    (call: Call) => new FileAnswer('application/pdf', simplePdf(`Report: ${reminderOf(call).fields.label}`)),
+    (call: Call) => {
+      const reminder = reminderOf(call);
+      if (executionsOf(call.world, [reminder.id]).length === 0) notFound();
+      return new FileAnswer('application/pdf', simplePdf(`Report: ${reminder.fields.label}`));
+    },
   ],
   [
     'GET /elder_care/residents/get_daily_checkin',

@@ -1,28 +1,61 @@
+import { DateTime } from 'luxon';
+
 import { tellAboutResident } from '../events';
 import { notFound } from '../http/route';
+import { answerReminder } from '../reminderRuns';
 import type { Service } from '../service';
+import type { Execution } from '../world/careRecords';
 import { addReminder, addWellnessCheck } from '../world/buildCare';
-import { at, iso, now } from '../world/clock';
+import { at, iso, now, time } from '../world/clock';
 import type { Resident } from '../world/records';
 import { executionsOf, reaches, wellnessOf } from '../world/reminders';
-import type { Desk, Place, Tv } from './subject';
+import type { Desk, Panel, Place, Tv } from './subject';
 
 /** A resident's wellness check opens, or is answered. */
-const setCheck = (service: Service, { id, name }: Resident, open: boolean) => {
+const setCheck = (service: Service, { id }: Resident, open: boolean) => {
   const { world } = service;
   const check =
     world.reminders
       .all()
       .find((one) => one.fields.wellness_check && !one.fields.daily_checkin && reaches(world, one, id)) ?? notFound();
-  const run = { reminder_id: check.id, resident_id: id, message: '', photo_status: '', picture: '' };
-  if (open) world.executions.add({ ...run, at: iso(now()), status: 'NOTIFIED', cleared_at: '', cleared_by: '' });
-  else
-    Object.assign(executionsOf(world, [check.id], id)[0] ?? {}, {
-      status: 'RESIDENT_ACKNOWLEDGED',
-      cleared_at: iso(now()),
-      cleared_by: name,
+  if (open) {
+    const run = { reminder_id: check.id, resident_id: id, message: '', photo_status: '', picture: '' };
+    world.executions.add({ ...run, at: iso(now()), status: 'NOTIFIED', cleared_at: '', cleared_by: '' });
+    tellAboutResident(service, id, 'RESIDENT_WELLNESS_CHECK_UPDATE', wellnessOf(world, id));
+  } else {
+    const run = executionsOf(world, [check.id], id)[0];
+    if (run) answerReminder(service, run, 'Dismissed');
+  }
+};
+
+/** The reminders on a resident's TV that nobody has answered, and that haven't gone by themselves. */
+const cardsOf = ({ world }: Service, residentId: string) =>
+  executionsOf(
+    world,
+    world.reminders
+      .all()
+      .filter(({ fields }) => !fields.daily_checkin)
+      .map(({ id }) => id),
+    residentId,
+  )
+    .filter((run, index, all) => all.findIndex((one) => one.reminder_id === run.reminder_id) === index)
+    .filter((run) => {
+      const stays = Number(world.reminders.get(run.reminder_id)?.fields.auto_dismiss) || Infinity;
+      return !run.cleared_at && (time() - Date.parse(run.at)) / 60_000 < stays;
     });
-  tellAboutResident(service, id, 'RESIDENT_WELLNESS_CHECK_UPDATE', wellnessOf(world, id));
+
+const keysOf = ({ service, box }: Tv, run: Execution): NonNullable<Panel['buttons']> => {
+  const { fields } = service.world.reminders.get(run.reminder_id)!;
+  const answer =
+    (text: string, acts = false) =>
+    () => {
+      answerReminder(service, run, text);
+      if (acts) service.screens.obey(box.id, { command: 'search', data: { type: fields.action_command } });
+    };
+  if (fields.wellness_check) return { 'I’m Fine': answer('Dismissed') };
+  if (!fields.action_command) return { Dismiss: answer('Dismissed') };
+  if (fields.action_trigger === 'MIRUN_BUTTON') return { Yes: answer('Yes', true), No: answer('No') };
+  return { OK: answer('Dismissed', true) };
 };
 
 const addPlans = ({ world, court, named }: Place) => {
@@ -84,8 +117,14 @@ export const reminders = {
       setCheck(service, residentOf(resident), open),
   }),
 
-  panel: ({ service, resident }: Tv) =>
-    wellnessOf(service.world, resident.id)?.wellness_check_required
-      ? { title: 'How are you today?', buttons: { 'I’m Fine': () => setCheck(service, resident, false) } }
-      : undefined,
+  panel: (tv: Tv) =>
+    cardsOf(tv.service, tv.resident.id).map((run) => {
+      const { label, message, notify_type } = tv.service.world.reminders.get(run.reminder_id)!.fields;
+      return {
+        title: label,
+        lines: [String(message ?? ''), DateTime.fromISO(run.at, { setZone: true }).toFormat('h:mm a')],
+        buttons: keysOf(tv, run),
+        ...(String(notify_type).includes('CHIME') || String(notify_type).includes('RINGTONE') ? { chime: run.id } : {}),
+      };
+    }),
 };

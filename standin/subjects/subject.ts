@@ -35,6 +35,8 @@ export interface Panel {
   /** A text box with this label; the buttons get what is typed. */
   ask?: string;
   buttons?: Record<string, (typed: string) => unknown>;
+  /** The TV chimes once when it first shows this. */
+  chime?: string;
 }
 
 /** One subject of the service, whole: a file that only its area touches. */
@@ -46,5 +48,5 @@ export interface Subject {
   /** What a person or a test can make the other side do. Each name is an address below /standin/. */
   orders?: (desk: Desk) => Record<string, (order: never) => unknown>;
   /** Its part of the page /tv, while there is something to show. */
-  panel?: (tv: Tv) => Panel | undefined;
+  panel?: (tv: Tv) => Panel | Panel[] | undefined;
 }

@@ -4,7 +4,7 @@ const accountMenu = [
   { id: 'heading', name: '$email_id', heading: true },
   {
     id: 'make_announcement',
-    name: 'Quick Announcement',
+    name: 'Make Announcement',
     pic_key: 'alert_line',
     permission: { role: 'send_special_announcement', module: 'Announcement' },
   },

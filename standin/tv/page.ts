@@ -128,6 +128,26 @@ const wordsFor = ({ call, box: { resident, room, online }, volume }: TvState) =>
   ];
 };
 
+const heard = new Set<string>();
+
+/** Browsers keep silent until somebody has pressed something on the page. */
+function chime(id: string) {
+  if (heard.has(id)) return;
+  heard.add(id);
+  const audio = new AudioContext();
+  for (const [index, frequency] of [880, 660].entries()) {
+    const tone = Object.assign(audio.createOscillator(), { type: 'sine' });
+    const volume = audio.createGain();
+    const start = audio.currentTime + index * 0.4;
+    tone.frequency.value = frequency;
+    volume.gain.setValueAtTime(0.3, start);
+    volume.gain.exponentialRampToValueAtTime(0.001, start + 0.8);
+    tone.connect(volume).connect(audio.destination);
+    tone.start(start);
+    tone.stop(start + 0.8);
+  }
+}
+
 let drawn = '';
 
 /** Drawn anew only when something is different, so that nobody loses what they type. */
@@ -151,6 +171,7 @@ function drawPanels(state: TvState) {
     );
   });
   panels.replaceChildren(...sections);
+  for (const panel of state.panels) if (panel.chime) chime(panel.chime);
 }
 
 socket.on('state', (state: TvState) => {

@@ -8,7 +8,7 @@ import { notFound } from '../http/route';
 import { setCallStatus } from '../routes/chat';
 import type { Service } from '../service';
 import { subjects } from '../subjects';
-import type { Subject } from '../subjects/subject';
+import type { Panel, Subject } from '../subjects/subject';
 import { familyContactId, privateRoom, residentContactId, residentOfContact, staffContactId } from '../world/chat';
 import { fullName } from '../world/people';
 import type { Account, Box, Message, Resident } from '../world/records';
@@ -46,7 +46,7 @@ export interface TvState {
   /** Somebody looks through its camera. */
   filming?: SessionKey;
   volume: number;
-  panels: { title: string; lines?: string[]; pictures?: string[]; ask?: string; buttons: string[] }[];
+  panels: (Omit<Panel, 'buttons'> & { buttons: string[] })[];
 }
 
 export type TvOrder =

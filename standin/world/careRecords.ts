@@ -17,6 +17,8 @@ export interface Reminder extends Row {
   fields: { label: string; start_date: string; repeat_new: RepeatRule } & Record<string, unknown>;
   /** Family accounts that want to hear when it was sent and acted on. */
   notify: string[];
+  /** When it last ran, also outside its own times. */
+  ran?: string;
 }
 
 /** One run of a reminder for one resident. Times are ISO texts with an offset. */
@@ -30,6 +32,8 @@ export interface Execution extends Row {
   message: string;
   photo_status: string;
   picture: string;
+  /** What the family reads of it in their chats. */
+  messages?: { id: string; account: string }[];
 }
 
 export interface Group extends Row {

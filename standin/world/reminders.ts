@@ -27,7 +27,7 @@ const runsOn = (rule: RepeatRule, start: DateTime, day: DateTime): boolean => {
 };
 
 /** The run before now and the one to come, each only if there is one. */
-const runsAround = ({ fields }: Reminder, zone: string, present = now()) => {
+export const runsAround = ({ fields }: Reminder, zone: string, present = now()) => {
   const start = fromWallClock(String(fields.start_date), zone);
   const end = fields.end_date ? fromWallClock(String(fields.end_date), zone) : undefined;
   const today = present.setZone(zone).startOf('day');
@@ -46,16 +46,20 @@ const runsAround = ({ fields }: Reminder, zone: string, present = now()) => {
   };
 };
 
-const zoneOf = (world: World, reminder: Reminder) => world.communities.get(reminder.community_id)?.time_zone ?? 'utc';
+export const zoneOf = (world: World, reminder: Reminder) =>
+  world.communities.get(reminder.community_id)?.time_zone ?? 'utc';
 
 export const reminderFor = (world: World, reminder: Reminder) => {
   const { last, next } = runsAround(reminder, zoneOf(world, reminder));
+  const ended = [last ? iso(last) : '', reminder.ran ?? ''].sort(
+    (a, b) => Date.parse(b || '0') - Date.parse(a || '0'),
+  )[0];
   return {
     ...reminder.fields,
     id: Number(reminder.id),
     disabled: reminder.disabled,
     next_exec_time: next ? iso(next) : '',
-    last_exec_time: last ? iso(last) : '',
+    last_exec_time: ended,
     expired: !next,
     is_in_dnd: false,
     created_by: reminder.created_by,

@@ -1,8 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { navigateTo } from '@/core/routes/navigateTo';
-import type { RouteKey } from '@/core/routes/routeNames';
+import { type RouteKey, routeNames } from '@/core/routes/routeNames';
 import { clockReading, formatReading } from '@/core/time/clockReading';
 import { AppForm } from '@/ui/forms/AppForm';
 import { ChoiceField } from '@/ui/forms/ChoiceField';
@@ -63,7 +62,8 @@ export const ReviewReminderScreenV2 = step(function ReviewReminderScreenV2({ dra
       inputLabel={label}
       text={texts[name]}
       link="Change"
-      onPress={() => navigateTo(opens, { ref: 'review', ctx: type, mode })}
+      // The same steps may lie beneath the review.
+      onPress={() => navigation.dispatch(StackActions.push(routeNames[opens], { ref: 'review', ctx: type, mode }))}
       {...rest}
     />
   );

@@ -19,6 +19,7 @@ import { BoxReminderDialog } from '@/ui/tv/BoxReminderDialog';
 import { Card } from '@/ui/widgets/Card';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { titleOf } from '../shared/titles';
 import { step, type StepProps } from '../draft/step';
@@ -37,8 +38,11 @@ const rules = { channel: required('Channel required'), command: required('Comman
 const rulesFor = (action: UserAction | undefined) =>
   v.object<v.ObjectEntries>({ ...headlineRules('Title required'), ...(action && { [action]: rules[action] }) });
 
+/** What a phone's field has room for. */
+const SHORT = 20;
+
 export const channelText = ({ userActionChannel: chosen, channel = '' }: NewReminder) =>
-  chosen ? `${chosen.channel_number} - ${chosen.full_name}` : channel;
+  chosen ? `${chosen.channel_number} - ${chosen.full_name ?? ''}` : channel;
 
 /** What the TV says, and what it does when the resident answers. */
 export const CreateReminderScreenV2 = step(function CreateReminderScreenV2(props) {
@@ -116,6 +120,8 @@ function ActionFields({ draft, steps, chosen, onChoose }: ActionProps) {
   const { showInfo } = useShowInfo();
   const isZorvek = useAppSelector(({ navigation }) => navigation.resident?.isZorvek === true);
   const mark = isZorvek ? '“✓”' : '“+”';
+  const phone = useSizeClass() === 'xs';
+  const channel = channelText(draft);
   return (
     <>
       <View style={styles.question}>
@@ -142,7 +148,7 @@ function ActionFields({ draft, steps, chosen, onChoose }: ActionProps) {
           inputLabel="Channel"
           required
           placeholder="Select a channel"
-          text={channelText(draft)}
+          text={phone && channel.length > SHORT ? `${channel.slice(0, SHORT)}...` : channel}
           link="Select"
           onPress={() => navigateTo(steps.channel)}
         />

@@ -1,0 +1,67 @@
+import { expect, test } from './fixture';
+import { signIn } from './signIn';
+
+test.describe('from another time zone', () => {
+  test.use({ startAt: '2026-03-06T12:00', timezoneId: 'America/Los_Angeles' });
+
+  test('a daily reminder stands on the TV at its time, also after the clocks have changed', async ({
+    page,
+    context,
+    moveClock,
+  }) => {
+    await signIn(page, 'family@example.com');
+    await page.getByText('Reminders', { exact: true }).click();
+    await expect(page.getByText('Mom has no personal reminders. Create one!')).toBeVisible();
+    await page.getByRole('button', { name: 'Create Personal Reminder' }).click();
+    await page.getByRole('button', { name: 'Simple Reminder' }).click();
+    await page.getByPlaceholder('Enter a headline.').fill('Heart Pills');
+    await page.getByRole('button', { name: 'Next' }).click();
+    await page.getByRole('button', { name: 'Change Start Date and Time' }).click();
+    await page.getByLabel('Date', { exact: true }).fill('2026-03-07');
+    await page.getByLabel('Time', { exact: true }).fill('09:00');
+    await page.getByRole('button', { name: 'Save' }).click();
+    await page.getByText('Change', { exact: true }).first().click();
+    await page.getByText('Every Day', { exact: true }).click();
+    await page.getByRole('button', { name: 'Next' }).click();
+    await page.getByRole('checkbox', { name: 'Play chime' }).click();
+    await page.getByRole('button', { name: 'Next' }).click();
+    await page.getByRole('button', { name: 'Next' }).click();
+    await page.getByRole('button', { name: 'Create Reminder' }).click();
+    await page.getByRole('button', { name: 'Finish' }).click();
+    await page.getByRole('button', { name: 'OK', exact: true }).click();
+    await expect(page.getByText('Next: Mar 07, 2026 at 9:00 AM')).toBeVisible();
+    await expect(page.getByRole('switch', { name: 'Notify me' })).toBeChecked();
+
+    const tv = await context.newPage();
+    await tv.goto('/tv?box=501');
+    const card = tv.getByRole('heading', { name: 'Heart Pills' });
+    for (const day of ['2026-03-07', '2026-03-08']) {
+      await moveClock(`${day}T08:59`);
+      await expect(card).toBeHidden();
+      await moveClock(`${day}T09:00`);
+      await expect(card).toBeVisible();
+      await tv.getByRole('button', { name: 'Dismiss' }).click();
+      await expect(card).toBeHidden();
+    }
+  });
+});
+
+test('staff start a wellness check and see who hasn’t answered', async ({ page, standin }) => {
+  await signIn(page, 'staff@example.com');
+  await page.getByText('WC', { exact: true }).click();
+  await page.getByRole('button', { name: 'Create Wellness Check' }).click();
+  await page.getByPlaceholder('Enter a headline.').fill('All Well?');
+  await page.getByText('Change', { exact: true }).first().click();
+  await page.getByText('All Residents', { exact: true }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByText('Select', { exact: true }).click();
+  await page.getByRole('checkbox', { name: 'All Admins' }).first().click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('button', { name: 'Create Wellness Check' }).click();
+  await expect(page.getByText('Wellness Check created successfully.')).toBeVisible();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await page.getByRole('button', { name: 'Start Now' }).last().click();
+  await page.getByText('Home', { exact: true }).click();
+  await expect(page.getByText('Open Wellness Checks')).toBeVisible();
+  await standin.control.wellnessCheck({ resident: 'Ann Lee', open: false });
+});

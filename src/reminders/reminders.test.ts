@@ -1,0 +1,78 @@
+import { reminderApi } from '@/core/api/reminderApi';
+import { type NewReminder, newReminder } from '@/core/records/reminderDraft';
+import { session } from '@/core/session/session';
+import { appStore } from '@/core/store/appStore';
+import { navigationActions } from '@/core/store/navigation';
+import { reminderActions } from '@/core/store/reminder';
+import { userActions } from '@/core/store/user';
+import { localService, openSession } from '@/testing/localService';
+import { until } from '@/testing/until';
+
+import { draftOf } from './draft/draft.logic';
+import { saveReminder } from './draft/saveReminder';
+
+const standin = localService('roads', '2026-03-07T12:00:00-05:00');
+const { dispatch, getState } = appStore;
+
+const ann = { id: '201', name: 'Ann Lee' };
+const saved = jest.fn();
+const save = (draft: NewReminder) => saveReminder(draft, 'Me', saved);
+const listed = async () => {
+  const answer = await reminderApi.getResidentRemindersV3({ residentId: ann.id, isGlobal: false });
+  return answer.ok ? answer.data.reminders : [];
+};
+const said = () => getState().user.popupAlert?.body?.[0];
+
+beforeAll(async () => {
+  const auth_token = await openSession('family@example.com');
+  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
+  dispatch(userActions.setSelectedCommunityId('1'));
+  dispatch(navigationActions.setResident({ residentObj: ann as never }));
+  dispatch(reminderActions.listResident(ann.id));
+});
+beforeEach(() => saved.mockClear());
+
+const pills = { ...newReminder('personal', false), title: 'Heart Pills', repeat: 'Every Day' };
+
+test('a reminder whose answer was lost is created once, also when nobody could look at first', async () => {
+  const draft = { ...pills, startDateTime: '2026-03-07T13:30:00' };
+  await standin.control.fail({ path: '/elder_care/reminders/add', lost: true, times: 1 });
+  await standin.control.fail({ path: '/elder_care/reminders/get_resident_reminders/v3', status: 500, times: 1 });
+  await save(draft);
+  expect([saved.mock.calls.length, said()]).toEqual([0, 'Failed to create Reminder']);
+  await save(draft);
+  expect([saved.mock.calls.length, said()]).toEqual([1, 'Reminder created successfully.']);
+  expect(await listed()).toHaveLength(1);
+  await until(() => getState().reminder.residentPersonalReminders.length === 1);
+});
+
+test('it comes at the same time on the day after the clocks change, and a changed title moves nothing', async () => {
+  const [stored] = await listed();
+  expect(stored).toMatchObject({ next_exec_time: '2026-03-07T13:30:00-05:00', start_date: '2026-03-07T13:30:00Z' });
+  await standin.control.clock({ to: '2026-03-07T13:30:01' });
+  expect((await listed())[0]).toMatchObject({
+    next_exec_time: '2026-03-08T13:30:00-04:00',
+    last_exec_time: '2026-03-07T13:30:00-05:00',
+  });
+  await save({ ...draftOf(stored!, 'personal'), title: 'Red Pill' });
+  expect((await listed())[0]).toMatchObject({ label: 'Red Pill', start_date: stored!.start_date });
+});
+
+test('a refused change says why and stays with the user', async () => {
+  const body = { error: 'Not now' };
+  await standin.control.fail({ path: '/elder_care/reminders/update', status: 422, body, times: 1 });
+  await save({ ...draftOf((await listed())[0]!, 'personal'), title: 'Blue Pill' });
+  expect([saved.mock.calls.length, said()]).toEqual([0, 'Failed to update Reminder : Not now']);
+});
+
+test('what comes late for one draft leaves the next one alone', () => {
+  const [first, second] = [newReminder('public_reminder', false), newReminder('public_reminder', false)];
+  dispatch(reminderActions.editPublicReminder(second));
+  dispatch(reminderActions.patchNewPublicReminder({ key: first.key, title: 'Late' }));
+  expect(getState().reminder.newPublicReminder).toEqual(second);
+  dispatch(reminderActions.resetNewReminder('wellness'));
+  expect(getState().reminder.newPublicReminder).toEqual(second);
+  dispatch(reminderActions.resetNewReminder('public_reminder'));
+  dispatch(reminderActions.patchNewPublicReminder({ key: second.key, title: 'Late' }));
+  expect(getState().reminder.newPublicReminder).toBeNull();
+});

@@ -92,7 +92,10 @@ export class Phones {
     this.service.tvs.refresh();
   }
 
-  control({ id }: Box, { command, data }: Command) {
+  control({ id, room_id }: Box, { command, data }: Command) {
+    const resident = this.service.world.residents.find({ room_id });
+    // Who has called for the phone has hung up.
+    if (data === 'stop' && resident && this.of(resident)?.state === 'shared') this.phones.delete(resident.id);
     const { session, input } = this.steering.get(id) ?? { session: 'stop', input: '' };
     if (command === 'phone_session') this.steering.set(id, { session: String(data as string), input });
     else if (command === 'phone_control')

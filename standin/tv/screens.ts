@@ -1,4 +1,6 @@
 import type { FastifyInstance } from 'fastify';
+import { readFile } from 'node:fs/promises';
+import { resolve } from 'node:path';
 import { refuse } from '../http/route';
 import { fontFace } from '../pictures/scenes';
 import type { Service } from '../service';
@@ -34,6 +36,7 @@ export interface Command {
 }
 interface Favourite {
   name?: string;
+  call_letters?: string;
   channel_number?: number;
   device_name?: string;
 }
@@ -135,8 +138,8 @@ export class Screens {
     });
   }
 
-  private launch(id: string, kind: string, { name, channel_number, device_name }: Favourite) {
-    const favourite = name ?? device_name ?? String(channel_number ?? kind);
+  private launch(id: string, kind: string, { name, call_letters, channel_number, device_name }: Favourite) {
+    const favourite = name ?? device_name ?? call_letters ?? kind;
     this.change(id, { favourite, ...(kind === 'Channel' ? tuneTo(channel_number) : { shows: favourite }) });
   }
 
@@ -218,10 +221,14 @@ export class Screens {
   }
 }
 
-/** Its picture, as the box sends it to those who watch. */
-export const servePicture = (app: FastifyInstance, service: Service) =>
+/** Its picture, as the box sends it to those who watch, and what they see until then. */
+export const servePicture = (app: FastifyInstance, service: Service) => {
+  app.get('/assets/loading.png', async (_request, reply) =>
+    reply.type('image/png').send(await readFile(resolve(__dirname, '../../src/assets/pictures/greylogo.png'))),
+  );
   app.get<{ Params: { box: string } }>('/tv/picture/:box/:name', (request, reply) => {
     const box = service.world.boxes.get(request.params.box);
     if (!box) return reply.code(404).send({ error: 'There is no such TV.' });
     return reply.type('image/svg+xml').header('cache-control', 'no-store').send(service.screens.draw(box));
   });
+};

@@ -45,7 +45,7 @@ export function CommandInput({ remote, onTyping }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center' },
+  row: { flexGrow: 1, flexShrink: 1, flexBasis: 180, flexDirection: 'row', alignItems: 'center' },
   field: { flex: 1, minWidth: 0, flexDirection: 'row', borderRadius: 6 },
   light: { backgroundColor: colors.white },
   info: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/core/records/common';
@@ -41,11 +41,16 @@ export function MirunVantixVideo({ ccId, isZorvek, residentId, controlPhone, onG
   const remote = useRemote({ ccId, isZorvek, residentId }, row.used);
   const hasTv = useAppSelector(({ room }) => switchStateSelector(room, ccId)?.sink_pa !== 'ffff');
   const { progress, power } = remote;
-  const height = landscape ? window.height : heights[window.device];
+  // Staff have their tabs below.
+  const [room, setRoom] = useState(window.height);
+  const height = landscape ? room : heights[window.device];
   const layout = { remote, onTyping: row.typing };
   return (
     <View style={landscape ? styles.fill : null} onPointerMove={row.shown ? undefined : row.show}>
-      <View style={[styles.frame, landscape ? styles.fill : { height }]}>
+      <View
+        style={[styles.frame, landscape ? styles.fill : { height }]}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+      >
         <PinchZoom zoomWithinView onSingleTap={landscape ? row.toggle : undefined}>
           <View style={{ height }}>{children}</View>
         </PinchZoom>

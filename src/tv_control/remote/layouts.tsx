@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   end: { alignItems: 'flex-end' },
   pad: { justifyContent: 'center' },
   beside: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
-  typeRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  typeRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: 8 },
   wide: {
     width: '100%',
     maxWidth: 1280,

@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test';
+
+import { expect, type Standin, test } from './fixture';
+import { expectLive, signIn } from './signIn';
+
+test.use({ scenario: 'maple-court', permissions: ['notifications', 'camera', 'microphone'] });
+
+const home = /\/org\/3\/res\/214$/;
+const box = '517';
+
+/** What the TV box was asked to do. */
+const commands = async ({ control }: Standin) =>
+  (await control.requests())
+    .filter(({ path }) => path === '/elder_care/control/commands')
+    .map(({ fields }) => JSON.parse(String(fields.payload)) as { command: string; data: { op?: string } })
+    .map(({ command, data }) => data.op ?? command);
+
+const picture = (page: Page) => page.frameLocator('iframe').getByAltText('The TV');
+
+async function watch(page: Page, name = 'Vantix') {
+  await expect(page.getByText('1 Person Present')).toBeVisible({ timeout: 30_000 });
+  await page.getByText(name, { exact: true }).first().click();
+  await expect(picture(page)).toBeVisible();
+}
+
+test('a relative steers the TV, sees what it does, and is told what it does not do', async ({ page, standin }) => {
+  await signIn(page, 'home@example.com');
+  await watch(page);
+  await page.getByRole('button', { name: 'Volume Up' }).click();
+  await expect(page.getByText("Turning Mom's volume up.")).toBeVisible();
+  await page.getByRole('button', { name: 'TV Power' }).click();
+  await expect(page.getByText('Turning TV Off')).toBeVisible();
+  // The TV takes its time.
+  await expect(page.getByText('Turning TV Off')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Home' }).click();
+  await page.getByText('Continue', { exact: true }).click();
+  await expect(page.getByLabel('The TV is on')).toBeVisible();
+  expect(await commands(standin)).toEqual(['IncreaseVolume', 'Power', 'Mirun', 'active_source']);
+
+  const field = page.getByRole('textbox', { name: 'Type Command' });
+  await field.fill('7');
+  await field.press('Enter');
+  await expect(page.getByText('The "7" command was sent.')).toBeVisible();
+  await expect(field).toHaveValue('');
+  await expect(page.getByText('The "7" command was sent.')).toHaveCount(0);
+
+  await standin.control.fail({ path: '/elder_care/control/commands', status: 422 });
+  await page.getByRole('button', { name: 'Mute' }).click();
+  await expect(page.getByText('Sending Mute.')).toHaveCount(0);
+  await expect(page.getByText('Error!!!')).toHaveCount(0);
+  await field.fill('Record');
+  await field.press('Enter');
+  await expect(page.getByText('Error sending command to control center.')).toBeVisible();
+  await page.getByText('OK', { exact: true }).last().click();
+  await expect(field).toHaveValue('Record');
+
+  // The session closes once, however often one leaves.
+  await page.getByRole('button', { name: 'Back', exact: true }).first().click();
+  await page.goBack();
+  await expect(page.getByText('How was your Vantix session?')).toBeVisible();
+  await page.waitForTimeout(2500);
+  await expect(page).toHaveURL(home);
+});
+
+test('one at a time steers a TV; whoever is late may take over, and the other one is told', async ({
+  page,
+  browser,
+  standin,
+}) => {
+  test.slow();
+  await signIn(page, 'home@example.com');
+  await watch(page);
+  const other = await (await browser.newContext({ baseURL: standin.url, permissions: ['notifications'] })).newPage();
+  await signIn(other, 'home@example.com');
+  await expect(other.getByText('AutoConnect Video Call', { exact: true })).toBeVisible();
+  await other.getByText('Vantix', { exact: true }).first().click();
+  await expect(other.getByText('Claire Ellis is currently using Vantix.')).toBeVisible();
+  await other.getByText('Start new Vantix session').click();
+  await expect(picture(other)).toBeVisible();
+  await expect(page.getByText('Your Vantix session ended because Claire Ellis started a new')).toBeVisible();
+  await page.getByText('OK', { exact: true }).click();
+  await expect(page).toHaveURL(home);
+  await other.context().close();
+});
+
+test('a session rests during a call, and the phone beside the TV is let go with the screen', async ({
+  page,
+  standin,
+}) => {
+  const { control } = standin;
+  await signIn(page, 'home@example.com');
+  await expectLive(standin);
+  await watch(page, 'Control Phone');
+  const rooms = async () => (await control.sockets()).flatMap((socket) => socket.rooms);
+  await expect.poll(rooms).toContain(`vantix_${box}`);
+  await control.call({ resident: 'Joan Ellis', to: 'home@example.com' });
+  await page.getByTestId('acceptCallBtn').click();
+  await expect(page.getByTestId('txtCall_title')).toHaveText('Joan Ellis');
+  await page.getByTestId('callingScreen_endCallBtn').click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(picture(page)).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(home);
+  await expect.poll(rooms).not.toContain(`vantix_${box}`);
+});

@@ -7,11 +7,13 @@ import { CardFrame } from './cardFrame';
 /** 1111 … is accepted, 2222 … refused by the provider, 3333 … prepaid, 4444 … refused by the server. None can be a real card. */
 const cards = ['1', '2', '3', '4'].map((digit) => digit.repeat(16));
 
+const NOTHING = { number: '', expiry: '', code: '' };
+
 const names: Record<CardField, string> = { number: 'Card Number', expiry: 'Expiration Date', code: 'Security Code' };
 
 /** Stands for the payment provider's fields beside the local service. What could be a real card's number is dropped at once. */
 export default function LocalCardFields({ handle, labels, look, ...props }: CardFieldsProps) {
-  const [typed, setTyped] = useState({ number: '', expiry: '', code: '' });
+  const [typed, setTyped] = useState(NOTHING);
   const newest = useRef(props);
   useEffect(() => {
     newest.current = props;
@@ -19,6 +21,8 @@ export default function LocalCardFields({ handle, labels, look, ...props }: Card
   useEffect(() => {
     for (const field of ['number', 'expiry', 'code'] as const)
       newest.current.onChange(field, { empty: true, error: false });
+    // As the provider's, they don't outlast a call that covers them.
+    return () => setTyped(NOTHING);
   }, []);
 
   const change = (field: CardField) => (text: string) => {

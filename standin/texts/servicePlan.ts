@@ -84,7 +84,8 @@ export const servicePlanTexts: Record<string, unknown> = {
     },
   },
   membership_service_plan_information: {
-    contact_text: 'Questions about your plan? We’re happy to help.',
+    // No button of the app leads there.
+    contact_text: 'Change your card or your plan at #{SITE}/manageServicePlan.',
     line_1: 'This plan is for the TVs of ${RESIDENT_NAME}.',
     line_2: 'It renews by itself until you cancel it.',
   },

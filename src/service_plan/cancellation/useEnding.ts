@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { tellError } from '@/core/dialogs/tell';
-import { sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { signOut } from '@/core/session/signOut';
@@ -11,6 +10,7 @@ import { announceChange } from '../shared/announce';
 import { useActivePlan } from '../shared/billingRecord';
 import { moveMoney, oncePressed } from '../shared/moneyAction';
 import { tellUnknown } from '../shared/popups';
+import { proofs } from '../shared/proof.logic';
 import { servicePlanApi } from '../shared/servicePlanApi';
 import { DELETION, endingOf } from './texts';
 
@@ -26,13 +26,13 @@ export function useEnding() {
     if (deletes && mem_id)
       return moveMoney({
         request: () => servicePlanApi.deleteMembership({ switch_id: mem_id, reason }),
-        shows: ({ plans }) => !plans.some(({ switch_id }) => sameId(switch_id, mem_id)),
+        shows: proofs.deletion(mem_id),
         ends: true,
       });
     if (!deletes && plan_id)
       return moveMoney({
         request: () => servicePlanApi.cancelPlan({ plan_id, reason }),
-        shows: ({ plans }) => plans.some((one) => one.plan_id === plan_id && one.status === 'cancelled'),
+        shows: proofs.cancellation(plan_id),
       });
     return 'refused';
   };

@@ -23,5 +23,5 @@ export const CardCVInfoDialog = ({ isVisible, onClose }: { isVisible: boolean; o
 const styles = StyleSheet.create({
   text: { paddingRight: 32 },
   cards: { flexDirection: 'row', gap: 16, marginTop: 16, justifyContent: 'center' },
-  card: { flex: 1, maxWidth: 200, aspectRatio: 1.6 },
+  card: { width: 136, height: 85 },
 });

@@ -1,25 +1,18 @@
 import { useRef, useState } from 'react';
 
 import { currentEnv } from '@/core/config/envConfig';
-import type { servicePlan as billing } from '@/core/records/billing';
 import { getState } from '@/core/store/access';
 import type { CardField, CardFieldsHandle, FieldState } from '@/platform/cardFields.types';
 
 import { announceChange } from '../shared/announce';
 import { moveMoney, oncePressed } from '../shared/moneyAction';
 import { tellDone, tellUnknown } from '../shared/popups';
+import { proofs } from '../shared/proof.logic';
 import { billedResident } from '../shared/residentOfBox';
 import { servicePlanApi } from '../shared/servicePlanApi';
 
 const PROBLEM = "There's a problem with the billing information you entered. Please update and try again.";
 const untouched: FieldState = { empty: true, error: false };
-
-const isFailing = ({ plans }: billing) => plans.some(({ payment_status }) => payment_status === 'failure');
-
-/** Whether another card is on file since, or the same one has paid what was open. */
-const hasChanged = (before: billing) => (after: billing) =>
-  after.cards.some(({ card_id }) => card_id && !before.cards.some((old) => old.card_id === card_id)) ||
-  (isFailing(before) && !isFailing(after));
 
 /** Name and ZIP code of the card, and its token, live here and nowhere else, until the dialog closes. */
 export function useCardUpdate(onClose: () => void) {
@@ -38,7 +31,7 @@ export function useCardUpdate(onClose: () => void) {
     const outcome = await moveMoney({
       request: () => servicePlanApi.createUserCard({ resident_id: resident.id, token: token.id }),
       accepts: ({ success }) => success === true,
-      shows: hasChanged(getState().servicePlan.servicePlan),
+      shows: proofs.newCard(getState().servicePlan.servicePlan),
     });
     if (outcome === 'refused') return setError(PROBLEM);
     onClose();

@@ -2,8 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { ask } from '@/core/dialogs/ask';
-import type { plan, planOption, servicePlan as billing } from '@/core/records/billing';
-import { sameId } from '@/core/records/common';
+import type { plan, planOption } from '@/core/records/billing';
 import type { popupAlert } from '@/core/records/dialogs';
 import { appImages } from '@/ui/theme/appImages';
 
@@ -12,6 +11,7 @@ import { dollars } from '../shared/money.logic';
 import { moveMoney, oncePressed } from '../shared/moneyAction';
 import { endOf } from '../shared/plan.logic';
 import { tellDone, tellUnknown } from '../shared/popups';
+import { proofs } from '../shared/proof.logic';
 import { servicePlanApi } from '../shared/servicePlanApi';
 
 const FAILED: popupAlert = {
@@ -29,14 +29,6 @@ const NOT_PAID: popupAlert = {
 };
 
 const show = (popup: popupAlert) => ask({ version: 2, ...popup });
-
-/** A change back to the current plan leaves none pending. */
-const isScheduled = (active: plan, item: planOption) => (record: billing) =>
-  record.plans.some(
-    ({ plan_id, scheduled_plan_change, service_plan_id, new_plan }) =>
-      plan_id === active.plan_id &&
-      sameId(scheduled_plan_change ? new_plan?.service_plan_id : service_plan_id, item.id),
-  );
 
 export function useChangePlan(active: plan) {
   const navigation = useNavigation();
@@ -72,7 +64,7 @@ export function useChangePlan(active: plan) {
   const schedule = async (id: string, item: planOption) => {
     const outcome = await moveMoney({
       request: () => servicePlanApi.updatePlan({ newPlanId: item.id, planId: id }),
-      shows: isScheduled(active, item),
+      shows: proofs.change(id, item.id),
     });
     const day = endOf(active);
     const charge = `${dollars(item.amount)}${day.isValid() ? ` on ${day.format('MMM DD, YYYY')}` : ''}.`;
@@ -94,7 +86,7 @@ export function useChangePlan(active: plan) {
         if (!planId || !allInAmount) return void show(NOT_PAID);
         const outcome = await moveMoney({
           request: () => servicePlanApi.changeToAllIn(planId),
-          shows: ({ plans }) => plans.some(({ switch_id, all_in }) => all_in === true && sameId(switch_id, boxId)),
+          shows: proofs.allIn(boxId),
         });
         void finish(outcome, 'All-In', `${allInAmount} immediately.`, NOT_PAID);
       }),

@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { card, plan } from '@/core/records/billing';
@@ -37,10 +38,10 @@ export function ServicePlanInformation({ plans, card: billed, resident, location
         </MirunText>
       ) : null}
       {plans.map((one) => (
-        <View key={one.plan_id} style={styles.plan}>
+        <Fragment key={one.plan_id}>
           <PendingChange plan={one} />
           <Costs rows={costs[one.plan_title ?? '']} />
-        </View>
+        </Fragment>
       ))}
       <ServicePlanStatus
         plan={plans[0]}
@@ -132,4 +133,4 @@ function EntryRow({ entry, plan: chosen }: { entry: Entry; plan: plan }) {
   return <MenuRow {...looks[entry]} onPress={open} />;
 }
 
-const styles = StyleSheet.create({ block: { gap: 16 }, plan: { gap: 12 } });
+const styles = StyleSheet.create({ block: { gap: 16 } });

@@ -29,13 +29,15 @@ async function withChange(billed: plan): Promise<plan> {
   return answer.ok && answer.data.success ? { ...billed, new_plan: answer.data.new_plan } : billed;
 }
 
-let newest = 0;
+/** Runs are counted: an answer that comes after that of a later one is older. */
+let started = 0;
+let kept = 0;
 
 /** Asks for what the user pays, and keeps it for all screens; nothing comes back when it couldn't be loaded. */
 export const loadBillingRecord = together(async (): Promise<billing | undefined> => {
   if (!getState().user.profile) return undefined;
   const sameUser = rememberUser();
-  const mine = (newest += 1);
+  const mine = (started += 1);
   const answer = await servicePlanApi.getServiceData({ include_perpetual_plans: true });
   if (!answer.ok) return undefined;
   const { email = '', cards, plans, payments } = answer.data;
@@ -45,7 +47,8 @@ export const loadBillingRecord = together(async (): Promise<billing | undefined>
     plans: await Promise.all(plans.map(withChange)),
     payments: payments ?? [],
   };
-  if (mine !== newest || !sameUser()) return record;
+  if (mine < kept || !sameUser()) return record;
+  kept = mine;
   dispatch(servicePlanActions.setServicePlan(record));
   const change = record.plans[0]?.new_plan;
   dispatch(servicePlanActions.setScheduleDetails(change ? { success: true, new_plan: change } : noChange));
@@ -67,7 +70,10 @@ export async function lookAtRecord(shows: (record: billing) => boolean) {
 }
 
 /** The screens then say that they know nothing, and offer to ask again. */
-export const forgetRecord = () => dispatch(servicePlanActions.setServicePlan(servicePlan.initial.servicePlan));
+export function forgetRecord() {
+  kept = started + 1;
+  dispatch(servicePlanActions.setServicePlan(servicePlan.initial.servicePlan));
+}
 
 /** After a change the record of before is wrong, even if no new one comes. */
 export async function renewRecord() {
@@ -92,8 +98,8 @@ function useKept(ask: () => Promise<unknown>, known: boolean, refresh?: string |
 
 /** What the user pays. Until the record has arrived there is none: what the store holds before is no plan. */
 export function useBillingRecord(refresh?: number) {
-  const kept = useAppSelector((state) => state.servicePlan.servicePlan);
-  const record = kept.email === undefined ? undefined : kept;
+  const stored = useAppSelector((state) => state.servicePlan.servicePlan);
+  const record = stored.email === undefined ? undefined : stored;
   const load = useKept(loadBillingRecord, record !== undefined, refresh);
   useBus({ SUBSCRIPTION_UPDATE: () => void load.reload() });
   return { record, load };

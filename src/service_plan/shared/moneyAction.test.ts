@@ -1,0 +1,88 @@
+import { session } from '@/core/session/session';
+import { appStore } from '@/core/store/appStore';
+import { localService, openSession } from '@/testing/localService';
+
+import { loadBillingRecord } from './billingRecord';
+import { moveMoney, oncePressed } from './moneyAction';
+import { proofs } from './proof.logic';
+import { servicePlanApi } from './servicePlanApi';
+
+jest.mock('@/platform/formFiles', () => jest.requireActual('@/platform/formFiles.web'));
+jest.mock('@/core/time/wait', () => ({ wait: async () => {} }));
+
+const standin = localService('maple-court');
+const user = 'home@example.com';
+
+/** The five requests, each with how the record shows that it was done. */
+async function moves() {
+  const record = (await loadBillingRecord())!;
+  const [{ plan_id, switch_id }] = record.plans as [{ plan_id: string; switch_id: string }];
+  const resident_id = appStore.getState().user.profile!.id!;
+  return {
+    'a new card': {
+      path: '/api/subscription/create_user_card',
+      request: () => servicePlanApi.createUserCard({ resident_id, token: 'tok_1111' }),
+      shows: proofs.newCard(record),
+    },
+    'a change': {
+      path: '/api/subscription/schedule',
+      request: () => servicePlanApi.updatePlan({ newPlanId: '2', planId: plan_id }),
+      shows: proofs.change(plan_id, '2'),
+    },
+    'an upgrade': {
+      path: '/api/subscription/upgrade_to_all_in',
+      request: () => servicePlanApi.changeToAllIn(plan_id),
+      shows: proofs.allIn(switch_id),
+    },
+    'a cancellation': {
+      path: '/api/subscription/cancel_plan_ec',
+      request: () => servicePlanApi.cancelPlan({ plan_id, reason: '' }),
+      shows: proofs.cancellation(plan_id),
+    },
+    'a deletion': {
+      path: '/elder_care/residents/delete_membership',
+      request: () => servicePlanApi.deleteMembership({ switch_id, reason: '' }),
+      shows: proofs.deletion(switch_id),
+    },
+  };
+}
+
+beforeAll(async () => {
+  const auth_token = await openSession(user);
+  // The resident's id, for whom the user pays.
+  await session.logIn({ id: '214', auth_token, access_token: auth_token } as never);
+});
+
+test.each(['a new card', 'a change', 'an upgrade', 'a cancellation', 'a deletion'] as const)(
+  'after %s without an answer the billing record tells what came of it, and nothing is sent twice',
+  async (name) => {
+    const { control } = standin;
+    await control.reset();
+    const { path, ...move } = (await moves())[name];
+    const method = 'POST';
+    const sent = async () =>
+      (await control.requests()).filter((request) => request.method === method && request.path === path).length;
+
+    await control.fail({ path, method, status: 503, times: 1 });
+    expect(await moveMoney<object>(move)).toBe('refused');
+
+    await control.fail({ path, method, lost: true, times: 1 });
+    await control.fail({ path: '/account/details/v3', status: 500 });
+    expect(await moveMoney<object>(move)).toBe('unknown');
+    expect(appStore.getState().servicePlan.servicePlan.email).toBeUndefined();
+    expect(await sent()).toBe(2);
+    await control.clearFaults();
+
+    await control.reset();
+    await control.fail({ path, method, lost: true, times: 1 });
+    expect(await moveMoney<object>(move)).toBe('done');
+    expect(await sent()).toBe(1);
+  },
+);
+
+test('while one thing about money is under way, a second does nothing', async () => {
+  const work = jest.fn(async () => {});
+  await Promise.all([oncePressed(work), oncePressed(work)]);
+  await oncePressed(work);
+  expect(work).toHaveBeenCalledTimes(2);
+});

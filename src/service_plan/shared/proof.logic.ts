@@ -1,0 +1,36 @@
+import type { servicePlan as billing } from '@/core/records/billing';
+import { type Id, sameId } from '@/core/records/common';
+
+type Proof = (record: billing) => boolean;
+
+const isFailing = ({ plans }: billing) => plans.some(({ payment_status }) => payment_status === 'failure');
+
+/** How the billing record shows that something was done whose answer never came. */
+export const proofs = {
+  /** Another card is on file, or the same one has paid what was open. */
+  newCard:
+    (before: billing): Proof =>
+    (after) =>
+      after.cards.some(({ card_id }) => card_id && !before.cards.some((old) => old.card_id === card_id)) ||
+      (isFailing(before) && !isFailing(after)),
+  /** A change back to the current plan leaves none pending. */
+  change:
+    (planId: string, offerId: Id): Proof =>
+    ({ plans }) =>
+      plans.some(
+        ({ plan_id, scheduled_plan_change, service_plan_id, new_plan }) =>
+          plan_id === planId && sameId(scheduled_plan_change ? new_plan?.service_plan_id : service_plan_id, offerId),
+      ),
+  allIn:
+    (boxId: Id | null): Proof =>
+    ({ plans }) =>
+      plans.some(({ switch_id, all_in }) => all_in === true && sameId(switch_id, boxId)),
+  cancellation:
+    (planId: string): Proof =>
+    ({ plans }) =>
+      plans.some(({ plan_id, status }) => plan_id === planId && status === 'cancelled'),
+  deletion:
+    (boxId: Id): Proof =>
+    ({ plans }) =>
+      !plans.some(({ switch_id }) => sameId(switch_id, boxId)),
+};

@@ -7,8 +7,9 @@ const policy: Record<string, string[]> = {
     SELF,
     // The video tools that make large videos smaller are WebAssembly.
     "'wasm-unsafe-eval'",
-    // The payment provider's card fields: their script must come from there.
+    // The payment provider's card fields: their script must come from there, and from its servers nearby.
     'https://js.stripe.com',
+    'https://*.js.stripe.com',
   ],
   // The video tools and the video provider's script start workers, some from text.
   'worker-src': [SELF, 'blob:'],

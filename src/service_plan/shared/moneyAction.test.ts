@@ -16,7 +16,7 @@ const user = 'home@example.com';
 /** The five requests, each with how the record shows that it was done. */
 async function moves() {
   const record = (await loadBillingRecord())!;
-  const [{ plan_id, switch_id }] = record.plans as [{ plan_id: string; switch_id: string }];
+  const { plan_id, switch_id } = record.plans[0] as { plan_id: string; switch_id: string };
   const resident_id = appStore.getState().user.profile!.id!;
   return {
     'a new card': {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
 import { type DailyCheckin, residentApi } from '@/core/api/residentApi';
 import { useBus } from '@/core/bus/useBus';
@@ -12,6 +12,10 @@ import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { dailyCheckInActions } from '@/core/store/dailyCheckIn';
 import { residentSelector } from '@/core/store/resident';
+import { textStyles } from '@/ui/theme/textStyles';
+import { Card } from '@/ui/widgets/Card';
+import { LoadState } from '@/ui/widgets/LoadState';
+import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
 import { clearedBy, clock, groupOf, latestState, SHORT } from './checkIn.logic';
@@ -19,27 +23,47 @@ import { DailyCheckInDialog } from './DailyCheckInDialog';
 import { DailyCheckInStatus } from './DailyCheckInStatus';
 import { useIsOffline } from './useIsOffline';
 import { useNotifyMe } from './useNotifyMe';
+import { useRetries } from './useRetries';
 
 /** How the resident's check-in of today stands. */
 export function CheckInSection({ residentId, refresh }: HomeSectionProps) {
   const [changes, setChanges] = useState(0);
-  const { data: checkIn } = useAnswer(
-    () => residentApi.getDailyCheckin({ resident_id: residentId }),
+  const loadAnew = useCallback(() => setChanges((count) => count + 1), []);
+  const { persist, failing } = useRetries(loadAnew);
+  const load = useAnswer(
+    () => persist(residentApi.getDailyCheckin({ resident_id: residentId })),
     residentId,
     refresh,
     changes,
   );
-  const noteChange = (change: { resident_id: Id } | undefined) =>
-    sameId(change?.resident_id, residentId) && setChanges((count) => count + 1);
+  const checkIn = load.data;
+  const noteChange = (change: { resident_id: Id } | undefined) => sameId(change?.resident_id, residentId) && loadAnew();
   useBus({ DAILY_CHECKIN_UPDATED: noteChange, DAILY_CHECKIN_STATUS_UPDATE: noteChange });
   useEffect(() => {
     if (checkIn) dispatch(dailyCheckInActions.setCheckIn({ residentId, checkIn }));
   }, [residentId, checkIn]);
+  if (load.failed) {
+    return (
+      <Card>
+        <MirunText role="heading" style={textStyles.strong}>
+          Daily Check-In
+        </MirunText>
+        <LoadState part load={load} failed="The status can’t be loaded." />
+      </Card>
+    );
+  }
   if (checkIn?.id === undefined || checkIn.disabled) return null;
   return (
     <>
       {runtime.env === 'prod' ? null : <TextButton title="Tests" onPress={() => navigateTo('DAILY_CHECKIN_TESTS')} />}
-      <Today residentId={residentId} checkIn={checkIn} id={checkIn.id} refresh={refresh + changes} />
+      <Today
+        residentId={residentId}
+        checkIn={checkIn}
+        id={checkIn.id}
+        refresh={refresh + changes}
+        outdated={failing}
+        loadAnew={loadAnew}
+      />
     </>
   );
 }
@@ -49,11 +73,15 @@ interface Props {
   checkIn: DailyCheckin;
   id: number;
   refresh: number;
+  /** The check-in may have changed since it was loaded. */
+  outdated: boolean;
+  loadAnew: () => void;
 }
 
-function Today({ residentId: resident_id, checkIn, id, refresh }: Props) {
+function Today({ residentId: resident_id, checkIn, id, refresh, outdated, loadAnew }: Props) {
+  const { persist, failing } = useRetries(loadAnew);
   const about = { reminder_ids: String(id), resident_id };
-  const runs = useAnswer(() => residentApi.getLastExecutedDetails({ ...about, occurences: 2 }), id, refresh);
+  const runs = useAnswer(() => persist(residentApi.getLastExecutedDetails({ ...about, occurences: 2 })), id, refresh);
   const answered = useAnswer(
     () => residentApi.getLastExecutedDetails({ ...about, only_acked: true, occurences: 1 }),
     id,
@@ -78,7 +106,7 @@ function Today({ residentId: resident_id, checkIn, id, refresh }: Props) {
         toggleNotifyMe={toggleNotifyMe}
         onSupportClick={setAsked}
         isLoading={runs.loading || saving}
-        onRetry={runs.failed ? () => void runs.reload() : undefined}
+        onRetry={outdated || failing ? loadAnew : undefined}
       />
       {state ? (
         <DailyCheckInDialog

@@ -54,7 +54,7 @@ interface Props {
   /** About "offline" or "web_cam". */
   onSupportClick: (ctx: string) => void;
   isLoading?: boolean;
-  /** Given when the state couldn't be loaded. */
+  /** Given when the state, or its latest change, couldn't be loaded. */
   onRetry?: () => void;
 }
 
@@ -108,11 +108,16 @@ export function DailyCheckInStatus(props: Props) {
         ) : null}
       </View>
       {onRetry ? (
-        <View>
-          <MirunText style={textStyles.body}>The status can’t be loaded.</MirunText>
+        <View role="alert">
+          <MirunText style={textStyles.body}>
+            {dlyChkInLastExec
+              ? 'This may have changed: the latest status can’t be loaded.'
+              : 'The status can’t be loaded.'}
+          </MirunText>
           <TextButton title="Try Again" onPress={onRetry} />
         </View>
-      ) : dlyChkInLastExec && shown.length ? (
+      ) : null}
+      {dlyChkInLastExec && shown.length ? (
         <View style={styles.details}>
           {shown.map((block, index) => (
             <Fragment key={index}>

@@ -8,4 +8,6 @@ export default {
   workers: 1,
   fullyParallel: false,
   timeout: 180_000,
+  // Its pictures of the page would be measured too.
+  use: { ...journeys.use, trace: 'off' },
 };

@@ -3,9 +3,6 @@ import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { LatestListProps } from './latestList.types';
 
-/** So near to the top the next part is asked for. */
-const NEAR = 400;
-
 interface RowProps<Item> {
   item: Item;
   renderItem: (item: Item) => ReactElement;
@@ -17,22 +14,26 @@ const Row = memo(function Row({ item, renderItem }: RowProps<unknown>) {
 /** The browser counts the scrolling of a reversed column from its end, and so keeps the place by itself. */
 export function LatestList<Item>({ ref, items, keyOf, renderItem, top, onTop }: LatestListProps<Item>): ReactElement {
   const view = useRef<ScrollView>(null);
+  const start = useRef<View>(null);
   useImperativeHandle(ref, () => ({ toEnd: () => view.current?.scrollTo({ y: 0, animated: true }) }), []);
 
-  const look = () => {
-    const box = view.current?.getScrollableNode() as HTMLElement | undefined;
-    if (box && box.scrollHeight - box.clientHeight + box.scrollTop < NEAR) onTop();
-  };
-  // A first part that doesn't fill the window can't be scrolled.
-  useEffect(look);
+  const newest = useRef(onTop);
+  useEffect(() => {
+    newest.current = onTop;
+  });
+  useEffect(() => {
+    const root = view.current?.getScrollableNode() as HTMLElement;
+    const observer = new IntersectionObserver(([seen]) => seen?.isIntersecting && newest.current(), {
+      root,
+      rootMargin: '400px 0px 0px',
+    });
+    observer.observe(start.current as unknown as HTMLElement);
+    return () => observer.disconnect();
+    // It reports once: looked at anew when there are more, it tells whether they fill the window.
+  }, [items]);
   return (
-    <ScrollView
-      ref={view}
-      style={styles.list}
-      contentContainerStyle={styles.content}
-      onScroll={look}
-      scrollEventThrottle={50}
-    >
+    <ScrollView ref={view} style={styles.list} contentContainerStyle={styles.content} testID="chatList">
+      <View ref={start} />
       {top}
       {items.map((item) => (
         <Row key={keyOf(item)} item={item} renderItem={renderItem} />
@@ -42,8 +43,16 @@ export function LatestList<Item>({ ref, items, keyOf, renderItem, top, onTop }: 
 }
 
 const styles = StyleSheet.create({
-  list: { flexDirection: 'column-reverse' },
-  content: { width: '100%', maxWidth: 832, alignSelf: 'center', paddingHorizontal: 16, paddingVertical: 8 },
+  // A thousand rows must not have the whole page laid out anew.
+  list: { flexDirection: 'column-reverse', contain: 'strict' } as ViewStyle,
+  content: {
+    display: 'block' as 'flex',
+    width: '100%',
+    maxWidth: 832,
+    alignSelf: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
   // Rows out of sight cost nothing.
   row: { contentVisibility: 'auto', containIntrinsicSize: 'auto 90px' } as ViewStyle,
 });

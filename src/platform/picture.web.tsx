@@ -12,7 +12,22 @@ const shippedUri = (source: unknown) =>
     ? source.uri
     : undefined;
 
+/** The address of a picture on a server, which has no size of its own here. */
+const servedUri = (source: unknown) =>
+  typeof source === 'object' && source !== null && 'uri' in source && !('width' in source) ? source.uri : undefined;
+
 export const Picture: PictureType = ({ source, tintColor, style, ...rest }) => {
+  const served = tintColor === undefined && !rest.onLoad && !rest.onError && servedUri(source);
+  // The library measures each of its pictures: lists with hundreds of them stutter.
+  if (served) {
+    const picture = {
+      backgroundImage: `url(${JSON.stringify(served)})`,
+      backgroundSize: 'contain',
+      backgroundPosition: 'center',
+      backgroundRepeat: 'no-repeat',
+    } as ViewStyle;
+    return <View {...rest} role={rest.accessibilityLabel ? 'img' : undefined} style={[style as ViewStyle, picture]} />;
+  }
   const uri = tintColor === undefined ? undefined : shippedUri(source);
   if (!source || !uri)
     return <Image {...rest} source={source} style={[style, tintColor ? { tintColor } : null]} resizeMode="contain" />;

@@ -3,6 +3,7 @@ import type { Service } from '../service';
 import { aCall, addTalk, aPhoto } from '../world/buildCare';
 import {
   addChatRoom,
+  addMessage,
   contactOf,
   familyContactId,
   messagesIn,
@@ -10,7 +11,7 @@ import {
   residentContactId,
   staffContactId,
 } from '../world/chat';
-import { at, wallClock } from '../world/clock';
+import { at, seconds, wallClock } from '../world/clock';
 import { fullName } from '../world/people';
 import type { ChatRoom, Message, Resident } from '../world/records';
 import type { Desk, Place, Tv } from './subject';
@@ -156,6 +157,21 @@ export const messaging = {
       const contact = to ? familyContactId(accountOf(to).id) : staffContactId(person.community_id);
       const message = { message_type: type, message_body: text, ...fields };
       return { chat_message_id: write(service, person, roomWith(service, person, contact), message).id };
+    },
+    /** Fills the chat of a resident and a relative with a long history, which nobody is told of. */
+    fillChat: ({ resident, to, count }: { resident: string; to: string; count: number }) => {
+      const person = residentOf(resident);
+      const contacts = [familyContactId(accountOf(to).id), residentContactId(person.id)];
+      const room = roomWith(service, person, contacts[0]!);
+      const now = seconds();
+      for (let number = 1; number <= count; number += 1)
+        addMessage(service.world, room, {
+          chat_contact_id: contacts[number % 2]!,
+          message_type: 'text',
+          message_body: `Message ${number}`,
+          created_at: now - (count - number) * 60,
+        });
+      return { chat_room_id: room.id };
     },
   }),
 

@@ -80,7 +80,9 @@ export function ChatScreenWrapper() {
 }
 
 function ResidentChat({ id }: { id: Id | undefined }) {
-  const { resObj, cntctId = '', callerId } = useAppSelector(({ navigation }) => navigation.resident ?? {});
+  const resObj = useAppSelector(({ navigation }) => navigation.resident?.resObj);
+  const cntctId = useAppSelector(({ navigation }) => navigation.resident?.cntctId ?? '');
+  const callerId = useAppSelector(({ navigation }) => navigation.resident?.callerId);
   const residentId = resObj?.residentId;
   const residentName = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
   const room = useRoom(id, residentId);

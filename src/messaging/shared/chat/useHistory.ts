@@ -9,6 +9,7 @@ import { wait } from '@/core/time/wait';
 
 import { afterEvent, type ChatEvent, nextPage, noHistory, PAGE } from './history.logic';
 
+const FRAME = 16;
 const RETRY = 5000;
 /** How far back a reconnected chat looks for changes of what it shows. */
 const LOOKED_AT = 10;
@@ -29,9 +30,16 @@ export function useHistory(roomId: Id) {
     };
   }, []);
 
+  const drawing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const tell = useCallback((event: ChatEvent) => {
     newest.current = afterEvent(newest.current, event);
-    setHistory(newest.current);
+    const draw = () => {
+      drawing.current = undefined;
+      setHistory(newest.current);
+    };
+    // Events may come by the hundred.
+    if (event.type === 'page') draw();
+    else drawing.current ??= setTimeout(draw, FRAME);
   }, []);
 
   const read = useCallback(

@@ -102,6 +102,6 @@ const styles = StyleSheet.create({
   check: { width: 18, height: 18 },
   button: { width: 110 },
   texts: { flexShrink: 1 },
-  link: { minHeight: 44, justifyContent: 'center' },
+  link: { minHeight: 44, marginVertical: -9, justifyContent: 'center' },
   underlined: { textDecorationLine: 'underline' },
 });

@@ -1,6 +1,7 @@
 import { defineArea } from '@/core/routes/area';
 
 import { MediaFailedDialog } from './shared/media/MediaFailedDialog';
+import { VideoSentProgressPopup } from './shared/media/VideoSentProgressPopup';
 
 export const messaging = defineArea({
   name: 'messaging',
@@ -24,5 +25,5 @@ export const messaging = defineArea({
     'STAY_IN_TOUCH_SETUP',
   ],
   load: () => import('./messaging.screens'),
-  overlays: [MediaFailedDialog],
+  overlays: [MediaFailedDialog, VideoSentProgressPopup],
 });

@@ -6,6 +6,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { shareActions } from '@/core/store/share';
 import { PartBoundary } from '@/ui/frames/PartBoundary';
 import { Overlay } from '@/ui/overlays/Overlay';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 const Share = lazy(async () => ({ default: (await import('@/messaging/shared/share/Share')).Share }));
 
@@ -21,7 +22,7 @@ export function SharedItems() {
   return (
     <PartBoundary name="The share sheet">
       <Overlay label="Share to VelmoraTV" onClose={close}>
-        <Suspense>
+        <Suspense fallback={<MirunLoadingView />}>
           <Share
             key={`${opened.count} ${profile?.id ?? ''}`}
             accessToken={profile?.access_token ?? ''}

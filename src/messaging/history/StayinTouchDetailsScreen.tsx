@@ -52,7 +52,14 @@ export function StayinTouchDetailsScreen() {
     <Screen headerTitle="Stay in Touch" onGoBack={back}>
       <PageColumn>
         <View style={styles.top}>
-          <ProfileImage id={residentId} url={resident?.profile_picture?.url} name={name} hideName style={styles.face} />
+          <ProfileImage
+            id={residentId}
+            url={resident?.profile_picture?.url}
+            name={name}
+            hideName
+            style={styles.face}
+            imgStyle={styles.face}
+          />
           <MirunText style={[textStyles.message, styles.fill]}>
             {`See how well you and ${name} are staying in touch - time well spent!`}
           </MirunText>

@@ -24,7 +24,7 @@ interface Props {
 /** A resident or a community. */
 export const PersonRow = ({ person: { id, name, profile_picture }, onPress, arrow }: Props) => (
   <MirunPressable accessibilityLabel={name} onPress={onPress} style={styles.row}>
-    <ProfileImage id={id} url={profile_picture?.url} name={name} hideName style={styles.face} />
+    <ProfileImage id={id} url={profile_picture?.url} name={name} hideName style={styles.face} imgStyle={styles.face} />
     <MirunText style={[textStyles.strong, styles.name]} numberOfLines={1}>
       {name}
     </MirunText>

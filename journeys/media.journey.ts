@@ -1,0 +1,64 @@
+import type { FileChooser, Page } from '@playwright/test';
+
+import { expect, test } from './fixture';
+import { signIn } from './signIn';
+
+const PHOTO = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
+  'base64',
+);
+const photos = (count: number) =>
+  Array.from({ length: count }, (_, index) => ({ name: `${index + 1}.png`, mimeType: 'image/png', buffer: PHOTO }));
+
+async function openGallery(page: Page, tab: 'Photos' | 'Videos') {
+  await page.getByRole('button', { name: /^Photos and Videos/ }).click();
+  await page.getByRole('tab', { name: tab }).click();
+}
+
+async function choose(page: Page, files: Parameters<FileChooser['setFiles']>[0]) {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText(/^View all/).click();
+  await (await chooser).setFiles(files);
+}
+
+test('photos go on their way when their screen is left, and what failed is told once', async ({ page, standin }) => {
+  await signIn(page, 'family@example.com');
+  await openGallery(page, 'Photos');
+  await page.getByRole('button', { name: 'Send Photos' }).click();
+  await choose(page, photos(12));
+  await expect(page.getByText('Only 10 photos may be uploaded at a time.')).toBeVisible();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  const dialog = page.getByRole('dialog', { name: 'Send Photos' });
+  await dialog.getByRole('button', { name: 'Remove 3.png' }).click();
+  await standin.control.fail({ path: '/elder_care/chat/send_message', status: 500, delay: 500, times: 2 });
+  await dialog.getByRole('button', { name: 'Send Photos' }).click();
+  await expect(page.getByRole('progressbar', { name: 'Sending' })).toHaveCount(9);
+
+  await page.goBack();
+  await expect(page.getByText('2 photos failed to send. Common reasons for this are:')).toHaveCount(1);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await openGallery(page, 'Photos');
+  await expect(page.getByRole('checkbox', { name: 'Show on the TV' })).toHaveCount(7);
+});
+
+test('a video too large for a TV is made smaller before it goes out', async ({ page }) => {
+  test.slow();
+  await signIn(page, 'family@example.com');
+  await openGallery(page, 'Videos');
+  await page.getByRole('button', { name: 'Send Video' }).click();
+  await choose(page, 'journeys/files/large.mp4');
+  const dialog = page.getByRole('dialog', { name: 'Send Video' });
+  const send = dialog.getByRole('button', { name: 'Send Video' });
+  await send.click();
+  await expect(dialog.getByText('Processing Videos...')).toBeVisible();
+  await dialog.getByRole('button', { name: 'Cancel' }).click();
+  await choose(page, 'journeys/files/large.mp4');
+
+  const sent = page.waitForRequest(/chat\/send_message/);
+  await send.click();
+  const body = (await sent).postDataBuffer()!;
+  expect(body.toString('latin1')).toContain('filename="output.mp4"');
+  // The track's description gives its size.
+  const size = body.lastIndexOf('avc1') + 28;
+  expect([body.readUInt16BE(size), body.readUInt16BE(size + 2)]).toEqual([1920, 1080]);
+});

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useInsertionEffect, useRef, useState } from 'react';
 
 import { tellError } from '@/core/dialogs/tell';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -21,7 +21,21 @@ export function useEnding() {
   const reason = useAppSelector(({ servicePlan }) => servicePlan.reason);
   const [done, setDone] = useState(false);
   const deletes = ctx === DELETION;
+  // The user may go back while the request is under way; a screen that is only covered is still there.
+  const left = useRef(false);
+  useInsertionEffect(
+    () => () => {
+      left.current = true;
+    },
+    [],
+  );
 
+  const finish = () => {
+    setDone(false);
+    if (deletes) return void signOut();
+    announceChange();
+    if (!left.current) navigateTo('MANAGE_SERVICE');
+  };
   const send = async () => {
     if (deletes && mem_id)
       return moveMoney({
@@ -42,15 +56,11 @@ export function useEnding() {
     confirm: () =>
       oncePressed(async () => {
         const outcome = await send();
-        if (outcome === 'done') setDone(true);
+        if (outcome === 'done' && left.current) finish();
+        else if (outcome === 'done') setDone(true);
         else if (outcome === 'refused') tellError(endingOf(ctx).failed);
         else void tellUnknown().then(() => navigateTo('MANAGE_SERVICE'));
       }),
-    finish() {
-      setDone(false);
-      if (deletes) return void signOut();
-      announceChange();
-      navigateTo('MANAGE_SERVICE');
-    },
+    finish,
   };
 }

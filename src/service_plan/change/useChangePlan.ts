@@ -39,15 +39,23 @@ export function useChangePlan(active: plan) {
   const leave = () => {
     if (navigation.isFocused()) navigation.goBack();
   };
-  const finish = async (outcome: 'done' | 'refused' | 'unknown', name: string, charge: string, failure: popupAlert) => {
+  const finish = async (
+    outcome: 'done' | 'refused' | 'unknown',
+    name: string,
+    charge: string | undefined,
+    failure: popupAlert,
+  ) => {
     if (outcome === 'refused') return void (await show(failure));
     if (outcome === 'unknown') await tellUnknown();
     else {
       await tellDone({
         id: 'show_update_modal',
         heading: 'Update Successful',
-        body: [`Your Service Plan has been updated to ${name}.`, `Your card will be charged ${charge}`],
-        boldText: [charge],
+        body: [
+          `Your Service Plan has been updated to ${name}.`,
+          ...(charge ? [`Your card will be charged ${charge}`] : []),
+        ],
+        boldText: [charge ?? ''],
         submitTxt: 'Continue',
       });
       announceChange();
@@ -67,7 +75,10 @@ export function useChangePlan(active: plan) {
       shows: proofs.change(id, item.id),
     });
     const day = endOf(active);
-    const charge = `${dollars(item.amount)}${day.isValid() ? ` on ${day.format('MMM DD, YYYY')}` : ''}.`;
+    const charge =
+      item.amount === undefined || !day.isValid()
+        ? undefined
+        : `${dollars(item.amount)} on ${day.format('MMM DD, YYYY')}.`;
     // The popup waits for the user, not the app for the popup.
     void finish(outcome, item.title, charge, FAILED);
   };

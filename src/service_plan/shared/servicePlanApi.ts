@@ -23,7 +23,7 @@ export const servicePlanApi = {
   getMembershipDetails: (resident_id: Id) =>
     get<{ data: membershipDetails[] }>(plan.membershipDetails, { resident_id }, { list: 'data', logResponse: false }),
   createUserCard: (fields: { resident_id: Id; token: string }) =>
-    post<{ success?: boolean }>(plan.create_user_card, fields),
+    post<{ success?: boolean }>(plan.create_user_card, fields, { logResponse: false }),
   /** The server knows the date itself; it wants the field's name in its place. */
   cancelPlan: ({ plan_id, reason }: { plan_id: string; reason: string }) =>
     post<Refusable>(plan.cancel_plan, { end_date: 'end_date', plan_id, reason }),

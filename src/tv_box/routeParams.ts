@@ -20,7 +20,7 @@ declare module '@/core/routes/navigateTo' {
     };
     APARTMENT_CC_DETAILS: { room_id: Id; switch_id: Id; title?: string; contact_id?: Id };
     /** "comm-space": of a community space, which has rooms of its own. */
-    EDIT_ROOM_CONTROL_CENTER: { ctx?: 'comm-space' | 'apartment' };
+    EDIT_ROOM_CONTROL_CENTER: { ctx?: 'comm-space' | 'apartment'; room_id?: Id };
     USAGE_MODE_SELECT_SCREEN: Mode;
     PASSIVE_MODE_NOT_CONFIGURED_SCREEN: Mode;
     MORE_ABOUT_PASSIVE_MODE_SCREEN: { resident_id: Id; isZorvek: boolean };

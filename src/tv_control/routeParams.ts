@@ -7,6 +7,8 @@ interface Favourites {
   /** Whose usage mode is chosen along with the favourites, and which. */
   resident_id?: Id;
   usage_mode?: UsageMode;
+  /** Whose screens are open: an apartment or a community space. */
+  room_id?: Id;
 }
 /** Opened from the favourites, or from the administration of the community ("facilityPref"). */
 type Provider = Omit<Favourites, 'ctx'> & { ctx: Favourites['ctx'] | 'facilityPref' };

@@ -6,13 +6,12 @@ import type { Desk, Place } from './subject';
 
 /** The settings of a TV box, and what can be watched with it. */
 /** A room that a TV box can be moved to. */
-const addBedroom = ({ world, named }: Place) => {
-  world.subRooms.add({ room_id: named('Ann Lee').room_id, name: 'Bedroom', type: 'Resident' });
+const addEmptyRoom = ({ world, named }: Place) => {
+  world.subRooms.add({ room_id: named('Ann Lee').room_id, name: 'Kitchen', type: 'Resident' });
 };
 
 export const tvBox = {
-  roads: addBedroom,
-  mapleCourt: addBedroom,
+  roads: addEmptyRoom,
 
   orders: ({ service, residentOf }: Desk) => ({
     /** What is plugged into a TV box, from HDMI 1 on: "Roku", or a cable box as { device_name: 'Cable box', category: 'STB' }. */

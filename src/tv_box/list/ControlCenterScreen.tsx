@@ -14,17 +14,16 @@ import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { CCScreen } from '../shared/CCScreen';
+import { useOpenRoomId } from '../shared/useOpenRoomId';
 
 /** The TV boxes of the open apartment or community space, as a page. */
 export function ControlCenterScreen() {
-  const { ctx } = useRouteParams('EDIT_ROOM_CONTROL_CENTER');
+  const { ctx, room_id } = useRouteParams('EDIT_ROOM_CONTROL_CENTER');
   const { goBack } = useNavigation();
-  const roomId = useAppSelector(
-    ({ navigation: { roomObj, resident } }) => roomObj?.room?.id ?? resident?.room?.room_id,
-  );
+  const roomId = useOpenRoomId(room_id);
   const boxes = useAppSelector(({ navigation }) => navigation.roomObj?.allControlCenters);
   const load = useAnswer(async () => {
-    const answer = await roomApi.getSwitches(roomId ?? '');
+    const answer = await roomApi.getSwitches(roomId);
     if (answer.ok) dispatch(navigationActions.setRoomObj({ allControlCenters: answer.data.switches }));
     return answer;
   }, roomId);
@@ -37,7 +36,11 @@ export function ControlCenterScreen() {
             Community Space Rooms
           </MirunText>
         ) : null}
-        {boxes ? <CCScreen ccs={boxes} /> : <LoadState load={load} failed="The Control Centers can’t be loaded." />}
+        {boxes ? (
+          <CCScreen ccs={boxes} room_id={roomId} />
+        ) : (
+          <LoadState load={load} failed="The Control Centers can’t be loaded." />
+        )}
       </PageColumn>
     </Screen>
   );

@@ -19,6 +19,7 @@ import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { confirm, type MaintenanceCommand, type questions, removeFromRoom, sendMaintenance } from './boxCommand';
+import { useOpenRoomId } from './useOpenRoomId';
 
 const results = { sent: 'Command Sent', failed: 'Error!!!', type: 'success' } as const;
 const restart = { heading: undefined, body: ['Are you sure you want to Restart this Box?'] };
@@ -38,18 +39,22 @@ async function removeCC(roomId: Id, boxId: Id) {
   dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM' }));
 }
 
+interface Props {
+  ccs: readonly controlCenter[];
+  /** Where they stand; else in the apartment or community space that is open. */
+  room_id?: Id;
+}
+
 /** The TV boxes of the open apartment or community space, for those who look after them. */
-export function CCScreen({ ccs }: { ccs: readonly controlCenter[]; ctx?: 'apartment' }) {
-  const roomId = useAppSelector(
-    ({ navigation: { roomObj, resident } }) => roomObj?.room?.id ?? resident?.room?.room_id,
-  );
+export function CCScreen({ ccs, room_id }: Props) {
+  const roomId = useOpenRoomId(room_id);
   const [busy, setBusy] = useState(false);
   const [ids] = useState(() => ccs.map(({ id }) => id).join());
   useEffect(() => void loadStates(ids), [ids]);
 
   const act = async (id: keyof typeof questions, boxId: Id, command?: MaintenanceCommand) => {
     if (!(await confirm(id, boxId, id === 'rebootCC' ? restart : plain))) return;
-    if (!command) return removeCC(roomId ?? '', boxId);
+    if (!command) return removeCC(roomId, boxId);
     setBusy(true);
     await sendMaintenance(command, boxId, results);
     setBusy(false);
@@ -62,7 +67,7 @@ export function CCScreen({ ccs }: { ccs: readonly controlCenter[]; ctx?: 'apartm
       {ccs.length ? null : <MirunText style={textStyles.body}>No Control Centers Installed</MirunText>}
       {ccs.map((box) => (
         <Card key={box.id} style={styles.box}>
-          <BoxLines box={box} roomId={roomId ?? ''} />
+          <BoxLines box={box} roomId={roomId} />
           <MirunButton
             title="Update FW"
             kind="second"

@@ -66,7 +66,9 @@ export function MoreAboutPassiveModeScreen() {
         ))}
         <ListItemSeparator />
         <Heading text={para_4?.heading} />
-        <ServerLines lines={para_4?.features?.map((text) => ({ type: 'bullet', text }))} style={textStyles.strong} />
+        <View>
+          <ServerLines lines={para_4?.features?.map((text) => ({ type: 'bullet', text }))} style={textStyles.strong} />
+        </View>
         <ListItemSeparator />
         <MirunText style={textStyles.body}>{note}</MirunText>
       </PageColumn>

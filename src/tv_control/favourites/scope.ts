@@ -6,6 +6,7 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
+import { apmtDetailSelector } from '@/core/store/room';
 
 import { isContext } from './contexts.logic';
 
@@ -14,11 +15,11 @@ export function useScope() {
   const params = useRouteParams('USAGE_MODE_FAVORITE_SCREEN');
   const ctx = isContext(params.ctx) ? params.ctx : 'resident';
   const [open] = useState(() => {
-    const { navigation, user } = getState();
+    const { navigation, room, user } = getState();
     return {
       communityId: user.selectedCommunityId,
       residentId: navigation.resident?.residentObj?.id,
-      room: navigation.roomObj?.room,
+      room: apmtDetailSelector(room, params.room_id ?? '') ?? navigation.roomObj?.room,
     };
   });
   const ofMode = ctx === 'intro' || ctx === 'edit';

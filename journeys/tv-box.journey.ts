@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixture';
+import { expectLive, signIn } from './signIn';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const title = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
+
+test('a daughter chooses favorites, and none is lost when a request fails', async ({ page, standin }) => {
+  const { control } = standin;
+  await control.favorites({ resident: 'Ann Lee', channels: ['4:HMTV', '5:GONE'] });
+  await signIn(page, 'family@example.com');
+  await page.getByText('Favorites', { exact: true }).click();
+  await expect(page.getByText('4 - HMTV')).toBeVisible();
+
+  await control.fail({ path: '/elder_care/residents/get_fav_channels', status: 500 });
+  await press(page, 'Manage TV Favorites');
+  await expect(page.getByText('Error!!!')).toBeVisible();
+  await press(page, 'OK');
+  await control.clearFaults();
+
+  await press(page, 'Manage TV Favorites');
+  await expect(page.getByRole('checkbox', { name: /^4 - / })).toBeChecked();
+  await page.getByPlaceholder('Search').fill('discover');
+  await page.getByRole('checkbox', { name: /^7 - / }).click();
+  await press(page, 'Save Changes');
+  await press(page, 'Continue');
+  await expect(page.getByText('7 - WDOC')).toBeVisible();
+  await expect(page.getByText('4 - HMTV')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByTestId('videoCallBtn')).toBeVisible();
+});
+
+test('a TV box says when it can’t be reached, and moves to another room', async ({ page, standin }) => {
+  await signIn(page, 'family@example.com');
+  await expectLive(standin);
+  await page.getByTestId('settBtn').click();
+  await standin.control.box({ id: '501', online: false });
+  await expect(page.getByText('Console Offline')).toBeVisible();
+  await press(page, 'Restart Console');
+  await press(page, 'OK');
+  await expect(page.getByText('Error sending command to control center.')).toBeVisible();
+  await press(page, 'OK');
+
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('combobox', { name: /Room Name/ }).click();
+  await title(page, 'Kitchen').click();
+  await press(page, 'Save Changes');
+  await press(page, 'Continue');
+  await expect(page.getByRole('button', { name: 'Settings of Kitchen' })).toBeVisible();
+});
+
+test('who has installed a TV box chooses the usage mode on the way home', async ({ page, standin }) => {
+  const { control } = standin;
+  await control.usageMode({ resident: 'Ann Lee', ask: 2 });
+  await signIn(page, 'new@example.com');
+  await expect(page.getByText('Good job installing VelmoraTV!')).toBeVisible();
+  await press(page, 'Continue');
+  await page.getByText('Choose a Usage Mode').click();
+  await page.getByRole('radio', { name: 'Simplified with the VelmoraTV remote' }).click();
+  await press(page, 'Configure');
+  await expect(page.getByText('There’s more than one source device')).toBeVisible();
+
+  await control.sourceDevices({ box: '501', devices: [{ device_name: 'Cable box', category: 'STB' }] });
+  await control.favorites({ resident: 'Ann Lee', channels: ['7:WDOC'] });
+  await press(page, 'Refresh Page');
+  await press(page, 'Continue');
+  await press(page, 'Configure');
+  for (const step of ['Add a picture later', 'Continue']) await press(page, step);
+  await expect(page.getByTestId('videoCallBtn')).toBeVisible();
+});

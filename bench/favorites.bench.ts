@@ -10,6 +10,8 @@ const LAST = FIRST_LATER + CHANNELS - 12 - 1;
 test('favorites', async ({ page, standin }) => {
   await standin.control.channels({ count: CHANNELS });
   await signIn(page, 'family@example.com');
+  await page.getByText(/Linked Accounts/).waitFor();
+  await page.waitForLoadState('networkidle');
   await page.getByText('Favorites', { exact: true }).click();
   await page.getByText('Manage TV Favorites').click();
   const rows = page.getByRole('checkbox');
@@ -19,7 +21,7 @@ test('favorites', async ({ page, standin }) => {
   const scrolling = await longestPause(page, async () => {
     const last = page.getByText(`${LAST} - `);
     while (!(await last.isVisible())) {
-      await page.mouse.wheel(0, 900);
+      await page.mouse.wheel(0, 450);
       await page.waitForTimeout(30);
     }
   });

@@ -10,6 +10,8 @@ test('a daughter chooses favorites, and none is lost when a request fails', asyn
   const { control } = standin;
   await control.favorites({ resident: 'Ann Lee', channels: ['4:HMTV', '5:GONE'] });
   await signIn(page, 'family@example.com');
+  await expect(page.getByText(/Linked Accounts/)).toBeVisible();
+  await page.waitForLoadState('networkidle');
   await page.getByText('Favorites', { exact: true }).click();
   await expect(page.getByText('4 - HMTV')).toBeVisible();
 
@@ -66,6 +68,11 @@ test('who has installed a TV box chooses the usage mode on the way home', async 
   await press(page, 'Refresh Page');
   await press(page, 'Continue');
   await press(page, 'Configure');
-  for (const step of ['Add a picture later', 'Continue']) await press(page, step);
+  await press(page, 'Add a picture later');
+  await press(page, 'Skip mobile number');
+  for (const step of ['Welcome!', 'relationship to you?', 'by another name?', 'Your Profile is Complete']) {
+    await expect(page.getByText(step)).toBeVisible();
+    await press(page, 'Continue');
+  }
   await expect(page.getByTestId('videoCallBtn')).toBeVisible();
 });

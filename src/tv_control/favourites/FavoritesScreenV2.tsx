@@ -43,6 +43,10 @@ interface Texts {
 /** The channels and apps that somebody has at hand on the TV, and how the remote uses them. */
 export function FavoritesScreenV2() {
   const scope = useScope();
+  return scope ? <Overview scope={scope} /> : <Screen dark goBack />;
+}
+
+function Overview({ scope }: { scope: Scope }) {
   const { ctx, resident, residentId, room, ofMode, params } = scope;
   const [busy, setBusy] = useState(false);
   const channels = useAnswer(() => loadChannels(scope));

@@ -5,10 +5,12 @@ import { useAnswer } from '@/core/http/useAnswer';
 import { getState } from '@/core/store/access';
 import { useDebounce } from '@/core/time/useDebounce';
 
+import { Screen } from '@/ui/frames/Screen';
+
 import { appToPick } from '../shared/favourites/tiles.logic';
 import { FavouritePicker } from './FavouritePicker';
 import { beginningWith } from './picker.logic';
-import { useScope } from './scope';
+import { type Scope, useScope } from './scope';
 
 const TYPING = 500;
 const texts = { failed: 'The Roku Channels can’t be loaded.', empty: 'No Roku Channels Available' };
@@ -16,6 +18,10 @@ const texts = { failed: 'The Roku Channels can’t be loaded.', empty: 'No Roku 
 /** Which apps of a Roku somebody has as favourites. */
 export function FavsAppListScreen() {
   const scope = useScope();
+  return scope ? <AppPicker scope={scope} /> : <Screen dark goBack />;
+}
+
+function AppPicker({ scope }: { scope: Scope }) {
   const [start] = useState(() => getState().navigation.communityFavorites?.selectedApp ?? []);
   const [search, setSearch] = useState('');
   const query = useDebounce(search, TYPING);

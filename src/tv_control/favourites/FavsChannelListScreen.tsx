@@ -4,10 +4,12 @@ import { tellError } from '@/core/dialogs/tell';
 import { getState } from '@/core/store/access';
 import { useDebounce } from '@/core/time/useDebounce';
 
+import { Screen } from '@/ui/frames/Screen';
+
 import { useChannelPages } from '../shared/channels/useChannelPages';
 import { FavouritePicker } from './FavouritePicker';
 import { channelRows } from './picker.logic';
-import { useScope } from './scope';
+import { type Scope, useScope } from './scope';
 
 const TYPING = 500;
 const texts = { failed: 'The channels can’t be loaded.', empty: 'No TV Channels available' };
@@ -15,6 +17,10 @@ const texts = { failed: 'The channels can’t be loaded.', empty: 'No TV Channel
 /** Which channels somebody has as favourites. */
 export function FavsChannelListScreen() {
   const scope = useScope();
+  return scope ? <ChannelPicker scope={scope} /> : <Screen dark goBack />;
+}
+
+function ChannelPicker({ scope }: { scope: Scope }) {
   const [start] = useState(() => getState().navigation.communityFavorites?.selectedChannel ?? []);
   const [search, setSearch] = useState('');
   const query = useDebounce(search, TYPING);

@@ -26,12 +26,12 @@ export function useScope() {
   const residentId: Id | undefined = ofMode ? params.resident_id : ctx === 'resident' ? open.residentId : undefined;
   const room = ctx === 'apartment' ? open.room : undefined;
   const resident = useAppSelector((state) => residentSelector(state.resident, residentId));
-  const owner: FavouriteOwner = room
-    ? { room_id: room.id }
-    : residentId
-      ? { resident_id: residentId }
-      : { facility_id: open.communityId };
+  const id = ctx === 'community' ? open.communityId : (room?.id ?? residentId);
+  // Without an id the servers would take the whole community for the owner.
+  if (!id) return undefined;
+  const owner: FavouriteOwner =
+    ctx === 'community' ? { facility_id: id } : ctx === 'apartment' ? { room_id: id } : { resident_id: id };
   return { ctx, params, owner, resident, residentId, room, ofMode, communityId: open.communityId };
 }
 
-export type Scope = ReturnType<typeof useScope>;
+export type Scope = NonNullable<ReturnType<typeof useScope>>;

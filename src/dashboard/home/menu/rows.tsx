@@ -1,4 +1,3 @@
-import { residentApi } from '@/core/api/residentApi';
 import type { Id } from '@/core/records/common';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
 import { useRelatives } from '@/core/residents/relatives';
@@ -11,24 +10,18 @@ import { MenuRow } from '@/ui/lists/MenuRow';
 import { appImages } from '@/ui/theme/appImages';
 
 import { useHome } from '../HomeContext';
-import { inTime } from '../inTime';
 import { openPhotos } from '../openPhotos';
 import { mayHaveBox } from '../rooms/loadBoxes';
 
 const residentOf = (id: Id) => residentSelector(getState().resident, id) ?? { id, name: '' };
 
 export function Favorites({ residentId }: HomeSectionProps) {
-  const { cover, showOffline } = useHome();
-  const open = async () => {
-    const answer = await inTime(residentApi.getInfo(residentId));
-    const known = residentOf(residentId);
-    // Families go on reading the name that they gave.
-    if (answer.ok)
-      dispatch(navigationActions.setResident({ residentObj: { ...known, ...answer.data, name: known.name } }));
-    navigateTo('RESIDENT_FAVORITE_SCREEN', { ctx: 'resident' });
+  const { showOffline } = useHome();
+  const open = () => {
+    if (mayHaveBox(residentOf(residentId).room_id)) navigateTo('RESIDENT_FAVORITE_SCREEN', { ctx: 'resident' });
+    else showOffline();
   };
-  const openIfHoused = () => (mayHaveBox(residentOf(residentId).room_id) ? void cover(open()) : showOffline());
-  return <MenuRow heading="Favorites" imgIcon={appImages.heart_3} tile="people" onPress={openIfHoused} />;
+  return <MenuRow heading="Favorites" imgIcon={appImages.heart_3} tile="people" onPress={open} />;
 }
 
 export function Photos({ residentId, staff }: HomeSectionProps) {

@@ -1,0 +1,38 @@
+import { roomApi } from '@/core/api/roomApi';
+import { session } from '@/core/session/session';
+import { appStore } from '@/core/store/appStore';
+import { roomActions } from '@/core/store/room';
+import { userActions } from '@/core/store/user';
+import { localService, openSession } from '@/testing/localService';
+import { until } from '@/testing/until';
+
+import { hubValues } from './hub.logic';
+import { saveHub } from './saveHub';
+
+const standin = localService();
+const { dispatch, getState } = appStore;
+const livingRoom = { id: '401', name: 'Living Room', type: 'Resident' };
+const place = { res_id: '201', room_id: '301', switch_id: '501', subRoom: livingRoom };
+
+beforeAll(async () => {
+  const auth_token = await openSession('family@example.com');
+  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
+  dispatch(userActions.setSelectedCommunityId('1'));
+  const facility_sub_room_switches = [{ facility_sub_room: livingRoom, switch_ids: ['501'] }];
+  dispatch(
+    roomActions.setApmtSwitchesMap({ 301: { room_id: '301', switch_ids: ['501'], facility_sub_room_switches } }),
+  );
+});
+
+test('a TV box that has moved is shown in its new room, also when its settings couldn’t be saved', async () => {
+  const empty = await roomApi.getEmptySubRooms({ room_id: '301' });
+  const rooms = empty.ok ? empty.data.facility_sub_rooms : [];
+  const settings = await roomApi.getHubSettings({ resident_id: '201', facility_sub_room_id: livingRoom.id });
+  const values = hubValues(settings.ok ? settings.data : [], rooms[0]!.id);
+  await standin.control.fail({ path: '/elder_care/rooms/sub_room_hub_settings', status: 500, times: 1 });
+
+  expect(await saveHub({ ...place, rooms: [livingRoom, ...rooms] }, values)).toBe('failed');
+  const where = () => getState().room.apmtSwitchesMap['301']?.facility_sub_room_switches;
+  await until(() => where()?.length === 1);
+  expect(where()).toEqual([{ facility_sub_room: rooms[0], switch_ids: ['501'] }]);
+});

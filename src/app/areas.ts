@@ -1,5 +1,6 @@
 import { activityFeed } from '@/activity_feed/area';
 import { calls } from '@/calls/area';
+import { community } from '@/community/area';
 import type { Area } from '@/core/routes/area';
 import { dailyCheckIn } from '@/daily_checkin/area';
 import { dashboard } from '@/dashboard/area';
@@ -15,6 +16,7 @@ import { tvControl } from '@/tv_control/area';
 export const areas: readonly Area[] = [
   activityFeed,
   calls,
+  community,
   dailyCheckIn,
   dashboard,
   messaging,

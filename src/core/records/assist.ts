@@ -47,3 +47,6 @@ export type AssistTile = {
 
 /** A subcategory of a tile. */
 export type AssistTileResponse = { id: Id; assist_tile_id: Id; response: string };
+
+/** A tile as the TVs offer it. */
+export type AssistTileWithResponses = { assist_tile: AssistTile; responses: AssistTileResponse[] };

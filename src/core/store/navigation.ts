@@ -165,7 +165,7 @@ const atStart: AtStart<NavigationState> = {
   privateWellnessFilter: reminderFilter,
   roomObj: { room: null },
   events: { selectedFilter: byName },
-  assistTiles: { assistTiles: [{ id: 0, name: 'Not Configured' }] },
+  assistTiles: null,
   currentRouteName: '',
   navigationReady: false,
   connectResident: null,

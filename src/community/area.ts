@@ -1,0 +1,21 @@
+import { defineArea } from '@/core/routes/area';
+
+/** The administration of a community, and its apartments. */
+export const community = defineArea({
+  name: 'community',
+  screens: [
+    'FACILITY_PREFS',
+    'FACILITY_PREFS_INDEX',
+
+    // Accounts and invitations
+
+    // Do not disturb
+
+    // Care settings
+
+    // The community's own details
+
+    // Apartments and community spaces
+  ],
+  load: () => import('./community.screens'),
+});

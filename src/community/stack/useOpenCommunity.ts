@@ -1,0 +1,103 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { allows } from '@/core/access/allows';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { tellError } from '@/core/dialogs/tell';
+import { inTurn } from '@/core/http/inTurn';
+import { log } from '@/core/logging/log';
+import type { Id } from '@/core/records/common';
+import { useNeededTexts } from '@/core/session/serverTexts';
+import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { facilityPrefsActions } from '@/core/store/facilityPrefs';
+import { navigationActions } from '@/core/store/navigation';
+
+import { callFlags, callsOf } from '../shared/communityCalls';
+import { changesOf, settingsOf, toRecord } from '../shared/record.logic';
+import type { DndCaller } from '../shared/records';
+
+interface Texts {
+  dndPrefs?: DndCaller[];
+}
+
+const settingsNow = () => {
+  const task = getState().navigation.facilityPrefs;
+  return task?.facility && settingsOf(task.facility, task.selectedDndCallPref, Object.keys(callFlags()));
+};
+
+/** Saves what the screens change in the record, one change after the other. What was refused goes again with the next. */
+function saver(facility_id: Id) {
+  let stored = settingsNow() ?? {};
+  return inTurn(async (settings: Record<string, unknown>) => {
+    const changes = changesOf(stored, settings);
+    if (!Object.keys(changes).length) return;
+    const answer = await dashboardApi.updateFacility({ facility_id, ...changes });
+    if (answer.ok) stored = { ...stored, ...changes };
+    else
+      tellError(
+        answer.data.error
+          ? `Error updating Community Details : ${answer.data.error}`
+          : 'Error updating Community Details ',
+      );
+  });
+}
+
+/** Loads the community's record for the screens that work on it, and saves their changes; true once it is there. */
+export function useOpenCommunity(id: Id, leave: () => void) {
+  const [opened, setOpened] = useState(false);
+  const texts = useNeededTexts<Texts>('facility_prefs');
+  const save = useRef<ReturnType<typeof saver>>(undefined);
+  const newest = useRef(leave);
+  useEffect(() => {
+    newest.current = leave;
+  });
+
+  useEffect(() => {
+    dispatch(facilityPrefsActions.setPrefsCommunityId(id));
+    return () => {
+      dispatch(facilityPrefsActions.setPrefsCommunityId(''));
+      dispatch(navigationActions.setFacilityPrefs(null));
+    };
+  }, [id]);
+
+  useEffect(() => {
+    if (!texts) return undefined;
+    let wanted = true;
+    const families = allows({ module: 'Family' }, getState().user);
+    const dndPrefs = (texts.dndPrefs ?? []).filter(({ name }) => families || name !== 'Family');
+    void dashboardApi.facilityDetails(id).then((answer) => {
+      if (!wanted) return;
+      if (!answer.ok) {
+        log.error('ResidentDB:', 'facilityDetails Failure');
+        tellError(answer.data.error ?? 'Something went wrong');
+        newest.current();
+        return;
+      }
+      const { options, autoConnect } = callsOf(answer.data);
+      dispatch(
+        navigationActions.setFacilityPrefs({
+          ...texts,
+          dndPrefs,
+          ...toRecord(answer.data, dndPrefs),
+          selectedVCOpts: options,
+          allowAutoConnect: autoConnect,
+        }),
+      );
+      dispatch(navigationActions.setResident({ parentVCOpts: options, parentAutoConnect: autoConnect }));
+      save.current = saver(id);
+      setOpened(true);
+    });
+    return () => {
+      wanted = false;
+    };
+  }, [id, texts]);
+
+  const facility = useAppSelector(({ navigation }) => navigation.facilityPrefs?.facility);
+  const callers = useAppSelector(({ navigation }) => navigation.facilityPrefs?.selectedDndCallPref);
+  useEffect(() => {
+    const settings = settingsNow();
+    if (settings) void save.current?.(settings);
+  }, [facility, callers]);
+
+  return opened;
+}

@@ -1,0 +1,30 @@
+import type { AssistTileWithResponses } from '@/core/records/assist';
+import type { CareSetting } from '@/core/records/community';
+
+import type { AccountCounts, CommunityRecord, DndCaller, ReportTime } from './shared/records';
+
+declare module '@/core/store/tasks' {
+  /**
+   * The community whose administration is open. Its screens change the record here; the stack saves what has changed.
+   * Only the editor of name, address and picture saves by itself.
+   */
+  interface FacilityPrefsTask {
+    facility?: CommunityRecord;
+    dndPrefs?: DndCaller[];
+    /** Who may call during do-not-disturb, and the same as the server keeps it. */
+    selectedDndCallPref?: DndCaller[];
+    dndAllowCalls?: string;
+    reportTime?: ReportTime;
+    /** Which calls the community allows: change them with `storeCommunityCalls`. */
+    selectedVCOpts?: string[];
+    allowAutoConnect?: string[];
+    accountsCnt?: AccountCounts;
+  }
+  interface AssistTilesTask {
+    /** In the order of the TVs. */
+    assistTiles?: AssistTileWithResponses[];
+  }
+  interface GroupsTask {
+    caresettings?: CareSetting[];
+  }
+}

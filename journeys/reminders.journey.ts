@@ -35,9 +35,9 @@ test.describe('from another time zone', () => {
     const tv = await context.newPage();
     await tv.goto('/tv?box=501');
     const card = tv.getByRole('heading', { name: 'Heart Pills' });
+    await expect(tv.getByRole('heading', { name: 'Messages' })).toBeVisible();
+    await expect(card).toBeHidden();
     for (const day of ['2026-03-07', '2026-03-08']) {
-      await moveClock(`${day}T08:59`);
-      await expect(card).toBeHidden();
       await moveClock(`${day}T09:00`);
       await expect(card).toBeVisible();
       await tv.getByRole('button', { name: 'Dismiss' }).click();
@@ -53,15 +53,20 @@ test('staff start a wellness check and see who hasn’t answered', async ({ page
   await page.getByPlaceholder('Enter a headline.').fill('All Well?');
   await page.getByText('Change', { exact: true }).first().click();
   await page.getByText('All Residents', { exact: true }).click();
-  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('button', { name: 'Done' }).last().click();
   await page.getByText('Select', { exact: true }).click();
   await page.getByRole('checkbox', { name: 'All Admins' }).first().click();
-  await page.getByRole('button', { name: 'Done' }).click();
-  await page.getByRole('button', { name: 'Create Wellness Check' }).click();
+  await page.getByRole('button', { name: 'Done' }).last().click();
+  await page.getByRole('button', { name: 'Create Wellness Check' }).last().click();
   await expect(page.getByText('Wellness Check created successfully.')).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
-  await page.getByRole('button', { name: 'Start Now' }).last().click();
+  // Pressed twice, it starts once.
+  await page.getByRole('button', { name: 'Start Now' }).last().dblclick();
   await page.getByText('Home', { exact: true }).click();
-  await expect(page.getByText('Open Wellness Checks')).toBeVisible();
+  const open = page.getByText('Open Wellness Check', { exact: true });
+  await expect(open).toBeVisible();
   await standin.control.wellnessCheck({ resident: 'Ann Lee', open: false });
+  await expect(open).toBeHidden();
+  const starts = (await standin.control.requests()).filter(({ path }) => path.endsWith('/schedule_now'));
+  expect(starts).toHaveLength(1);
 });

@@ -1,7 +1,8 @@
+import { DateTime } from 'luxon';
 import { FileAnswer, isNothing, isTrue, listOf, notFound, ok, refuse, type Call, type Route } from '../http/route';
 import { tellAboutResident, tellAboutResidents } from '../events';
 import type { Reminder, RepeatRule } from '../world/careRecords';
-import { iso, now } from '../world/clock';
+import { iso, now, wallClock } from '../world/clock';
 import { fullName, residentsOf, staffRole } from '../world/people';
 import { runReminder } from '../reminderRuns';
 import { simplePdf } from '../pictures/pdf';
@@ -22,6 +23,9 @@ const readFields = (input: Record<string, string>) =>
       if (LISTS.includes(name)) return [[name, listOf(text)]];
       // The mere presence of an event date makes an event.
       if (isNothing(text)) return name.startsWith('event_') ? [] : [[name, '']];
+      // Announcements write their start in another way.
+      const start = name === 'start_date' ? DateTime.fromFormat(text, 'MM-dd-yyyy hh:mm a') : undefined;
+      if (start?.isValid) return [[name, wallClock(start)]];
       if (NUMBERS.includes(name)) return [[name, Number(text)]];
       return [[name, text === 'true' || text === 'false' ? text === 'true' : text]];
     }),

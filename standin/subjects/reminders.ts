@@ -14,16 +14,17 @@ import type { Desk, Panel, Place, Tv } from './subject';
 /** A resident's wellness check opens, or is answered. */
 const setCheck = (service: Service, { id }: Resident, open: boolean) => {
   const { world } = service;
-  const check =
-    world.reminders
-      .all()
-      .find((one) => one.fields.wellness_check && !one.fields.daily_checkin && reaches(world, one, id)) ?? notFound();
+  const checks = world.reminders
+    .all()
+    .filter((one) => one.fields.wellness_check && !one.fields.daily_checkin && reaches(world, one, id))
+    .map((check) => check.id);
+  const [first = notFound()] = checks;
   if (open) {
-    const run = { reminder_id: check.id, resident_id: id, message: '', photo_status: '', picture: '' };
+    const run = { reminder_id: first, resident_id: id, message: '', photo_status: '', picture: '' };
     world.executions.add({ ...run, at: iso(now()), status: 'NOTIFIED', cleared_at: '', cleared_by: '' });
     tellAboutResident(service, id, 'RESIDENT_WELLNESS_CHECK_UPDATE', wellnessOf(world, id));
   } else {
-    const run = executionsOf(world, [check.id], id)[0];
+    const run = executionsOf(world, checks, id).find((one) => !one.cleared_at);
     if (run) answerReminder(service, run, 'Dismissed');
   }
 };
@@ -50,7 +51,10 @@ const keysOf = ({ service, box }: Tv, run: Execution): NonNullable<Panel['button
     (text: string, acts = false) =>
     () => {
       answerReminder(service, run, text);
-      if (acts) service.screens.obey(box.id, { command: 'search', data: { type: fields.action_command } });
+      if (!acts || !box.online) return;
+      const [value] = String(fields.command_value || fields.action_command).split(':');
+      const type = fields.command_type === 'tune_to_channel' ? `Tune to ${value}` : value;
+      service.screens.obey(box.id, { command: 'search', data: { type } });
     };
   if (fields.wellness_check) return { 'I’m Fine': answer('Dismissed') };
   if (!fields.action_command) return { Dismiss: answer('Dismissed') };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AppForm } from '@/ui/forms/AppForm';
 import { CountedField } from '@/ui/forms/CountedField';
@@ -22,19 +22,21 @@ export function NameDialog({ name: saved, edits, onSave, onClose }: Props) {
       width={500}
       headerText={edits ? 'Edit Quick Announcement Name' : 'Name this Quick Announcement'}
     >
-      <AppForm initialValues={{ name }} onSubmit={() => {}}>
-        <CountedField name="name" accessibilityLabel="Name" maxLength={20} onChangeText={setName} val={saved} />
-      </AppForm>
+      <View style={styles.part}>
+        <AppForm initialValues={{ name }} onSubmit={() => {}}>
+          <CountedField name="name" accessibilityLabel="Name" maxLength={20} onChangeText={setName} val={saved} />
+        </AppForm>
+      </View>
       <MirunButton
         title={edits ? 'Save Changes' : 'Create Quick Announcement'}
         testID="splAnnShrtcutSave"
         disabled={!name.trim()}
-        style={styles.button}
+        style={styles.part}
         onPress={() => onSave(name)}
       />
-      <MirunButton title="Cancel" kind="quiet" testID="splAnnShrtcutCncl" style={styles.button} onPress={onClose} />
+      <MirunButton title="Cancel" kind="quiet" testID="splAnnShrtcutCncl" style={styles.part} onPress={onClose} />
     </MirunMiniModal>
   );
 }
 
-const styles = StyleSheet.create({ button: { marginTop: 12 } });
+const styles = StyleSheet.create({ part: { marginTop: 12 } });

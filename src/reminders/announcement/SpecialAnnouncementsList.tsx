@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { appServerApi } from '@/core/api/appServerApi';
 import { reminderApi } from '@/core/api/reminderApi';
@@ -8,6 +8,7 @@ import { useAnswer } from '@/core/http/useAnswer';
 import type { NotifyChoice } from '@/core/records/notifyOption';
 import type { Reminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useInView } from '@/core/routes/useInView';
 import { failWith } from '@/core/session/failures';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
@@ -24,11 +25,34 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 import { workOf } from './announcement.logic';
 
-async function loadSpecialAnnouncements() {
-  const answer = await reminderApi.listReminders(true);
-  if (answer.status === 404) return { ok: true as const, data: { reminders: [] } };
-  if (!answer.ok) tellError(`Not able to load list of special announcements.${answer.data.error ?? ''}`);
-  return answer;
+/** Kept up to date while it is in view; a change made elsewhere is looked up when it comes back. */
+function useSpecialAnnouncements() {
+  const known = useRef(false);
+  const { data, ...load } = useAnswer(async () => {
+    const given = await reminderApi.listReminders(true);
+    const answer = given.status === 404 ? { ok: true as const, data: { reminders: [] } } : given;
+    // Without a list, the page itself says that it is missing.
+    if (!answer.ok && known.current)
+      tellError(`Not able to load list of special announcements.${answer.data.error ?? ''}`);
+    known.current ||= answer.ok;
+    return answer;
+  });
+  const inView = useInView();
+  const stale = useRef(false);
+  const refresh = useEffectEvent(() => {
+    stale.current = false;
+    void load.reload();
+  });
+  useEffect(() => {
+    if (inView && stale.current) refresh();
+  }, [inView]);
+  useBus({
+    SPECIAL_ANNOUNCEMENT_UPDATED() {
+      if (inView) void load.reload();
+      else stale.current = true;
+    },
+  });
+  return { data, load };
 }
 
 async function loadNotPrefs() {
@@ -44,8 +68,7 @@ const pick = (record: Reminder) => {
 
 /** Announcements that were saved under a name, to be sent again. */
 export function SpecialAnnouncementsList() {
-  const { data, ...load } = useAnswer(loadSpecialAnnouncements);
-  useBus({ SPECIAL_ANNOUNCEMENT_UPDATED: () => void load.reload() });
+  const { data, load } = useSpecialAnnouncements();
   useEffect(() => void loadNotPrefs(), []);
   const rows = data?.reminders ?? [];
   return (

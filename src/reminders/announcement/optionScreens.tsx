@@ -5,8 +5,9 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
+import { AppForm } from '@/ui/forms/AppForm';
+import { AppFormField } from '@/ui/forms/AppFormField';
 import { LabelLinkField } from '@/ui/forms/LabelLinkField';
-import { LabelTexField } from '@/ui/forms/LabelTexField';
 import { useShowInfo } from '@/ui/forms/useShowInfo';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -72,17 +73,21 @@ export function ActionScreen() {
           Actions allow you to send any command to Mirun when a resident acknowledges a Notification. For instance, you
           can open up the Dining menu by entering the command “Dining” or tune to Channel 1-2 by entering “Channel 1-2”.
         </MirunText>
-        <LabelTexField
-          labelText="Command"
-          placeholder="Enter command"
-          value={actionCommand}
-          onChangeText={(typed: string) => write({ actionCommand: typed })}
-          onInfoPress={() =>
-            showInfo(
-              'Send a command to Mirun to automatically take an action after the resident acknowledges the Notification. Sample Commands & Automated Actions include:\n\nChannel 1-2: Tune to Channel 1-2 USA Today: Takes them to the USA Today webpage (must first add in Favorites) Family: Shows directory of family members Dining: Open Dining Menu\n',
-            )
-          }
-        />
+        <AppForm initialValues={{ actionCommand }} onSubmit={() => {}}>
+          <AppFormField
+            name="actionCommand"
+            inputLabel="Command"
+            placeholder="Enter command"
+            val={actionCommand}
+            onChangeText={(typed) => write({ actionCommand: typed })}
+            showInputFieldInfo
+            onInfoPress={() =>
+              showInfo(
+                'Send a command to Mirun to automatically take an action after the resident acknowledges the Notification. Sample Commands & Automated Actions include:\n\nChannel 1-2: Tune to Channel 1-2 USA Today: Takes them to the USA Today webpage (must first add in Favorites) Family: Shows directory of family members Dining: Open Dining Menu\n',
+              )
+            }
+          />
+        </AppForm>
         <LabelLinkField
           labelText="Take Action"
           linkText={triggerOf(actionTrigger).name}

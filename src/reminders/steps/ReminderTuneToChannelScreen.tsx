@@ -53,7 +53,7 @@ export const ReminderTuneToChannelScreen = step(function ReminderTuneToChannelSc
 });
 
 const styles = StyleSheet.create({
-  header: { gap: 12, paddingBottom: 12 },
+  header: { gap: 12, paddingHorizontal: 16, paddingBottom: 12 },
   search: { backgroundColor: 'transparent', alignItems: 'stretch' },
   box: { width: '100%', maxWidth: '100%', marginHorizontal: 0 },
 });

@@ -4,8 +4,9 @@ import { useState } from 'react';
 import { reminderFrequenctItems, reminderRepeatItems } from '@/core/config/options';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
+import { AppForm } from '@/ui/forms/AppForm';
+import { AppFormField } from '@/ui/forms/AppFormField';
 import { LabelLinkField } from '@/ui/forms/LabelLinkField';
-import { LabelTexField } from '@/ui/forms/LabelTexField';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -62,14 +63,17 @@ export const CustomSelectScreenV2 = step(function CustomSelectScreenV2({ draft, 
           Custom
         </MirunText>
         <LabelLinkField labelText="Frequency" linkText={draft.frequency} onPress={() => navigateTo(steps.frequency)} />
-        <LabelTexField
-          labelText="Every"
-          value={every}
-          placeholder="Enter a number(0-999)"
-          maxLength={3}
-          inputMode="numeric"
-          onChangeText={(typed: string) => setEvery(typed.replace(/\D/g, ''))}
-        />
+        <AppForm initialValues={{ every }} onSubmit={() => {}}>
+          <AppFormField
+            name="every"
+            inputLabel="Every"
+            value={every}
+            placeholder="Enter a number(0-999)"
+            maxLength={3}
+            inputMode="numeric"
+            onChangeText={(typed) => setEvery(typed.replace(/\D/g, ''))}
+          />
+        </AppForm>
         {draft.frequency === 'Weekly' ? (
           <>
             <MirunText style={textStyles.body}>Click on a weekday to select / unselect</MirunText>

@@ -28,6 +28,8 @@ export function sendCommand(call: Call, command: 'control' | 'camera', data: obj
       chId: callRoom(call.session),
       type: 'control',
       payload: { command, data, switch_id: '' },
+      // A volume key that works late makes it loud later.
+      expires: command === 'control',
     }),
   );
 }

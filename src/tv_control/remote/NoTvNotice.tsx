@@ -24,7 +24,7 @@ export function NoTvNotice({ power }: { power: tvPowerStatus }) {
   return (
     <View style={styles.cover} role="status">
       <View style={styles.block}>
-        <View style={styles.line}>
+        <View style={styles.line} role="img" aria-label={`${before} ${label} ${after}`}>
           {before.split(' ').map((word, index) => (
             <MirunText key={index} style={styles.text}>{`${word} `}</MirunText>
           ))}

@@ -15,7 +15,7 @@ interface Props {
 }
 
 const pictures = { On: 'tv_on', Off: 'tv_off', Unknown: 'tv_unknown' } as const;
-const words = { On: 'The TV is on', Off: 'The TV is off', Unknown: 'Nobody knows whether the TV is on' };
+const words = { On: 'The TV is on', Off: 'The TV is off', Unknown: 'The TV may be on or off' };
 
 export const StatusButton = ({ power }: { power: tvPowerStatus }) => (
   <MirunImage source={appImages[pictures[power]]} accessibilityLabel={words[power]} style={styles.status} />
@@ -78,11 +78,19 @@ const styles = StyleSheet.create({
   status: { width: 80, height: 28 },
   condensed: { width: '100%', maxWidth: 343, alignSelf: 'center', gap: 16 },
   groups: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 10 },
-  column: { gap: 12, alignItems: 'flex-start' },
+  // Over the picture, touches between the keys are for the picture.
+  column: { gap: 12, alignItems: 'flex-start', pointerEvents: 'box-none' },
   end: { alignItems: 'flex-end' },
   pad: { justifyContent: 'center' },
-  beside: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
-  typeRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  beside: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, pointerEvents: 'box-none' },
+  typeRow: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    pointerEvents: 'box-none',
+  },
   wide: {
     width: '100%',
     maxWidth: 1280,
@@ -92,6 +100,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 16,
     padding: 16,
+    pointerEvents: 'box-none',
   },
-  type: { flex: 1, maxWidth: 420 },
+  type: { flex: 1, maxWidth: 420, pointerEvents: 'box-none' },
 });

@@ -81,7 +81,7 @@ export function NavigationButtons({ remote, corners }: PadProps) {
     [corners?.[0], 'down', corners?.[1]],
   ];
   return (
-    <View>
+    <View style={styles.open}>
       {rows.map((row, index) => (
         <View key={index} style={styles.padRow}>
           {row.map((name, place) => (
@@ -108,7 +108,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.gray_2,
   },
   rockerLabel: { fontSize: 12, lineHeight: 16, color: colors.white },
-  padRow: { flexDirection: 'row', alignItems: 'center' },
-  side: { width: 48, height: 48 },
-  middle: { width: 66, alignItems: 'center' },
+  open: { pointerEvents: 'box-none' },
+  padRow: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
+  side: { width: 48, height: 48, pointerEvents: 'box-none' },
+  middle: { width: 66, alignItems: 'center', pointerEvents: 'box-none' },
 });

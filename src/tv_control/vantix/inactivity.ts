@@ -27,9 +27,8 @@ export function watchInactivity(patience: number, { ask, end }: { ask: (left?: n
     stop();
     timer = setTimeout(question, patience);
   };
-  begin();
   return {
-    /** Somebody is there. */
+    /** Somebody is there; the first time it begins. */
     moved: begin,
     /** Timers rest while the phone does something else. */
     returned: (away: number) => away > patience && question(),

@@ -26,6 +26,7 @@ test('screenshots are asked for one after the other, whoever else watches, and a
 test('a session that nobody uses asks for half a minute and ends once', () => {
   const [ask, end] = [jest.fn(), jest.fn()];
   const { moved, returned, stop } = watchInactivity(5000, { ask, end });
+  moved();
   jest.advanceTimersByTime(4000);
   moved();
   jest.advanceTimersByTime(4999);

@@ -115,6 +115,7 @@ export function useVantixSession() {
     const kind = transport === 'socket' ? 's3' : transport;
     const phone = controlPhone ? phoneSession(ccId) : undefined;
     records('started', kind);
+    inactivity.moved();
     phone?.start();
     void joinChannel();
     return () => {

@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     borderColor: colors.subheading,
   },
   waiting: { opacity: 0.2 },
-  input: { flex: 1, minWidth: 0, height: 46, paddingLeft: 10, fontSize: 14, fontFamily: fonts.semibold },
+  input: { flex: 1, minWidth: 0, height: 46, paddingLeft: 8, fontSize: 14, fontFamily: fonts.semibold },
   send: {
     width: 44,
     height: 46,

@@ -33,5 +33,10 @@ export function conflictOf(message: webRtcPageMessage): Conflict | undefined {
   }
 }
 
-export const relativeBehind = ({ activeId, by }: Conflict, relatives: readonly Relative[]) =>
-  (activeId && relatives.find(({ user }) => by.some((field) => sameId(user[field], activeId)))?.user.name) || '';
+const isCall = (kind: sessionKind) => kind === 'video_call' || kind === 'autoconnect';
+
+export function relativeBehind({ activeId, by, session1Type, disconnected }: Conflict, relatives: readonly Relative[]) {
+  const relative = activeId && relatives.find(({ user }) => by.some((field) => sameId(user[field], activeId)));
+  // Staff are nobody's relatives. Only the holder of a live view begins the sentence.
+  return (relative && relative.user.name) || (disconnected || isCall(session1Type) ? 'someone' : 'Someone');
+}

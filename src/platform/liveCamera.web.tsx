@@ -3,10 +3,18 @@ import { useEffect, useImperativeHandle, useRef, type CSSProperties } from 'reac
 import { drawScaled } from './drawScaled';
 import type { LiveCamera as LiveCameraType } from './liveCamera.types';
 
-/** iPhones record no WebM. */
-const videoType = () => ['video/webm', 'video/mp4'].find((type) => MediaRecorder.isTypeSupported(type));
+/** Chats and TVs take MP4; not every browser records it. */
+const videoType = () =>
+  ['video/mp4;codecs=avc1,mp4a.40.2', 'video/mp4', 'video/webm'].find((type) => MediaRecorder.isTypeSupported(type));
+const picture = { width: 1280, height: 720, facingMode: 'user' };
 
-export const LiveCamera: LiveCameraType = ({ handle, style, onError }) => {
+/** A video has sound, unless the microphone is refused. */
+const openStream = (sound: boolean): Promise<MediaStream> =>
+  navigator.mediaDevices
+    .getUserMedia({ video: picture, audio: sound })
+    .catch((error: unknown) => (sound ? openStream(false) : Promise.reject(error)));
+
+export const LiveCamera: LiveCameraType = ({ handle, video: records = false, style, onError }) => {
   const video = useRef<HTMLVideoElement>(null);
   const recorder = useRef<MediaRecorder>(undefined);
   const failed = useRef(onError);
@@ -19,7 +27,7 @@ export const LiveCamera: LiveCameraType = ({ handle, style, onError }) => {
     let gone = false;
     const stop = () => stream?.getTracks().forEach((track) => track.stop());
     const open = async () => {
-      stream = await navigator.mediaDevices.getUserMedia({ video: { width: 1280, height: 720, facingMode: 'user' } });
+      stream = await openStream(records);
       if (gone) stop();
       else if (video.current) video.current.srcObject = stream;
     };
@@ -28,7 +36,7 @@ export const LiveCamera: LiveCameraType = ({ handle, style, onError }) => {
       gone = true;
       stop();
     };
-  }, []);
+  }, [records]);
 
   useImperativeHandle(handle, () => ({
     async still(size) {

@@ -33,13 +33,24 @@ async function still(video: HTMLVideoElement) {
   return blob ? URL.createObjectURL(blob) : undefined;
 }
 
+async function lengthOf(video: HTMLVideoElement) {
+  if (!Number.isFinite(video.duration)) {
+    // What was just recorded tells its length only at its end.
+    const known = new Promise((resolve) => {
+      video.ondurationchange = resolve;
+    });
+    video.currentTime = Number.MAX_SAFE_INTEGER;
+    await Promise.race([known, new Promise((resolve) => setTimeout(resolve, 2000))]);
+  }
+  return Number.isFinite(video.duration) ? video.duration : 0;
+}
+
 export const videoTool: VideoTool = {
   look: async (uri) =>
-    (await watch(uri, async (video) => ({
-      // What was just recorded doesn't know its length.
-      seconds: Number.isFinite(video.duration) ? video.duration : 0,
-      poster: video.videoWidth ? await still(video) : undefined,
-    }))) ?? { seconds: 0 },
+    (await watch(uri, async (video) => {
+      const poster = video.videoWidth ? await still(video) : undefined;
+      return { poster, seconds: await lengthOf(video) };
+    })) ?? { seconds: 0 },
 
   async size(uri) {
     const seen = await watch(uri, sizeOf);

@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   strip: { flexDirection: 'row', gap: 8, marginTop: 12 },
   camera: { width: 96, height: 96, gap: 4, backgroundColor: colors.teal_8 },
   icon: { width: 32, height: 32 },
-  label: { ...textStyles.label, color: colors.winter_green_3 },
+  label: { ...textStyles.label, color: colors.winter_green_3, textAlign: 'center' },
   items: { gap: 8 },
   refused: { flex: 1 },
   foot: { minHeight: 52, marginTop: 16 },

@@ -207,7 +207,7 @@ const Totals = ({ name, totals }: { name: string; totals: ReturnType<typeof week
 
 const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  face: { width: 96, height: 96 },
+  face: { width: 96, height: 96, marginBottom: 0 },
   fill: { flex: 1 },
   tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   card: { gap: 12 },

@@ -24,7 +24,15 @@ interface Props {
 /** A resident or a community. */
 export const PersonRow = ({ person: { id, name, profile_picture }, onPress, arrow }: Props) => (
   <MirunPressable accessibilityLabel={name} onPress={onPress} style={styles.row}>
-    <ProfileImage id={id} url={profile_picture?.url} name={name} hideName style={styles.face} imgStyle={styles.face} />
+    <ProfileImage
+      id={id}
+      url={profile_picture?.url}
+      name={name}
+      hideName
+      style={styles.face}
+      imgStyle={styles.face}
+      textStyle={styles.initial}
+    />
     <MirunText style={[textStyles.strong, styles.name]} numberOfLines={1}>
       {name}
     </MirunText>
@@ -34,7 +42,8 @@ export const PersonRow = ({ person: { id, name, profile_picture }, onPress, arro
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingHorizontal: 16 },
-  face: { width: 40, height: 40, borderRadius: 6 },
+  face: { width: 40, height: 40, borderRadius: 6, marginBottom: 0 },
+  initial: { fontSize: 20, lineHeight: 28 },
   name: { flex: 1 },
   arrow: { width: 20, height: 20 },
 });

@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Id } from '@/core/records/common';
 import { useAppSelector } from '@/core/store/appStore';
-import { RowList } from '@/ui/lists/RowList';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
+import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunImage } from '@/ui/widgets/MirunImage';
@@ -79,15 +79,13 @@ function Choices({ title, people, onPick, goBack }: ChoicesProps) {
         </MirunText>
         <View style={styles.icon} />
       </View>
-      <ScrollView contentContainerStyle={styles.content}>
-        <Card rows>
-          <RowList
-            rows={people}
-            keyOf={({ id }) => String(id)}
-            renderRow={(person) => <PersonRow person={person} onPress={() => onPick(person.id)} />}
-          />
-        </Card>
-      </ScrollView>
+      <FlatList
+        data={people}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <PersonRow person={item} onPress={() => onPick(item.id)} />}
+        ItemSeparatorComponent={ListItemSeparator}
+        style={styles.list}
+      />
     </View>
   );
 }
@@ -221,6 +219,7 @@ const styles = StyleSheet.create({
   send: { fontSize: 16 },
   sendButton: { width: 72, minWidth: 0 },
   content: { width: '100%', maxWidth: 848, alignSelf: 'center', padding: 16, gap: 16 },
+  list: { width: '100%', maxWidth: 800, alignSelf: 'center', backgroundColor: colors.white },
   part: { gap: 8 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, paddingTop: 8 },
   problem: { ...textStyles.body, color: colors.remote_3 },

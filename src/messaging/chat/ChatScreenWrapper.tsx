@@ -8,6 +8,7 @@ import { useInView } from '@/core/routes/useInView';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
+import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 import { residentSelector } from '@/core/store/resident';
 import { socketActions } from '@/core/store/socket';
@@ -65,9 +66,11 @@ const NOTICE_AFTER = 1000;
 /** Who answers a request for a call by writing has dealt with it. */
 function readCallbackRequest(chat_room_id: Id) {
   const { chatObj, resObj } = open() ?? {};
-  const counters = chatObj?.residentChatRoom;
-  if (!sameId(counters?.id, chat_room_id) || !counters?.missed_callback_requests) return;
-  const payload = { resident_id: resObj?.residentId, chat_room_id };
+  const resident_id = resObj?.residentId ?? '';
+  // As they were when the chat was opened, and as they are now.
+  const counters = [chatObj?.residentChatRoom, chatRoomSelector(getState(), resident_id)];
+  if (!counters.some((room) => sameId(room?.id, chat_room_id) && room?.missed_callback_requests)) return;
+  const payload = { resident_id, chat_room_id };
   setTimeout(() => dispatch(socketActions.broadcastMessage({ type: 'READ_CALLBACK_REQUEST', payload })), NOTICE_AFTER);
 }
 

@@ -31,7 +31,7 @@ export function ChatHeader({ title, picture, children }: Props) {
         style={styles.back}
       >
         <MirunIcon name="chevron-left" size={phone ? 70 : 80} width={40} height={40} iconColor={colors.teal} />
-        {phone ? null : <MirunText style={textStyles.link}>Back</MirunText>}
+        {phone ? null : <MirunText style={[textStyles.link, styles.backWord]}>Back</MirunText>}
       </MirunPressable>
       {picture ? <MirunImage source={picture} style={styles.picture} /> : null}
       <MirunText role="heading" numberOfLines={1} style={styles.title}>
@@ -65,7 +65,8 @@ export function HeaderAction({ title, icon, kind, onPress }: ActionProps) {
 }
 
 const styles = StyleSheet.create({
-  back: { flexDirection: 'row', alignItems: 'center', minWidth: 44, height: 44, marginLeft: -12 },
+  back: { flexDirection: 'row', alignItems: 'center', minWidth: 44, height: 44, marginLeft: -12, marginRight: 4 },
+  backWord: { marginRight: 12 },
   picture: { width: 40, height: 40, borderRadius: 6, marginRight: 12 },
   title: { ...textStyles.card, flex: 1 },
   action: {

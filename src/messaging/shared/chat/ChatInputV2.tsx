@@ -63,34 +63,35 @@ export function ChatInputV2({ placeholder, onSubmit, delivered, ...chat }: Props
   const remaining = LONGEST - text.length;
   return (
     <View style={styles.bar}>
-      <View style={[styles.field, sending ? styles.waiting : null]}>
-        <MediaButtons {...chat} disabled={sending} />
-        <MirunTextbox
-          textInputRef={field}
-          value={text}
-          onChangeText={setText}
-          placeholder={placeholder}
-          maxWidth="100%"
-          maxLength={LONGEST}
-          editable={!sending}
-          autoFocus
-          submitBehavior="submit"
-          onSubmitEditing={() => void onSubmitClick()}
-          imageIcon="chat_submit"
-          iconLabel="Send"
-          onPress={() => void onSubmitClick()}
-          textStyle={styles.text}
-          containerStyle={styles.box}
-          testID="chatInput"
-        />
+      <View style={styles.column}>
+        <View style={[styles.field, sending ? styles.waiting : null]}>
+          <MediaButtons {...chat} disabled={sending} />
+          <MirunTextbox
+            textInputRef={field}
+            value={text}
+            onChangeText={setText}
+            placeholder={placeholder}
+            maxLength={LONGEST}
+            editable={!sending}
+            autoFocus
+            submitBehavior="submit"
+            onSubmitEditing={() => void onSubmitClick()}
+            imageIcon="chat_submit"
+            iconLabel="Send"
+            onPress={() => void onSubmitClick()}
+            textStyle={styles.text}
+            containerStyle={styles.box}
+            testID="chatInput"
+          />
+        </View>
+        <View style={styles.counter}>
+          <InfoButton label="Longest message" onPress={explainLimit} />
+          <MirunText style={[textStyles.small, remaining === 0 ? styles.full : null]}>
+            {`${remaining} Characters remaining`}
+          </MirunText>
+        </View>
+        <ErrorText text={error} />
       </View>
-      <View style={styles.counter}>
-        <InfoButton label="Longest message" onPress={explainLimit} />
-        <MirunText style={[textStyles.small, remaining === 0 ? styles.full : null]}>
-          {`${remaining} Characters remaining`}
-        </MirunText>
-      </View>
-      <ErrorText text={error} />
     </View>
   );
 }
@@ -101,14 +102,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingTop: 12,
     paddingBottom: 8,
-    gap: 4,
     borderTopWidth: 1,
     borderColor: colors.light_ochre_7,
     backgroundColor: colors.light_ochre_10,
   },
+  column: { width: '100%', maxWidth: 800, alignSelf: 'center', gap: 4 },
   field: { flexDirection: 'row', alignItems: 'center', marginLeft: -10 },
   waiting: { opacity: 0.2 },
-  box: { flex: 1, marginHorizontal: 0, marginVertical: 0 },
+  box: { flex: 1, maxWidth: '100%', marginHorizontal: 0, marginVertical: 0 },
   text: { paddingRight: 44 },
   counter: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
   full: { color: colors.magenta_5 },

@@ -180,7 +180,9 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
               onRefresh={history.refresh}
             />
           ) : (
-            <LoadState load={history.opened} failed="Error retrieving chat history." empty="No messages to show." />
+            <View style={styles.state}>
+              <LoadState load={history.opened} failed="Error retrieving chat history." empty="No messages to show." />
+            </View>
           )}
         </View>
         {chat.isChatRoomInactive || isNoResidentModeActive ? null : (
@@ -199,4 +201,4 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, problem: { padding: 16 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, problem: { padding: 16 }, state: { paddingHorizontal: 16 } });

@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { chatApi } from '@/core/api/chatApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { chatRoomInfo } from '@/core/records/chat';
@@ -58,7 +60,9 @@ function GroupChat(props: ChatScreenProps & { group_id: Id }) {
   return (
     <>
       <ChatHeader title={name} />
-      <LoadState load={load} failed="Error retrieving the chat room for group." />
+      <View style={{ paddingHorizontal: 16 }}>
+        <LoadState load={load} failed="Error retrieving the chat room for group." />
+      </View>
     </>
   );
 }

@@ -90,7 +90,7 @@ export const addWellnessCheck = (
 
 type Moment = [time: string, type: string, fields?: Partial<FeedItem>];
 
-const photo = {
+export const photo = {
   media: { url: '/pictures/photo-living-room.svg', thumbnail_url: '/pictures/photo-living-room.svg' },
   other_info: 'media_uploaded',
 };

@@ -8,7 +8,6 @@ import { currentTimeInTimeZone, getTimeInTimeZone, getTimeInTimeZoneFromFormat }
 import { DateLib } from '@/core/time/dates';
 import { MirunCalendarComponent } from '@/ui/dates/MirunCalendarComponent';
 import { MirunModal } from '@/ui/frames/MirunModal';
-import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunText } from '@/ui/widgets/MirunText';
@@ -68,6 +67,6 @@ export function CalendarDialog({ room, earliest, onClose, onSelect }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { width: 343, backgroundColor: colors.white },
+  box: { width: 343 },
   month: { alignItems: 'center' },
 });

@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: LINE,
     borderBottomColor: colors.light_ochre_6,
   },
-  press: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  press: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 8 },
   what: { flex: 1, gap: 4 },
   now: { position: 'absolute', left: columns.tv.left, right: 0, height: 1, backgroundColor: colors.warm_black_1 },
   dot: {

@@ -1,6 +1,6 @@
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { log } from '@/core/logging/log';
-import type { FeedEventSetting, FeedItem } from '@/core/records/activityFeed';
+import type { FeedEventSetting, FeedItem, FeedSummary } from '@/core/records/activityFeed';
 import type { Id, Seconds } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 import type { controlCenter, hubSetting, Room, sourceDevices, SubRoom } from '@/core/records/rooms';
@@ -94,9 +94,7 @@ export const roomApi = {
       end_date: query.endDate,
     }),
   getActivityFeedDailySummary: (query: Place & { date: string }) =>
-    get<{ summary?: unknown; multimedia?: unknown }>(activityFeed.get_activity_feed_summary, query, {
-      logResponse: false,
-    }),
+    get<FeedSummary>(activityFeed.get_activity_feed_summary, query, { logResponse: false }),
 
   getActivityFeedSettings: (query: Place) =>
     get<{ data: FeedEventSetting[] }>(activityFeed.get_activity_feed_settings, query, { list: 'data' }),

@@ -47,6 +47,13 @@ export type FeedItem = {
 /** An event with its photo, as galleries page through them. */
 export type FeedMediaEntry = Omit<FeedItem, 'media'> & { url?: string | null };
 
+/** A day in a room, in the server's words. */
+export type FeedSummary = {
+  summary?: { activity?: string[]; tv?: string[] };
+  multimedia?: SummaryPhoto[];
+};
+export type SummaryPhoto = FeedItem & { media_caption?: string; media_caption_time?: string };
+
 export type FeedEventSetting = {
   resident_id: Id;
   facility_sub_room_id: Id;

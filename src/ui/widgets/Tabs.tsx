@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { colors } from '../theme/colors';
@@ -5,7 +6,8 @@ import { MirunText } from './MirunText';
 import { MirunPressable } from './pressables';
 
 interface Props<Id extends string> {
-  tabs: readonly { id: Id; name: string }[];
+  /** A `mark` stands beside the name. */
+  tabs: readonly { id: Id; name: string; mark?: ReactNode }[];
   active: Id;
   onPress: (id: Id) => void;
 }
@@ -13,7 +15,7 @@ interface Props<Id extends string> {
 /** The parts of one page, of which one is shown. */
 export const Tabs = <Id extends string>({ tabs, active, onPress }: Props<Id>) => (
   <View role="tablist" style={styles.bar}>
-    {tabs.map(({ id, name }) => (
+    {tabs.map(({ id, name, mark }) => (
       <MirunPressable
         key={id}
         role="tab"
@@ -24,6 +26,7 @@ export const Tabs = <Id extends string>({ tabs, active, onPress }: Props<Id>) =>
         <MirunText type={id === active ? 'semibold' : 'medium'} style={styles.name}>
           {name}
         </MirunText>
+        {mark}
       </MirunPressable>
     ))}
   </View>
@@ -36,7 +39,15 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.light_ochre_7,
   },
-  tab: { minWidth: 120, minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingTop: 3 },
+  tab: {
+    flexDirection: 'row',
+    gap: 8,
+    minWidth: 120,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingTop: 3,
+  },
   active: { borderBottomWidth: 3, borderColor: colors.teal },
   name: { fontSize: 16, lineHeight: 24, color: colors.gray_1 },
 });

@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { ask } from '@/core/dialogs/ask';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { useAppSelector } from '@/core/store/appStore';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { appImages } from '@/ui/theme/appImages';
+import { MirunImage } from '@/ui/widgets/MirunImage';
+import { Tabs } from '@/ui/widgets/Tabs';
+
+import { useFeedRoom } from '../useFeedRoom';
+import { useVision } from '../useVision';
+import { ActivityFeedWellnessEventNotifications } from './ActivityFeedWellnessEventNotifications';
+import { RoomSwitches } from './RoomSwitches';
+
+/** Whether the changes may be lost. */
+const askToDiscard = (id: string) =>
+  ask({
+    version: 2,
+    id,
+    heading: 'Exit without saving?',
+    body: ['The changes you’ve made will be lost.'],
+    submitTxt: 'Exit',
+    cancelTxt: "Don't Exit",
+  });
+
+/** What happens at the events of a room. */
+export function ActivityFeedWellnessEventEditScreen() {
+  const { facility_sub_room_id, activeTab } = useRouteParams('ACTIVITY_FEED_WELLNESS_EVENT_EDIT_SCREEN');
+  const room = useFeedRoom(facility_sub_room_id);
+  const vision = useVision(room);
+  const { goBack } = useNavigation();
+  const [tab, setTab] = useState<'settings' | 'notifications'>(activeTab ?? 'settings');
+  const [dirty, setDirty] = useState(false);
+  const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
+  const [alert, setAlert] = useState(pushIsOff);
+
+  const leave = async () => {
+    if (!dirty || (await askToDiscard('actFeedSettDiscard'))) goBack();
+  };
+  const change = async (next: typeof tab) => {
+    if (next !== tab && (!dirty || (await askToDiscard('actFeedSettSwTabDiscard')))) setTab(next);
+  };
+  const warning = alert ? (
+    <MirunImage
+      source={appImages.error_warning_line}
+      style={{ width: 20, height: 20 }}
+      accessibilityLabel="This phone shows no notifications"
+    />
+  ) : null;
+
+  return (
+    <Screen
+      headerTitle={`${room.name} Activity Feed Settings`}
+      onGoBack={() => void leave()}
+      renderFixedComponent={() => (
+        <Tabs
+          active={tab}
+          onPress={(next) => void change(next)}
+          tabs={[
+            { id: 'settings', name: 'Settings' },
+            { id: 'notifications', name: 'Notifications', mark: warning },
+          ]}
+        />
+      )}
+    >
+      <PageColumn>
+        {tab === 'settings' ? (
+          <RoomSwitches room={room} vision={vision} setDirty={setDirty} />
+        ) : (
+          <ActivityFeedWellnessEventNotifications room={room} vision={vision} setDirty={setDirty} setAlert={setAlert} />
+        )}
+      </PageColumn>
+    </Screen>
+  );
+}

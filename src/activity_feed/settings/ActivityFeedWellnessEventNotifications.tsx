@@ -1,0 +1,55 @@
+import { useEffect } from 'react';
+
+import { useAppSelector } from '@/core/store/appStore';
+import { usePopup } from '@/ui/popups/usePopup';
+import { useOpenResidentName } from '@/ui/text/useOpenResidentName';
+import { textStyles } from '@/ui/theme/textStyles';
+import { LoadState } from '@/ui/widgets/LoadState';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { fillText } from '../fillText';
+import type { FeedRoom } from '../useFeedRoom';
+import { EventQuestions } from './EventQuestions';
+import { PushWarning } from './PushWarning';
+import { useEventChoices } from './useEventChoices';
+
+interface Props {
+  room: FeedRoom;
+  vision: boolean;
+  /** Told whether there is something to lose. */
+  setDirty: (dirty: boolean) => void;
+  /** Told whether notifications are wanted that this phone won't show. */
+  setAlert: (alert: boolean) => void;
+}
+
+/** Which events of a room the user is told of. */
+export function ActivityFeedWellnessEventNotifications({ room, vision, setDirty, setAlert }: Props) {
+  const name = useOpenResidentName();
+  const { openSuccessfullySavedPopup } = usePopup();
+  const events = useEventChoices('notifications', room, true);
+  const { load, texts, choices, dirty, saving, save } = events;
+  const important = useAppSelector(({ activityFeed }) => activityFeed.activityInfo.activity_feed_important_text);
+  const alert =
+    useAppSelector(({ user }) => !user.pushNotificationEnabled) &&
+    Object.values(choices).some((choice) => choice !== undefined && choice !== 'never');
+  useEffect(() => setDirty(dirty), [dirty, setDirty]);
+  useEffect(() => setAlert(alert), [alert, setAlert]);
+
+  if (!load.data) return <LoadState load={load} failed="The settings can’t be loaded." />;
+  return (
+    <>
+      {alert ? <PushWarning /> : null}
+      <EventQuestions {...events} vision={vision} notifying />
+      <MirunText style={textStyles.body}>{important}</MirunText>
+      <MirunText style={textStyles.body}>{fillText(texts.bottom_text, { '${RESIDENT_NAME}': name })}</MirunText>
+      <MirunButton
+        title="Save Changes"
+        disabled={!dirty}
+        onPress={() => void save().then((saved) => saved && openSuccessfullySavedPopup('none'))}
+      />
+      {saving ? <MirunLoadingView /> : null}
+    </>
+  );
+}

@@ -52,8 +52,8 @@ export const feed = {
     }
   },
 
-  orders: ({ service: { world }, residentOf }: Desk) => {
-    const roomsOf = (resident: string) => world.subRooms.where({ room_id: residentOf(resident).room_id });
+  orders: ({ service, residentOf }: Desk) => {
+    const roomsOf = (resident: string) => service.world.subRooms.where({ room_id: residentOf(resident).room_id });
     return {
       /** A TV box notices something; `fields` as in the feed, such as `count`, `triggered_by`, or why there is no photo. */
       feedEvent: ({
@@ -74,17 +74,17 @@ export const feed = {
       }) => {
         const place = roomsOf(resident).find(({ name }) => name === room) ?? notFound();
         const event_time = iso(minutesAgo(ago));
-        return { id: add(world, place, type, { event_time, ...(withPhoto ? photo : null), ...fields }).id };
+        return { id: add(service.world, place, type, { event_time, ...(withPhoto ? photo : null), ...fields }).id };
       },
 
       /** As if the TV boxes were new: nothing happened yet, and nobody has set up the feed. */
       forgetFeed: ({ resident }: { resident: string }) => {
         for (const { id } of roomsOf(resident)) {
           for (const kind of ['photos', 'feed', 'room']) {
-            const settings = settingsOf(world, kind, id);
+            const settings = settingsOf(service.world, kind, id);
             for (const name of Object.keys(settings)) delete settings[name];
           }
-          for (const item of world.feed.where({ sub_room_id: id })) world.feed.remove(item.id);
+          for (const item of service.world.feed.where({ sub_room_id: id })) service.world.feed.remove(item.id);
         }
       },
     };

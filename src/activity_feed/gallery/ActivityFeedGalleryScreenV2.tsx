@@ -45,7 +45,7 @@ export function ActivityFeedGalleryScreenV2() {
   };
   if (alone && photo) {
     return (
-      <Screen {...header} disableSV style={styles.black}>
+      <Screen {...header} disableSV style={styles.black} containerStyle={styles.alone}>
         <PinchZoom onSingleTap={() => showAlone(false)}>
           <MirunImage source={{ uri: photo }} style={styles.whole} accessibilityLabel="Photo" />
         </PinchZoom>
@@ -129,8 +129,9 @@ function About({ entry }: { entry: FeedMediaEntry }) {
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 24 },
+  alone: { justifyContent: 'center' },
   black: { backgroundColor: colors.black },
-  whole: { width: '100%', height: '100%' },
+  whole: { width: '100%', aspectRatio: 16 / 9 },
   none: { padding: 24, textAlign: 'center' },
   about: { alignSelf: 'stretch', paddingHorizontal: 16 },
 });

@@ -105,6 +105,7 @@ function Photo({ photo, onPress }: { photo: SummaryPhoto; onPress: () => void })
     <View style={styles.photo}>
       {other_info === 'media_uploaded' && media?.url ? (
         <MirunPressable
+          style={styles.whole}
           onPress={onPress}
           accessibilityLabel={`Open the photo${media_caption ? `: ${media_caption}` : ''}`}
         >
@@ -130,6 +131,7 @@ const styles = StyleSheet.create({
   totals: { gap: 8, marginTop: 16 },
   important: { color: colors.remote_3 },
   photo: { alignItems: 'center' },
+  whole: { width: '100%' },
   picture: { width: '100%', aspectRatio: 16 / 9, borderRadius: 6 },
   reason: {
     alignSelf: 'stretch',

@@ -187,7 +187,7 @@ export const feedTexts: Record<string, unknown> = {
         {
           title: 'What it does',
           sub_desc:
-            'With Vision, the feed shows:•when someone enters the room•how many people are there•when #{RESIDENT_NAME} has been resting for long',
+            'With Vision, the feed shows more of #{RESIDENT_NAME}’s day:•when someone enters the room•how many people are there•when someone has been resting for long',
           sub_desc1: 'You can turn it off at any time.',
         },
       ],
@@ -204,7 +204,37 @@ export const feedTexts: Record<string, unknown> = {
       settings: [],
     },
   ],
-  activity_feed_event_actions_landing: {},
+  activity_feed_event_actions_landing: [
+    {
+      id: 'wellness_event',
+      title: 'When something happens in #{RESIDENT_NAME}’s room',
+      events: wellnessEvents.map(({ id, heading, vision }) => ({
+        id,
+        question: heading,
+        isVTVEnabled: vision,
+        settings: [
+          { category: 'picture', heading: 'Take a photo', img: 'image' },
+          { category: 'notification', heading: 'Let you know', img: 'notification' },
+        ],
+      })),
+    },
+    {
+      id: 'activity_level',
+      title: 'When #{RESIDENT_NAME} sits for long',
+      events: [
+        {
+          id: 'user_sitting_prolonged',
+          question: 'After #{SITTING_MINUTES}in front of the TV',
+          settings: [{ key: 'show_msg_on_tv', heading: 'Show a message on the TV', img: 'tv_2' }],
+        },
+      ],
+      empty_event: {
+        heading: 'Not set up yet',
+        description_line_1: 'You can have #{RESIDENT_NAME} reminded to get up for a moment.',
+        description_line_2: 'Press Manage to begin.',
+      },
+    },
+  ],
   activity_feed_wellness_event_screen: {
     heading: 'Photos',
     desc: 'When would you like a photo of #{RESIDENT_NAME}’s room?',
@@ -302,7 +332,36 @@ export const feedTexts: Record<string, unknown> = {
       },
     ],
   },
-  activity_feed_wellness_actions_notifications_screen: {},
+  activity_feed_wellness_actions_notifications_screen: {
+    event: {
+      main_heading: 'A healthy time to sit',
+      settings: [
+        {
+          id: 'sitting_time',
+          category: 'sitting_time',
+          type: 'dropdown',
+          question: 'When should #{RESIDENT_NAME} get up for a moment?',
+          options: sittingTimes,
+        },
+      ],
+    },
+    action: {
+      id: 'actions',
+      main_heading: 'What should happen then?',
+      settings: [
+        ['picture', 'A photo', 'Take a photo after #selectedHours?'],
+        ['notification', 'A notification', 'Should we let you know after #selectedHours?'],
+        ['message', 'A message on the TV', 'Show a friendly message on the TV?'],
+      ].map(([category, heading, question]) => ({
+        id: 'user_sitting_prolonged',
+        category,
+        heading,
+        question,
+        options: frequencies('never'),
+        ...(category === 'message' ? { type: 'form', ...tvMessage } : {}),
+      })),
+    },
+  },
   activity_level_notification: {
     heading: 'Long sitting',
     desc: 'Should we let you know when #{RESIDENT_NAME} has been sitting for long?',
@@ -347,7 +406,13 @@ export const feedTexts: Record<string, unknown> = {
     'user_entered_room',
     'Should we let you know when someone enters the room?',
   ),
-  intro_to_activity_level_event_actions: {},
+  intro_to_activity_level_event_actions: {
+    heading: 'Sitting for long',
+    sub_heading: 'A short walk now and then does ${RESIDENT_NAME} good.',
+    numbered_points: ['Choose how long is too long.', 'Choose what happens then.'],
+    points: ['a photo', 'a notification', 'a message on the TV'],
+    para1: 'You can change all of it at any time.',
+  },
   setup_length_of_sitting_time: {
     heading: 'How long is too long?',
     setting: {

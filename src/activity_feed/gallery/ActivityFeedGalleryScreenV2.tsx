@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { downloadImage } from '@/core/media/downloads';
@@ -11,10 +11,9 @@ import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
 import { useAppSelector } from '@/core/store/appStore';
 import { Screen } from '@/ui/frames/Screen';
-import { PinchZoom } from '@/ui/media/PinchZoom';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
-import { MirunImage } from '@/ui/widgets/MirunImage';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { hasPhoto, MirunPictures, type PictureAction } from '../shared/pictures/MirunPictures';
@@ -23,6 +22,9 @@ import { ConfirmationDialog } from './ConfirmationDialog';
 import { deletionLine, eventLabel, viewerPicture, whenTaken } from './gallery.logic';
 import { useDeletion } from './useDeletion';
 import { useGallery } from './useGallery';
+
+/** What zooms is large. */
+const PhotoAlone = lazy(async () => ({ default: (await import('./PhotoAlone')).PhotoAlone }));
 
 const showAlone = (alone: boolean) => void dispatch(activityFeedActions.setIsImageFullScreen(alone));
 
@@ -46,9 +48,9 @@ export function ActivityFeedGalleryScreenV2() {
   if (alone && photo) {
     return (
       <Screen {...header} disableSV style={styles.black} containerStyle={styles.alone}>
-        <PinchZoom onSingleTap={() => showAlone(false)}>
-          <MirunImage source={{ uri: photo }} style={styles.whole} accessibilityLabel="Photo" />
-        </PinchZoom>
+        <Suspense fallback={<MirunLoadingView />}>
+          <PhotoAlone uri={photo} onPress={() => showAlone(false)} />
+        </Suspense>
       </Screen>
     );
   }
@@ -131,7 +133,6 @@ const styles = StyleSheet.create({
   page: { paddingBottom: 24 },
   alone: { justifyContent: 'center' },
   black: { backgroundColor: colors.black },
-  whole: { width: '100%', aspectRatio: 16 / 9 },
   none: { padding: 24, textAlign: 'center' },
   about: { alignSelf: 'stretch', paddingHorizontal: 16 },
 });

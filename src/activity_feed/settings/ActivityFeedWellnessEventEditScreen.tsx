@@ -12,7 +12,7 @@ import { Tabs } from '@/ui/widgets/Tabs';
 
 import { useFeedRoom } from '../useFeedRoom';
 import { useVision } from '../useVision';
-import { ActivityFeedWellnessEventNotifications } from './ActivityFeedWellnessEventNotifications';
+import { EventSettings } from './EventSettings';
 import { RoomSwitches } from './RoomSwitches';
 
 /** Whether the changes may be lost. */
@@ -70,7 +70,14 @@ export function ActivityFeedWellnessEventEditScreen() {
         {tab === 'settings' ? (
           <RoomSwitches room={room} vision={vision} setDirty={setDirty} />
         ) : (
-          <ActivityFeedWellnessEventNotifications room={room} vision={vision} setDirty={setDirty} setAlert={setAlert} />
+          <EventSettings
+            kind="notifications"
+            room={room}
+            vision={vision}
+            setDirty={setDirty}
+            setAlert={setAlert}
+            stay
+          />
         )}
       </PageColumn>
     </Screen>

@@ -15,7 +15,7 @@ export type EventSetting = Pick<FeedEventSetting, 'event_type' | 'enable' | 'fre
 export const toSetting = (event_type: string, choice: string): EventSetting => ({
   event_type,
   enable: choice !== 'never',
-  frequency: choice === 'never' ? 'once' : (choice as EventSetting['frequency']),
+  frequency: choice === 'never' ? 'once' : choice,
 });
 
 export const toChoice = ({ enable, frequency }: EventSetting) => (enable ? frequency : 'never');

@@ -105,7 +105,7 @@ export const roomApi = {
   setActivityFeedPicSettings: (setting: FeedEventSetting) => post(activityFeed.set_activity_feed_pic_settings, setting),
   getActivityLevelSettings: (query: Place) =>
     get<ActivityLevelSettings>(activityFeed.get_activity_level_settings, query),
-  setActivityLevelSettings: (settings: Place & Required<ActivityLevelSettings>) =>
+  setActivityLevelSettings: (settings: Place & ActivityLevelSettings) =>
     post(activityFeed.set_activity_level_settings, settings),
   getHealthySittingMinutes: ({ resident_id }: { resident_id: Id }) =>
     get<{ healthy_sitting_max_mins?: number }>(activityFeed.get_healthy_sitting_minutes, { resident_id }),

@@ -60,5 +60,6 @@ export type FeedEventSetting = {
   /** A `FeedEventType` or a key of the feed's settings. */
   event_type: string;
   enable: boolean;
-  frequency: 'once' | 'every_time';
+  /** Such as "once" or "every_time". */
+  frequency: string;
 };

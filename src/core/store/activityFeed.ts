@@ -4,17 +4,28 @@ import type { SubRoom } from '@/core/records/rooms';
 
 import { declareSlice } from './declareSlice';
 
+/** A choice for an event; of a sitting time and a message on the TV with what else belongs to it. */
+export interface SetupEntry {
+  event_type: string;
+  enable: boolean;
+  frequency: string;
+  category?: string;
+  desc?: string;
+  formData?: { title: string; message: string };
+}
+
 /** What the set-up collects for one room, step by step. */
 export interface FeedSetup {
   enable_velmora_tv_vision?: boolean;
   pic_setting_done?: boolean;
-  sitting_time?: unknown;
-  prolonged_picture_setting?: unknown;
-  prolonged_notification_setting?: unknown;
-  message?: unknown;
-  picture_setting?: unknown[];
-  notification_setting?: unknown[];
-  [field: string]: unknown;
+  picture_setting?: SetupEntry[];
+  notification_setting?: SetupEntry[];
+  activity_level_notification?: SetupEntry[];
+  sitting_time?: SetupEntry[];
+  prolonged_picture_setting?: SetupEntry[];
+  prolonged_notification_setting?: SetupEntry[];
+  message?: SetupEntry[];
+  action_notification_setting?: Record<string, SetupEntry[] | undefined>;
 }
 
 const initial = {

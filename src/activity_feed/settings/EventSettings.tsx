@@ -11,43 +11,48 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 import { fillText } from '../fillText';
 import type { FeedRoom } from '../useFeedRoom';
+import type { EventKind } from './eventKinds';
 import { EventQuestions } from './EventQuestions';
 import { PushWarning } from './PushWarning';
 import { useEventChoices } from './useEventChoices';
 
 interface Props {
+  kind: EventKind;
   room: FeedRoom;
   vision: boolean;
   /** Told whether there is something to lose. */
-  setDirty: (dirty: boolean) => void;
+  setDirty?: (dirty: boolean) => void;
   /** Told whether notifications are wanted that this phone won't show. */
-  setAlert: (alert: boolean) => void;
+  setAlert?: (alert: boolean) => void;
+  /** Where a save leads; else back. */
+  stay?: boolean;
 }
 
-/** Which events of a room the user is told of. */
-export function ActivityFeedWellnessEventNotifications({ room, vision, setDirty, setAlert }: Props) {
+/** Which events of a room are photographed, or reported to the user. */
+export function EventSettings({ kind, room, vision, setDirty, setAlert, stay }: Props) {
   const name = useOpenResidentName();
   const { openSuccessfullySavedPopup } = usePopup();
-  const events = useEventChoices('notifications', room, true);
+  const events = useEventChoices(kind, room, true);
   const { load, texts, choices, dirty, saving, save } = events;
+  const notifying = kind === 'notifications';
   const important = useAppSelector(({ activityFeed }) => activityFeed.activityInfo.activity_feed_important_text);
+  const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
   const alert =
-    useAppSelector(({ user }) => !user.pushNotificationEnabled) &&
-    Object.values(choices).some((choice) => choice !== undefined && choice !== 'never');
-  useEffect(() => setDirty(dirty), [dirty, setDirty]);
-  useEffect(() => setAlert(alert), [alert, setAlert]);
+    notifying && pushIsOff && Object.values(choices).some((choice) => choice !== undefined && choice !== 'never');
+  useEffect(() => setDirty?.(dirty), [dirty, setDirty]);
+  useEffect(() => setAlert?.(alert), [alert, setAlert]);
 
   if (!load.data) return <LoadState load={load} failed="The settings can’t be loaded." />;
   return (
     <>
       {alert ? <PushWarning /> : null}
-      <EventQuestions {...events} vision={vision} notifying />
-      <MirunText style={textStyles.body}>{important}</MirunText>
+      <EventQuestions {...events} vision={vision} notifying={notifying} />
+      {notifying ? <MirunText style={textStyles.body}>{important}</MirunText> : null}
       <MirunText style={textStyles.body}>{fillText(texts.bottom_text, { '${RESIDENT_NAME}': name })}</MirunText>
       <MirunButton
         title="Save Changes"
         disabled={!dirty}
-        onPress={() => void save().then((saved) => saved && openSuccessfullySavedPopup('none'))}
+        onPress={() => void save().then((saved) => saved && openSuccessfullySavedPopup(stay ? 'none' : undefined))}
       />
       {saving ? <MirunLoadingView /> : null}
     </>

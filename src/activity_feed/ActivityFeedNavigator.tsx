@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { allows } from '@/core/access/allows';
 import type { ScreenProps } from '@/core/routes/area';
@@ -20,6 +20,9 @@ export function ActivityFeedNavigator({ Navigator }: ScreenProps) {
   useEffect(() => {
     if (allowed === false) navigateTo('RESIDENT_INDEX');
   }, [allowed]);
+  // The permissions are loaded anew now and then: what is open stays meanwhile.
+  const [opened, setOpened] = useState(allowed === true);
+  if (allowed && !opened) setOpened(true);
   useEffect(() => () => void dispatch(activityFeedActions.setDeletedMedia([])), []);
-  return allowed ? <Navigator /> : <MirunLoadingView />;
+  return opened ? <Navigator /> : <MirunLoadingView />;
 }

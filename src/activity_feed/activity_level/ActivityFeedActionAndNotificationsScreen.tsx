@@ -15,7 +15,7 @@ import { Card } from '@/ui/widgets/Card';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { BulletLine } from '../BulletLine';
+import { BulletLine } from '@/ui/text/BulletLine';
 import { fillText } from '../fillText';
 import { ChoiceCard } from '../settings/ChoiceCard';
 import type { LevelQuestion } from './level.logic';

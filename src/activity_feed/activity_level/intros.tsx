@@ -9,7 +9,7 @@ import { MirunTextV2 } from '@/ui/text/MirunTextV2';
 import { textStyles } from '@/ui/theme/textStyles';
 import { TextButton } from '@/ui/widgets/TextButton';
 
-import { BulletLine } from '../BulletLine';
+import { BulletLine } from '@/ui/text/BulletLine';
 import { useLevelStep } from './useLevelStep';
 
 interface Texts {

@@ -1,5 +1,5 @@
-import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { useCallback, useDeferredValue, useMemo, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/ui/theme/colors';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
@@ -8,7 +8,7 @@ import { MirunPressable, PressRoom } from '@/ui/widgets/pressables';
 
 import type { FeedColumn } from '../shared/feed.logic';
 import { type FeedDay, hourRow, type HourSpan, rowOfNow } from './day.logic';
-import { columns, heightOfRow, HourRow, topOfRow } from './HourRow';
+import { columns, HourRow, topOfRow } from './HourRow';
 
 const MARGIN = 16;
 
@@ -24,59 +24,47 @@ interface Props {
   onHourPress: (startTimestamp: number) => void;
 }
 
-/** A day of a room, hour by hour. */
-export function ActivityFeedChart({ isLoading, hours, tv, presence, now, onColumnPress, onHourPress }: Props) {
-  const list = useRef<FlatList>(null);
-  const current = now === undefined ? undefined : rowOfNow(hours, now);
-  useScrollOnce(list, current?.row);
+/** A day of a room, hour by hour. All of its hours are there at once: a keyboard reaches each of them. */
+export function ActivityFeedChart({ isLoading, now, onColumnPress, onHourPress, ...day }: Props) {
+  const list = useRef<ScrollView>(null);
+  // Today opens with the present hour in sight.
+  const scrolled = useRef(false);
+  const current = now === undefined ? undefined : rowOfNow(day.hours, now);
+  const scrollToNow = () => {
+    if (!scrolled.current && current)
+      list.current?.scrollTo({ y: topOfRow(Math.max(current.row - 2, 0)), animated: false });
+    scrolled.current = true;
+  };
 
+  // A busy day has hundreds of bars: they are drawn bit by bit, between whatever else there is to do.
+  const hours = useDeferredValue(day.hours);
+  const tv = useDeferredValue(day.tv);
+  const presence = useDeferredValue(day.presence);
   const rows = useMemo(() => hours.map((_, hour) => hourRow(hour, tv, presence)), [hours, tv, presence]);
   const open = useCallback((hour: number) => onHourPress(hours[hour]!.start / 1000), [hours, onHourPress]);
   return (
     <View style={styles.chart}>
-      <FlatList
-        ref={list}
-        data={rows}
-        extraData={current?.minutes}
-        keyExtractor={(_, hour) => String(hour)}
-        getItemLayout={(_, index) => ({ index, length: heightOfRow(index), offset: topOfRow(index) })}
-        initialNumToRender={8}
-        windowSize={3}
-        contentContainerStyle={styles.rows}
-        renderItem={({ item, index }) => (
+      <ScrollView ref={list} contentContainerStyle={styles.rows} onContentSizeChange={scrollToNow}>
+        {rows.map(({ count, photos }, hour) => (
           <HourRow
-            hour={index}
-            length={(hours[index]!.end - hours[index]!.start) / 60_000}
-            tv={tv.hourlyActivies[index]!}
-            presence={presence?.hourlyActivies[index]}
-            count={item.count}
-            photos={item.photos}
-            now={current?.row === index ? current.minutes : undefined}
+            key={hour}
+            hour={hour}
+            length={(hours[hour]!.end - hours[hour]!.start) / 60_000}
+            tv={tv.hourlyActivies[hour]!}
+            presence={presence?.hourlyActivies[hour]}
+            count={count}
+            photos={photos}
+            now={current?.row === hour ? current.minutes : undefined}
             onColumnPress={onColumnPress}
             onPress={open}
           />
-        )}
-      />
+        ))}
+      </ScrollView>
       <ColumnLabel column="tv" text="TV State" onPress={onColumnPress} />
       {presence ? <ColumnLabel column="activity" text="Presence" onPress={onColumnPress} /> : null}
       {isLoading ? <MirunLoadingView /> : null}
     </View>
   );
-}
-
-/** Today opens with the present hour in sight. */
-function useScrollOnce(list: React.RefObject<FlatList | null>, row: number | undefined) {
-  const wanted = useRef(row);
-  useEffect(() => {
-    wanted.current = row;
-  });
-  useEffect(() => {
-    const timer = setTimeout(() => {
-      if (wanted.current === undefined) return;
-      list.current?.scrollToOffset({ offset: topOfRow(Math.max(wanted.current - 2, 0)), animated: true });
-    }, 1000);
-    return () => clearTimeout(timer);
-  }, [list]);
 }
 
 /** Stays in place while the hours scroll, and leads to the key. */

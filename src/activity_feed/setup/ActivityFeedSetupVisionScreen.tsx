@@ -13,7 +13,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 import { BulletLine } from '@/ui/text/BulletLine';
 import { MirunActivitySettingItem } from '../settings/MirunActivitySettingItem';
-import { useSetupRoom } from './setupRun';
+import { useBegun, useSetupRoom } from './setupRun';
 
 interface Texts {
   heading?: string;
@@ -27,6 +27,7 @@ interface Texts {
 
 /** Whether the camera may notice people in the room. */
 export function ActivityFeedSetupVisionScreen() {
+  useBegun();
   const { title } = useSetupRoom();
   const { texts: { heading, sub_heading, setting } = {}, loading } = useServerTexts<Texts>(
     'activity_feed_setup_vision_screen',

@@ -10,7 +10,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 import { type Choices, differ, firstChoices, settingsOf } from '../settings/choice.logic';
 import { ChoiceCard, type Question } from '../settings/ChoiceCard';
-import { useSetupRoom } from './setupRun';
+import { useBegun, useSetupRoom } from './setupRun';
 
 interface Texts {
   heading?: string;
@@ -23,6 +23,7 @@ interface Texts {
 /** Which events the user is told of. */
 const notificationStep = (screen: string) =>
   function NotificationStep() {
+    useBegun();
     const { title, fill } = useSetupRoom();
     const { texts = {}, loading } = useServerTexts<Texts>(screen);
     const [chosen, setChosen] = useState<Choices>({});

@@ -1,5 +1,9 @@
-import { sameId } from '@/core/records/common';
+import { useEffect } from 'react';
+
+import { type Id, sameId } from '@/core/records/common';
 import type { SubRoom } from '@/core/records/rooms';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
 import { useAppSelector } from '@/core/store/appStore';
@@ -15,23 +19,28 @@ export function setUp(room: SubRoom | undefined) {
 }
 
 /** The room is done; gives back the next one that waits. */
-export function finishRoom() {
-  const { roomsToSetup, selectedRoom } = getState().activityFeed;
-  const rest = roomsToSetup.filter(({ id }) => !sameId(id, selectedRoom?.id));
+export function finishRoom(roomId: Id) {
+  const rest = getState().activityFeed.roomsToSetup.filter(({ id }) => !sameId(id, roomId));
   dispatch(activityFeedActions.setRoomsToSetup(rest));
   return rest[0];
 }
 
+/** A page in the middle of a set-up that was opened by its address alone begins at the first one. */
+export const useBegun = () =>
+  useEffect(() => {
+    if (!getState().activityFeed.feedSetupData) navigateTo('ACTIVITY_FEED_SETUP_WELCOME_SCREEN');
+  }, []);
+
 /** The room that is being set up, with what the pages of the set-up say about it. */
 export function useSetupRoom() {
   const { selectedRoom, feedSetupData } = useAppSelector(({ activityFeed }) => activityFeed);
-  const room = useFeedRoom(selectedRoom?.id);
+  const { facility_sub_room_id } = useRouteParams('ACTIVITY_FEED_NAVIGATOR');
+  const room = useFeedRoom(selectedRoom?.id ?? facility_sub_room_id);
   const resident = useOpenResidentName();
   const [sitting] = (feedSetupData?.sitting_time ?? []) as { desc?: string }[];
-  const name = selectedRoom?.name ?? '';
   return {
     ...room,
-    title: `${name} Activity Feed Setup`,
+    title: `${selectedRoom?.name ?? room.name} Activity Feed Setup`,
     record: feedSetupData,
     vision: feedSetupData?.enable_velmora_tv_vision === true,
     fill: (text: string | undefined) =>

@@ -18,7 +18,7 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
 
-import { BulletLine } from '../BulletLine';
+import { BulletLine } from '@/ui/text/BulletLine';
 import { openPhoto } from '../openPhoto';
 import { mediaEntry } from '../shared/pictures/media.logic';
 import { useDeletions } from '../useDeletions';

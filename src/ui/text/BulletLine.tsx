@@ -5,10 +5,10 @@ import { MirunTextV2, type MirunTextV2Props } from '@/ui/text/MirunTextV2';
 import { textStyles } from '@/ui/theme/textStyles';
 
 /** A line with a bullet before it. */
-export const BulletLine = ({ text, ...rest }: { text: string } & Omit<MirunTextV2Props, 'children'>) => (
+export const BulletLine = ({ text, style, ...rest }: { text: string } & Omit<MirunTextV2Props, 'children'>) => (
   <View style={styles.line}>
     <MirunBullet />
-    <MirunTextV2 style={[textStyles.body, styles.text]} {...rest}>
+    <MirunTextV2 {...rest} style={[textStyles.body, styles.text, style]}>
       {text}
     </MirunTextV2>
   </View>

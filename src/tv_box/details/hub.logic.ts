@@ -32,5 +32,7 @@ export const roomChoices = (occupied: readonly SubRoom[], empty: readonly SubRoo
       ? { ...room, greyout: false }
       : { ...room, name: `${room.name} (already assigned)`, greyout: true },
   ),
-  ...empty.filter(({ type }) => type === 'Resident').map((room) => ({ ...room, greyout: false })),
+  ...empty
+    .filter(({ id, type }) => type === 'Resident' && !occupied.some((room) => sameId(room.id, id)))
+    .map((room) => ({ ...room, greyout: false })),
 ];

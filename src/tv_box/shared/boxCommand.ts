@@ -5,6 +5,7 @@ import { tell } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import type { popupAlert } from '@/core/records/dialogs';
+import { colors } from '@/ui/theme/colors';
 
 export type MaintenanceCommand = 'reboot' | 'firmware_upgrade' | 're_pair_remote';
 
@@ -19,6 +20,8 @@ export const questions = {
     ],
     submitTxt: 'Unpair Remote',
     type: 'error',
+    submitBtnStyle: { backgroundColor: colors.magenta_5 },
+    submitBtnTextStyle: { color: colors.warm_black_1 },
   },
 } satisfies Record<string, popupAlert>;
 

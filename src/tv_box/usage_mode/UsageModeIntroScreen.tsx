@@ -52,7 +52,7 @@ export function UsageModeIntroScreen() {
   const isLast = index + 1 >= (pages?.length ?? 0);
   return (
     <Screen key={index} dark type="dashboard" showEllipseSetting>
-      <PageColumn width="card">
+      <PageColumn width="card" style={phone ? null : styles.column}>
         {page ? (
           <View style={[styles.card, phone ? null : styles.framed]}>
             <MirunText role="heading" style={textStyles.dialogHeading}>
@@ -106,6 +106,7 @@ function Description({ block, name }: { block: Block; name: string }) {
 }
 
 const styles = StyleSheet.create({
+  column: { maxWidth: 455 },
   card: { gap: 16 },
   framed: { padding: 24, borderWidth: 1, borderRadius: 12, borderColor: colors.light_ochre_7 },
   footer: { textAlign: 'center' },

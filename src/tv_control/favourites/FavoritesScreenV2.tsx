@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAnswer } from '@/core/http/useAnswer';
 import { useBus } from '@/core/bus/useBus';
+import { USAGE_MODE } from '@/core/config/options';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { openResident } from '@/core/residents/openResident';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -93,7 +94,7 @@ function Overview({ scope }: { scope: Scope }) {
         image={appImages.favorite}
         desc={emptyText(kind, ctx, resident?.usage_mode, sources)}
         descStyle={warns ? styles.warning : null}
-        containerStyle={warns ? styles.warned : null}
+        containerStyle={resident?.usage_mode === USAGE_MODE.SIMPLIFIED_PASSIVE && warns ? styles.warned : null}
       />
     );
   };

@@ -23,7 +23,8 @@ import { TileList } from '../shared/channels/TileList';
 import { FavLabelLinkField } from '../shared/favourites/FavLabelLinkField';
 import type { favTile } from '../shared/favourites/tiles.logic';
 import { type FavouriteKind, favouriteRoutes, titleOf } from './contexts.logic';
-import { sameOrder, withChoice } from './picker.logic';
+import { loadIds } from './loadFavourites';
+import { mergeChoice, sameOrder, withChoice } from './picker.logic';
 import type { Scope } from './scope';
 
 interface Props {
@@ -73,11 +74,13 @@ export function FavouritePicker(props: Props) {
     [chosen, onSelect, phone],
   );
 
+  const idsOf = (now: readonly Id[]) => mergeChoice(start, chosen, now).join(',');
   const updateFavs = async () => {
     setSaving(true);
-    const answer = await favouriteApi.updateFav({ fav_type: kind, fav_ids: chosen.join(','), ...owner });
+    const now = await loadIds(scope, kind);
+    const answer = now && (await favouriteApi.updateFav({ fav_type: kind, fav_ids: idsOf(now), ...owner }));
     setSaving(false);
-    if (!answer.ok) return tellError(`Error updating favorites. ${answer.data.error ?? ''}`.trim());
+    if (!answer?.ok) return tellError(`Error updating favorites. ${answer?.data.error ?? ''}`.trim());
     await ask({
       id: 'favEdited',
       version: 2,

@@ -6,10 +6,11 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
-import { channelId } from '../shared/favourites/tiles.logic';
 import { type FavouriteKind, favouriteRoutes, kinds } from './contexts.logic';
-import { loadApps, loadChannels } from './loadFavourites';
+import { loadIds } from './loadFavourites';
 import type { Scope } from './scope';
+
+const { setCommunityFavorites } = navigationActions;
 
 /** Only who may set the community's provider is asked to. */
 async function lacksProvider(communityId: string) {
@@ -18,21 +19,11 @@ async function lacksProvider(communityId: string) {
   return answer.ok && answer.data.lineup === '';
 }
 
-/** What was chosen there replaces all favourites, so the list to choose from begins with the ones that there are now. */
+/** What is chosen there replaces all favourites, so the list begins with the ones that there are now. */
 async function takeAlong(scope: Scope, kind: FavouriteKind) {
-  if (kind === 'App') {
-    const answer = await loadApps(scope);
-    if (answer.ok)
-      dispatch(navigationActions.setCommunityFavorites({ selectedApp: answer.data.App?.map(({ id }) => id) ?? [] }));
-    return answer.ok;
-  }
-  const answer = await loadChannels(scope);
-  if (answer.ok) {
-    const { Channel = [], Channel_Not_Supported = [] } = answer.data;
-    const selectedChannel = [...Channel.map(channelId), ...Channel_Not_Supported];
-    dispatch(navigationActions.setCommunityFavorites({ selectedChannel }));
-  }
-  return answer.ok;
+  const ids = await loadIds(scope, kind);
+  if (ids) dispatch(setCommunityFavorites(kind === 'App' ? { selectedApp: ids } : { selectedChannel: ids }));
+  return ids !== undefined;
 }
 
 /** Opens the list to choose favourites from. */

@@ -150,7 +150,6 @@ const photos = ({ world, input }: Call) => {
     .filter(
       (message) =>
         message.message_type === (input.message_type ?? 'image') &&
-        !message.is_deleted &&
         world.chatRooms.get(message.chat_room_id)?.members.includes(contact) &&
         (!sender || message.chat_contact_id === `User_${sender.id}`),
     );

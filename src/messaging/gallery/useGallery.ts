@@ -7,6 +7,7 @@ import { ask } from '@/core/dialogs/ask';
 import type { chatMessage } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { getState } from '@/core/store/access';
+import { followStore } from '@/core/store/followStore';
 
 import type { MediaType } from '../shared/media/media.logic';
 import {
@@ -81,6 +82,25 @@ export function useGallery({ residentId, chatRoomId, mediaType }: Place) {
     if (isNew) void load(notLoaded);
   }, [isNew, load]);
 
+  // What was sent while the connection was lost never comes as an event.
+  const readAnew = useRef(() => {});
+  useEffect(() => {
+    readAnew.current = () => {
+      setListings((all) => (all[key] ? { [key]: all[key] } : {}));
+      void reload();
+    };
+  });
+  useEffect(() => {
+    let opened = false;
+    return followStore(
+      ({ socket }) => socket.connectionState === 'reconnected',
+      (back) => {
+        if (opened && back) readAnew.current();
+        opened = true;
+      },
+    );
+  }, []);
+
   useEffect(() => {
     if (mediaType !== 'videos') return undefined;
     return () => void updateSeenFeature('manage_video', 1);
@@ -94,6 +114,7 @@ export function useGallery({ residentId, chatRoomId, mediaType }: Place) {
       if (type === mediaType && sender !== EVERYONE) void reload();
       setTimeout(() => setRebuilt((ids) => [...ids, message.id]), READY_AFTER);
     },
+    RECEIVE_DELETE_CHAT_MESSAGE: ({ id }) => id && changeAll((one) => without(one, id)),
     SORT_VAL_CHANGE(choice, { ctx }) {
       if (ctx !== 'photos_videos') return;
       const chosen = String(choice);

@@ -16,7 +16,7 @@ import { ReminderTimingScreenV2 } from './steps/ReminderTimingScreenV2';
 import { ReminderTuneToChannelScreen } from './steps/ReminderTuneToChannelScreen';
 import { CustomFreqScreenV2, CustomSelectScreenV2, RepeatScreenV2 } from './steps/repeatSteps';
 import { SelectReminderTypeScreenV2 } from './steps/SelectReminderTypeScreenV2';
-import { AssistanceTileFilterScreen } from './settings/AssistanceTileFilterScreen';
+import { AssistanceTileFilterScreen, AssistReportAdminScreen } from './settings/AssistanceTileFilterScreen';
 import { NotificationReceiptScreen } from './settings/NotificationReceiptScreen';
 import { StatusReportScreen } from './settings/StatusReportScreen';
 import {
@@ -58,6 +58,7 @@ export const screens = {
   REMINDER_NOTFICN_REC: NotificationReceiptScreen,
   STATUS_REPORT_SCREEN: StatusReportScreen,
   STATUS_REPORT_ADMIN_SCREEN: AssistanceTileFilterScreen,
+  ASSIST_STATUS_REPORT_ADMIN_SCREEN: AssistReportAdminScreen,
   REMINDER_SEND_TO: step(SendToScreen),
   REMINDER_GROUP_SELECT: step(GroupSelectScreen),
   REMINDER_INDIVIDUAL_SELECT: step(IndividualSelectScreen),

@@ -76,3 +76,11 @@ test('what comes late for one draft leaves the next one alone', () => {
   dispatch(reminderActions.patchNewPublicReminder({ key: second.key, title: 'Late' }));
   expect(getState().reminder.newPublicReminder).toBeNull();
 });
+
+test('another resident’s page begins without the lists and the draft of the one before', () => {
+  dispatch(reminderActions.editPersonalReminder(newReminder('personal', false)));
+  dispatch(reminderActions.listResident(ann.id));
+  expect(getState().reminder.newPersonalReminder).not.toBeNull();
+  dispatch(reminderActions.listResident('202'));
+  expect(getState().reminder).toMatchObject({ newPersonalReminder: null, residentPersonalReminders: [] });
+});

@@ -16,6 +16,7 @@ import { appImages } from '@/ui/theme/appImages';
 import { InfoButton } from '@/ui/widgets/InfoButton';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunButton } from '@/ui/widgets/MirunButton';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { sorted } from '../lists/list.logic';
 import { ReminderItem } from '../lists/ReminderItem';
@@ -41,6 +42,7 @@ export function PublicReminderHomeScreenV2() {
     | DropdownChoice[]
     | undefined;
   const { showInfo } = useShowInfo();
+  const phone = useSizeClass() === 'xs';
   useDraftsEnd(tab.draft);
   useBus({
     FILTER_PRESS(_, { ctx }) {
@@ -91,7 +93,7 @@ export function PublicReminderHomeScreenV2() {
               <MirunButton
                 title={tab.create}
                 imgName={appImages.add_circle}
-                style={styles.button}
+                style={phone ? styles.button : null}
                 onPress={() => create(tab)}
               />
               <InfoButton label={tab.title} size={24} onPress={() => showInfo(tab.info)} />

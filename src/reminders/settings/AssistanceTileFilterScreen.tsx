@@ -49,9 +49,20 @@ export const AssistanceTileFilterScreen = step(function AssistanceTileFilterScre
             <MirunButton title="Done" onPress={back} />
           </>
         ) : (
-          <MirunText style={textStyles.message}>No Admin Found</MirunText>
+          <NoAdmin />
         )}
       </PageColumn>
     </Screen>
   );
 });
+
+const NoAdmin = () => <MirunText style={textStyles.message}>No Admin Found</MirunText>;
+
+/** The same for a community's assist requests, whose reports go to nobody yet. */
+export const AssistReportAdminScreen = () => (
+  <Screen dark headerTitle="Select Accounts">
+    <PageColumn width="form">
+      <NoAdmin />
+    </PageColumn>
+  </Screen>
+);

@@ -20,10 +20,12 @@ const picture = (page: Page) => page.frameLocator('iframe').getByAltText('The TV
 async function watch(page: Page, name = 'Vantix') {
   await expect(page.getByText('1 Person Present')).toBeVisible({ timeout: 30_000 });
   await page.getByText(name, { exact: true }).first().click();
-  await expect(picture(page)).toBeVisible();
+  // The service translates the page's scripts when they are first asked for.
+  await expect(picture(page)).toBeVisible({ timeout: 30_000 });
 }
 
 test('a relative steers the TV, sees what it does, and is told what it does not do', async ({ page, standin }) => {
+  test.slow();
   await signIn(page, 'home@example.com');
   await watch(page);
   await page.getByRole('button', { name: 'Volume Up' }).click();
@@ -55,7 +57,7 @@ test('a relative steers the TV, sees what it does, and is told what it does not 
   await expect(field).toHaveValue('Record');
 
   // The session closes once, however often one leaves.
-  await page.getByRole('button', { name: 'Back', exact: true }).first().click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.goBack();
   await expect(page.getByText('How was your Vantix session?')).toBeVisible();
   await page.waitForTimeout(2500);
@@ -102,4 +104,23 @@ test('a session rests during a call, and the phone beside the TV is let go with 
   await page.goBack();
   await expect(page).toHaveURL(home);
   await expect.poll(rooms).not.toContain(`vantix_${box}`);
+});
+
+test('the phone beside the TV is called, seen, and let go when the screen closes', async ({ page, standin }) => {
+  const { control } = standin;
+  await signIn(page, 'home@example.com');
+  await expectLive(standin);
+  await watch(page);
+  await page.getByText('Control Phone', { exact: true }).last().click();
+  await expect(page.getByText('RINGING...')).toBeVisible();
+  await control.phoneAnswers({ resident: 'Joan Ellis', status: 'joined' });
+  await expect(page.frameLocator('iframe').getByText('Connected')).toBeVisible();
+  const rooms = async () => (await control.sockets()).flatMap((socket) => socket.rooms).join(' ');
+  expect(await rooms()).toMatch(/resident_relative_channel_.* vantix_517/);
+  // Another request would take the room of this session.
+  await control.sharePhone({ resident: 'Joan Ellis', to: 'home@example.com' });
+  await control.phoneAnswers({ resident: 'Joan Ellis', status: 'ended' });
+  await expect(page).toHaveURL(home);
+  await expect(page.getByText('Accept', { exact: true })).toHaveCount(0);
+  await expect.poll(rooms).not.toMatch(/vantix_|resident_relative_channel_/);
 });

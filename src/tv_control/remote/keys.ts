@@ -43,7 +43,7 @@ export const keys = {
   volumeUp: { op: 'IncreaseVolume', label: 'Volume Up', picture: 'cntrl_plus', announces: 'up' },
   volumeDown: { op: 'DecreaseVolume', label: 'Volume Down', picture: 'cntrl_minus', announces: 'down' },
   mute: { op: 'Mute', label: 'Mute', picture: 'cntrl_mute', announces: 'mute' },
-  back: { op: 'GoBack', label: 'Back', picture: 'cntrl_back' },
+  back: { op: 'GoBack', label: 'TV Back', picture: 'cntrl_back' },
   up: { op: 'Up', label: 'Up', picture: 'cntrl_up_arrow' },
   left: { op: 'Previous', label: 'Left', picture: 'cntrl_up_arrow', turned: -90 },
   ok: { op: 'Select', label: 'OK', picture: 'cntrl_ok', size: 66 },

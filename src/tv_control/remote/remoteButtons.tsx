@@ -27,7 +27,7 @@ export function OverlayButton({ name, remote, style }: KeyProps) {
       accessibilityLabel={label}
       testID={`remote_${name}`}
       disabled={disabled}
-      style={[styles.key, { width: size, height: size }, picture ? null : styles.words, style]}
+      style={[styles.key, { width: size, height: size, borderRadius: size / 2 }, picture ? null : styles.words, style]}
       onPress={() => remote.press(name)}
     >
       {picture ? (
@@ -97,7 +97,7 @@ export function NavigationButtons({ remote, corners }: PadProps) {
 
 const styles = StyleSheet.create({
   key: { alignItems: 'center', justifyContent: 'center' },
-  words: { borderRadius: 24, backgroundColor: colors.gray_2 },
+  words: { backgroundColor: colors.gray_2 },
   label: { fontSize: 12, lineHeight: 16, color: colors.white },
   rocker: {
     width: 48,

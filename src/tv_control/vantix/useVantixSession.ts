@@ -192,7 +192,8 @@ export function useVantixSession() {
       setConflict(found);
     } else if (message.type === 'noframes') {
       setConflict(undefined);
-      setTrouble('noframes');
+      // A box that restarts sends none.
+      setTrouble((known) => known ?? 'noframes');
     } else if (message.type === 'message') dispatch(navigationActions.setControl({ scrnImg: message.data }));
     else if (message.type === 'dc_open') {
       channel.current.awaited = true;

@@ -1,14 +1,43 @@
 import { apiRoutes } from '@/core/http/apiRoutes';
-import type { AssistTileWithResponses } from '@/core/records/assist';
+import type { AssistRequest, AssistTileWithResponses } from '@/core/records/assist';
+import type { Id, Picture } from '@/core/records/common';
 
-import { gated, get, inCommunity } from './request';
+import { gated, get, inCommunity, post } from './request';
 
-const { assistTile } = apiRoutes;
+const { assistRequests, assistTile } = apiRoutes;
+
+export interface RequestQuery {
+  page: number;
+  per_page: number;
+  assigned: 'all' | 'me' | 'no' | 'yes';
+  with_chat_rooms: boolean;
+  /** Resolved ones; else the open ones. */
+  closed?: boolean;
+  /** Those of one resident, or of one apartment. */
+  resident_id?: Id;
+  room_id?: Id;
+  sort_by?: string;
+  /** Kinds of filter joined by "|", and in the same order the ids of each, joined by commas. */
+  filter_by_type?: string;
+  filter_by_value?: string;
+}
 
 /** What residents ask the staff for. */
 export const assistRequestApi = {
+  getAssistRequest: (assist_request_id: Id) =>
+    get<AssistRequest>(assistRequests.get_assist_request, inCommunity({ assist_request_id })),
+  getAssistRequests: (query: RequestQuery) =>
+    get<{ data: AssistRequest[] }>(assistRequests.get_assist_requests, inCommunity({ ...query }), { list: 'data' }),
+  getProfilePics: ({ type, residentIds }: { type: 'Resident'; residentIds: Id[] }) =>
+    get<Record<Id, Picture>>(assistRequests.get_profile_pics, inCommunity({ type, ids: residentIds.join(',') })),
   getAssistTilesWithResponses: (query: { page: number; per_page: number }) =>
     gated<{ data: AssistTileWithResponses[] }>('AssistRequest', 'fails', () =>
       get(assistTile.get_assist_tiles_with_responses, inCommunity(query), { list: 'data' }),
     ),
+  createRequest: (fields: {
+    resident_id: Id;
+    assist_tile_id: Id;
+    assist_tile_response_id: Id | 0;
+    chat_message_body: string;
+  }) => post(assistRequests.create_request, fields),
 };

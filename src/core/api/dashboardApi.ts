@@ -1,6 +1,7 @@
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { log } from '@/core/logging/log';
 import { imageUtils } from '@/core/media/imageUtils';
+import type { AssistTileResponse } from '@/core/records/assist';
 import type { residentChatRoom } from '@/core/records/chat';
 import type { Id } from '@/core/records/common';
 import type { Facility, FacilityAdmin } from '@/core/records/community';
@@ -25,12 +26,6 @@ export interface Lineup {
     title?: string;
     headend?: Record<'id' | 'system_name' | 'channel_device' | 'headend_name', string>;
   };
-}
-/** What can be done under an assist tile. */
-export interface QuickRequest {
-  id: Id;
-  assist_tile_id?: Id;
-  response: string;
 }
 
 const logProgress = ({ loaded, total }: { loaded: number; total?: number }) => log.debug('upload', loaded, total);
@@ -140,7 +135,7 @@ export const dashboardApi = {
     get<{ rooms: Room[] }>(dashboard.resident_get_rooms, { resident_ids }, { list: 'rooms' }),
 
   listQuickRequests: (assist_tile_id: Id) =>
-    get<{ data: QuickRequest[] }>(dashboard.list_quick_requests, { assist_tile_id }, { list: 'data' }),
+    get<AssistTileResponse[]>(dashboard.list_quick_requests, { assist_tile_id }, { list: true }),
   addQuickRequests: (fields: { assist_tile_id: Id; response: string }) => post(dashboard.add_quick_requests, fields),
   deleteQuickRequests: (assist_tile_response_id: Id) =>
     remove(dashboard.delete_quick_requests, { assist_tile_response_id }),

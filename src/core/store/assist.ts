@@ -1,4 +1,4 @@
-import type { AssistRequest, AssistTile, AssistTileResponse } from '@/core/records/assist';
+import type { AssistRequest, AssistTile, AssistTileResponse, AssistTileWithResponses } from '@/core/records/assist';
 import type { chatMessage } from '@/core/records/chat';
 import type { Id, LocalFile, Picture } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
@@ -8,10 +8,6 @@ import { declareSlice } from './declareSlice';
 export type AssistTab = 'me' | 'unassigned' | 'assigned';
 /** A tile on the board; its requests can be folded away on each tab. */
 export type TileOnBoard = AssistTile & { collapsed: Record<AssistTab, boolean> };
-export type AssistTileWithResponses = AssistTile['assist_tile'] & {
-  responses?: AssistTileResponse[];
-  [field: string]: unknown;
-};
 
 const noFilter = {
   assignees: [] as ListItem[],
@@ -32,7 +28,6 @@ const initial = {
   assistTileIdToTileMap: {} as Record<Id, TileOnBoard>,
   assistTilesWithResponses: [] as AssistTileWithResponses[],
   selectedRequestFilter: { assist_requests: [] as ListItem[], assist_tiles: [] as ListItem[] },
-  reqIdsToShowMap: {} as Record<Id, boolean>,
   selectedResolvedRequestFilter: {
     assignees: [] as ListItem[],
     assistTiles: [] as ListItem[],
@@ -41,7 +36,7 @@ const initial = {
   },
   admins: [] as ListItem[],
   residentRequestUsers: [] as ListItem[],
-  selectedCreateAssistResponses: [] as ListItem[],
+  selectedCreateAssistResponses: [] as AssistTileResponse[],
   selectedResidentRequestFilter: noFilter,
 };
 

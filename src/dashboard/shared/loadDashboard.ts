@@ -86,6 +86,10 @@ export async function loadAssistTiles() {
   if (!stillWanted()) return;
   dispatch(navigationActions.setResidentDB({ assistTiles: answer.ok ? answer.data : [] }));
   if (!answer.ok) return;
-  const onBoard = answer.data.map((tile) => [tile.assist_tile.id, { ...tile, collapsed: unfolded }]);
+  const before = getState().assist.assistTileIdToTileMap;
+  const onBoard = answer.data.map((tile) => {
+    const { id } = tile.assist_tile;
+    return [id, { ...tile, collapsed: before[id]?.collapsed ?? unfolded }];
+  });
   dispatch(assistActions.setAssistTileIdToTileMap(Object.fromEntries(onBoard)));
 }

@@ -1,4 +1,5 @@
 import { activityFeed } from '@/activity_feed/area';
+import { assist } from '@/assist/area';
 import { calls } from '@/calls/area';
 import { community } from '@/community/area';
 import type { Area } from '@/core/routes/area';
@@ -15,6 +16,7 @@ import { tvControl } from '@/tv_control/area';
 /** What signed-in users see, one line an area. The accounts come with the start. */
 export const areas: readonly Area[] = [
   activityFeed,
+  assist,
   calls,
   community,
   dailyCheckIn,

@@ -10,13 +10,13 @@ import {
   type Call,
   type Route,
 } from '../http/route';
-import { asSender, say } from '../chatEvents';
+import { noteInChat, raiseRequest, resolveRequest } from '../assistRequests';
+import { asSender } from '../chatEvents';
 import { staffChannel } from '../events';
 import { simplePdf } from '../pictures/pdf';
-import { addAssistRequest, assistRequestFor } from '../world/assist';
+import { assistRequestFor } from '../world/assist';
 import type { AssistRequest, AssistTile, TileResponse } from '../world/careRecords';
 import { chatRoomInfo, staffContactId } from '../world/chat';
-import { iso, now } from '../world/clock';
 import { accountFor, fullName } from '../world/people';
 import type { World } from '../world/world';
 import { groupFor } from './groups';
@@ -100,39 +100,62 @@ const FILTERS: Record<string, (world: World, request: AssistRequest) => string |
   closed_by: (world, request) => world.accounts.get(request.closed_by)?.email,
 };
 
+/** The outside ticketing service looks after its own requests: nobody here has to take them. */
+const isTaken = (world: World, { assignee_id, assist_tile_id }: AssistRequest) =>
+  assignee_id !== '0' || world.assistTiles.get(assist_tile_id)?.type === 'Tels';
+
+/** Of a resident where they live now, else where it was raised. */
+const apartmentOf = (world: World, { assist_tile_id, resident_id, room_id }: AssistRequest) =>
+  world.assistTiles.get(assist_tile_id)?.tied_to === 'Apartment' ? room_id : world.residents.get(resident_id)?.room_id;
+
 const requests = ({ world, user, communityId, input }: Call) => {
   const values = (input.filter_by_value ?? '').split('|');
   const filters = (input.filter_by_type ?? '')
     .split('|')
     .flatMap((type, index) => (type in FILTERS ? [{ type, ids: listOf(values[index]) }] : []));
-  const assigned: Record<string, (id: string) => boolean> = {
-    me: (id) => id === user.id,
-    no: (id) => id === '0',
-    unassigned: (id) => id === '0',
-    yes: (id) => id !== '0',
-    assigned: (id) => id !== '0',
+  // What was asked for adds up; who resolved it narrows.
+  const wishes = filters.filter(({ type }) => type !== 'closed_by');
+  const passes =
+    (request: AssistRequest) =>
+    ({ type, ids }: (typeof filters)[number]) =>
+      ids.includes(FILTERS[type]?.(world, request) ?? '');
+  const assigned: Record<string, (request: AssistRequest) => boolean> = {
+    me: (request) => request.assignee_id === user.id,
+    no: (request) => !isTaken(world, request),
+    unassigned: (request) => !isTaken(world, request),
+    yes: (request) => isTaken(world, request),
+    assigned: (request) => isTaken(world, request),
   };
   const found = world.assistRequests
     .where({ community_id: communityId, closed: isTrue(input.closed) })
-    .filter((request) => assigned[input.assigned ?? '']?.(request.assignee_id) ?? true)
+    .filter((request) => assigned[input.assigned ?? '']?.(request) ?? true)
     .filter((request) => isNothing(input.resident_id) || request.resident_id === input.resident_id)
-    .filter((request) => isNothing(input.room_id) || request.room_id === input.room_id)
-    .filter((request) => filters.every(({ type, ids }) => ids.includes(FILTERS[type]?.(world, request) ?? '')))
-    .sort((a, b) => Date.parse(b.updated_at) - Date.parse(a.updated_at));
-  return { data: page(found, input).map((request) => assistRequestFor(world, request)) };
+    .filter((request) => isNothing(input.room_id) || apartmentOf(world, request) === input.room_id)
+    .filter((request) => filters.filter(({ type }) => type === 'closed_by').every(passes(request)))
+    .filter((request) => !wishes.length || wishes.some(passes(request)))
+    .map((request) => assistRequestFor(world, request))
+    .sort(ORDERS[input.sort_by ?? ''] ?? ORDERS.updated_date);
+  return { data: page(found, input) };
+};
+
+type Shown = ReturnType<typeof assistRequestFor>;
+const newest = (a: Shown, b: Shown) => Date.parse(b.updated_at) - Date.parse(a.updated_at);
+const ORDERS: Record<string, (a: Shown, b: Shown) => number> = {
+  updated_date: newest,
+  resolved_date: newest,
+  opened_date: (a, b) => Date.parse(a.created_at) - Date.parse(b.created_at),
+  resident: (a, b) => a.resident_name.localeCompare(b.resident_name),
 };
 
 /** Notes a change in the request's own chat. Whoever assigns or closes a request tells the others by their own phone. */
-const changed = ({ world, service, user }: Call, request: AssistRequest, subType: string, text: string) => {
-  request.updated_at = iso(now());
-  const room = world.chatRooms.get(request.chat_room_id);
+const changed = (call: Call, request: AssistRequest, message_sub_type: string, message_body: string) => {
+  const room = call.world.chatRooms.get(request.chat_room_id);
   if (room)
-    say(service, room, {
-      ...asSender(service, user, room),
+    noteInChat(call.service, request, {
+      ...asSender(call.service, call.user, room),
       message_type: 'text',
-      message_sub_type: subType,
-      message_body: text,
-      assist_tile_id: request.assist_tile_id,
+      message_sub_type,
+      message_body,
     });
   return ok;
 };
@@ -158,17 +181,20 @@ const close = (call: Call) => {
 };
 
 const open = (call: Call) => {
-  const { world, input } = call;
-  const { resident_id = '', assist_tile_response_id = '0', chat_message_body = '' } = input;
-  const request = addAssistRequest(world, resident_id, tileOf(call), {
-    assist_tile_response_id,
-    message: chat_message_body,
-  });
-  changed(call, request, 'request_created', chat_message_body);
-  call.service.send([staffChannel(request.community_id)], 'NEW_ASSIST_REQUEST', {
-    facility_id: request.community_id,
-    assist_request: assistRequestFor(world, request),
-  });
+  const { service, user, input } = call;
+  const { resident_id = '', assist_tile_response_id, chat_message_body: message } = input;
+  const tile = tileOf(call);
+  raiseRequest(
+    service,
+    resident_id,
+    tile,
+    { assist_tile_response_id, message },
+    {
+      chat_contact_id: staffContactId(tile.community_id),
+      chat_contact_name: fullName(user),
+      sender_name: fullName(user),
+    },
+  );
   return ok;
 };
 
@@ -187,7 +213,10 @@ export const assistRoutes: Route[] = [
     'DELETE /elder_care/facilities/remove_assist_tile',
     'admin',
     (call: Call) => {
-      tileOf(call).is_deleted = true;
+      const tile = tileOf(call);
+      tile.is_deleted = true;
+      for (const request of call.world.assistRequests.where({ assist_tile_id: tile.id, closed: false }))
+        resolveRequest(call.service, request);
       return ok;
     },
   ],

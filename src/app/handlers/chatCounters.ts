@@ -48,7 +48,7 @@ export const chatCounters: BusHandlers = {
   NEW_ASSIST_REQUEST({ assist_request: { resident_id } }) {
     if (resident_id) dispatch(residentActions.newAssistRequestRaised(resident_id));
   },
-  ASSIST_REQUEST_RESOLVED_V2({ resident_id }) {
+  ASSIST_REQUEST_RESOLVED_V2({ assist_request, resident_id = assist_request?.resident_id }) {
     if (resident_id) dispatch(residentActions.assistRequestResolved(resident_id));
   },
   VIDEOCALL_STATUS_CHANGE_ADMIN: (status) => dispatch(residentActions.updateCallConnection(status)),

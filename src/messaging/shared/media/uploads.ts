@@ -102,6 +102,27 @@ export async function sendPhotos({ photos, ...to }: Destination & { photos: read
   if (failed) messageService.send({ type: 'chat/photoUploadFailed', payload: failed });
 }
 
+/** A picture with words, which stands in the chat of an assist request as a note. */
+export async function sendPhotoNote({ photo, text, ...to }: Destination & { photo: mediaUploadItem; text: string }) {
+  const { chatRoomId, facility_id = getState().user.selectedCommunityId } = to;
+  const batch = start('photo', to, [photo]);
+  let answer: Delivery | undefined;
+  const failed = await forThisUser(batch, async () => {
+    answer = await deliver(batch[0]!, (cancelToken) =>
+      chatApi.sendImage({
+        id: chatRoomId,
+        img: batch[0]!.item,
+        msgSubType: 'note',
+        msgBody: text,
+        cancelToken,
+        facility_id,
+      }),
+    );
+    return countFailed([answer]);
+  });
+  if (failed && answer && !answer.ok) tellError(answer.data.error ?? 'Something went wrong');
+}
+
 export async function sendVideos({ videos, ...to }: Destination & { videos: readonly mediaUploadItem[] }) {
   const { chatRoomId, facility_id = getState().user.selectedCommunityId } = to;
   dispatch(mediaActions.startVideoUpload());

@@ -1,0 +1,221 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useBus } from '@/core/bus/useBus';
+import type { AssistRequest } from '@/core/records/assist';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { assistActions, type AssistTab } from '@/core/store/assist';
+import { filterSelector } from '@/core/store/user';
+import { useDebounce } from '@/core/time/useDebounce';
+import { FilterAndSortV2 } from '@/ui/filters/FilterAndSortV2';
+import { Screen } from '@/ui/frames/Screen';
+import { appImages } from '@/ui/theme/appImages';
+import { colors } from '@/ui/theme/colors';
+import { textStyles } from '@/ui/theme/textStyles';
+import { LoadState } from '@/ui/widgets/LoadState';
+import { MirunImage } from '@/ui/widgets/MirunImage';
+import { MirunText } from '@/ui/widgets/MirunText';
+import { Tabs } from '@/ui/widgets/Tabs';
+
+import { assignRequest, tellDone, tellFailure } from '../shared/actions';
+import type { CardProps } from '../shared/DetailListAssistRequestItem';
+import { isAssigned, sortOptions } from '../shared/lists.logic';
+import { callResident, openAssignment, openChat, openResolution } from '../shared/openRequest';
+import { RequestList, type RequestRow } from '../shared/RequestList';
+import { boardRows, hasUnread, ownUnassigned } from './board.logic';
+import { generateAssistReport } from './report';
+import { useBoard } from './useBoard';
+
+const CTX = 'assist_requests';
+const MENU = 'assistReqPopUp';
+const menu = [
+  {
+    id: 'view_resolved_requests',
+    name: 'View Resolved Requests',
+    pic_key: 'check_outline',
+    iconColor: 'winter_green_1',
+  },
+  { id: 'generate_report', name: 'Generate Report', pic_key: 'download_line' },
+];
+
+function fold(tileId: string, tab: AssistTab) {
+  const tiles = getState().assist.assistTileIdToTileMap;
+  const tile = tiles[tileId];
+  if (!tile) return;
+  const collapsed = { ...tile.collapsed, [tab]: !tile.collapsed[tab] };
+  dispatch(assistActions.setAssistTileIdToTileMap({ ...tiles, [tileId]: { ...tile, collapsed } }));
+}
+
+/** The staff's board: who in the community needs help, and who takes care of it. */
+export function AssistScreen() {
+  const { tabs, tiles, load } = useBoard();
+  const [tab, setTab] = useState<AssistTab>('me');
+  const [order, setOrder] = useState<string>();
+  const [search, setSearch] = useState('');
+  const settled = useDebounce(search, 500);
+  const [busy, setBusy] = useState(false);
+  const list = useRef<FlashListRef<RequestRow>>(null);
+  const userId = useAppSelector(({ user }) => user.profile?.id);
+  const filter = useAppSelector(({ assist }) => assist.selectedRequestFilter);
+  const config = useAppSelector((state) => filterSelector(state, 'assist_req_sort_config'));
+
+  const during = async (work: Promise<unknown>) => {
+    setBusy(true);
+    await work;
+    setBusy(false);
+  };
+  useBus({
+    FILTER_PRESS: (_, { ctx }) => ctx === CTX && navigateTo('ASSIST_REQUESTS_FILTER_SCREEN'),
+    SORT_VAL_CHANGE: (chosen, { ctx }) => ctx === CTX && setOrder(String(chosen)),
+    List_POPUP_ACTION(chosen, { id }) {
+      if (id !== MENU || chosen.type !== 'onSelect') return;
+      if (chosen.item?.id === 'view_resolved_requests') navigateTo('RESOLVED_ASSIST_REQUESTS_SCREEN');
+      if (chosen.item?.id === 'generate_report') void during(generateAssistReport());
+    },
+  });
+
+  const card = useMemo<CardProps>(() => {
+    async function assignToSelf({ id, resident_id, origin_room_id }: AssistRequest) {
+      const about = { id, resident_id, room_id: origin_room_id };
+      const answer = await assignRequest(about, getState().user.profile?.email ?? '');
+      if (answer.ok) {
+        const body = 'You successfully assigned yourself to this Assist Request.';
+        tellDone('assistRequestAssignedToSelf', 'Assigned to Self', body);
+      } else tellFailure(answer.data.error);
+    }
+    return {
+      ctx: 'assistRequests',
+      onChatPress: (request) => openChat('assist', request),
+      onVideoCallPress: (request) => callResident('assist', request),
+      onAssignPress: (request) => openAssignment('assist', request, tab),
+      onResolvedAssignPress: (request) =>
+        isAssigned(request) ? openResolution('assist', request) : void during(assignToSelf(request)),
+    };
+  }, [tab]);
+
+  const rows = useMemo(
+    () =>
+      boardRows({
+        tab,
+        requests: tabs[tab],
+        tiles,
+        userId,
+        order: order ?? 'updated_date',
+        search: settled,
+        filter,
+      }),
+    [tab, tabs, tiles, userId, order, settled, filter],
+  );
+  const own = ownUnassigned(tabs, tiles, userId);
+  const choose = (next: AssistTab) => {
+    setTab(next);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  };
+  return (
+    <Screen
+      dark
+      disableSV
+      headerTitle="Assist Requests"
+      goBack={false}
+      showMenuIcon
+      menuID={MENU}
+      menuTitle="Assist Requests"
+      menuItems={menu}
+      loading={busy}
+      renderFixedComponent={() => (
+        <Tabs
+          tabs={[
+            {
+              id: 'me',
+              name: `Mine (${tabs.me.length})`,
+              mark: hasUnread(tabs, tiles) ? <Mark says="unread messages" /> : null,
+            },
+            {
+              id: 'unassigned',
+              name: `Unassigned (${tabs.unassigned.length})`,
+              mark: own > 0 ? <Mark says="yours to take" /> : null,
+            },
+            { id: 'assigned', name: `Assigned (${tabs.assigned.length})` },
+          ]}
+          active={tab}
+          onPress={choose}
+        />
+      )}
+    >
+      <RequestList
+        ref={list}
+        rows={rows}
+        card={card}
+        onFold={(tile) => fold(tile, tab)}
+        header={
+          <View style={styles.top}>
+            <FilterAndSortV2
+              ctx={CTX}
+              showSearchBar
+              searchVal={search}
+              onChange={setSearch}
+              onPress={() => setSearch('')}
+              showSort
+              items={sortOptions(config, tab)}
+              id={order}
+              placeholder="Last Updated"
+              showFilter
+              filterActive={filter.assist_tiles.length + filter.assist_requests.length > 0}
+            />
+            {tab === 'unassigned' && own > 0 ? <OwnUnassigned count={own} /> : null}
+          </View>
+        }
+        empty={
+          <LoadState
+            load={load}
+            failed="The assist requests can’t be loaded."
+            empty="No assist requests"
+            image="assist"
+          />
+        }
+      />
+    </Screen>
+  );
+}
+
+/** A dot on a tab. */
+const Mark = ({ says }: { says: string }) => <View role="img" accessibilityLabel={says} style={styles.mark} />;
+
+const OwnUnassigned = ({ count }: { count: number }) => (
+  <View style={styles.banner}>
+    <MirunImage source={appImages.assist} tintColor={colors.ochre_3} style={styles.sign} />
+    <MirunText style={[textStyles.body, styles.words]}>
+      <MirunText style={textStyles.strong}>{`${count} unassigned`}</MirunText>
+      {count === 1 ? ' request ' : ' requests '}
+      in your categories.
+    </MirunText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  top: { gap: 12, paddingBottom: 8 },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: colors.sun_6_tint,
+    backgroundColor: colors.ochre_9,
+  },
+  sign: { width: 24, height: 24 },
+  mark: {
+    position: 'absolute',
+    top: 6,
+    right: 2,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: colors.magenta_5,
+  },
+  words: { flex: 1 },
+});

@@ -1,0 +1,105 @@
+import { assistRequestApi } from '@/core/api/assistRequestApi';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import type { AssistRequest } from '@/core/records/assist';
+import { session } from '@/core/session/session';
+import { appStore } from '@/core/store/appStore';
+import type { AssistTab } from '@/core/store/assist';
+import { userActions } from '@/core/store/user';
+import { localService, openSession } from '@/testing/localService';
+import { until } from '@/testing/until';
+
+import { assignRequest, closeRequest } from '../shared/actions';
+import type { Lists } from '../shared/lists.logic';
+import { requestFeed } from '../shared/requestFeed';
+import { tabsOf } from './board.logic';
+
+const standin = localService();
+const { dispatch, getState } = appStore;
+const me = 'staff@example.com';
+
+/** A board, as one of the staff's phones holds it. */
+function openBoard() {
+  let lists: Lists<AssistTab> = { me: [], unassigned: [], assigned: [] };
+  const feed = requestFeed<AssistTab>({
+    perPage: 30,
+    queries: () => ({ me: { assigned: 'me' }, unassigned: { assigned: 'no' }, assigned: { assigned: 'yes' } }),
+    placesOf: (request) => tabsOf(request, getState().user.profile?.id),
+    read: () => lists,
+    write: (changed) => (lists = changed),
+  });
+  const shown = () =>
+    Object.fromEntries(
+      Object.entries(lists).map(([tab, list]) => [tab, list.map(({ id, assignee }) => `${id} ${assignee.id}`).sort()]),
+    );
+  return { feed, shown };
+}
+
+/** What somebody who opens the board now sees. */
+async function reloaded() {
+  const { feed, shown } = openBoard();
+  let loading = true;
+  const close = feed.open((state) => ({ loading } = state));
+  await until(() => !loading);
+  close();
+  return shown();
+}
+
+beforeAll(async () => {
+  const auth_token = await openSession(me);
+  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
+  const user = await dashboardApi.userDetails();
+  dispatch(userActions.setProfile(user.ok ? user.data : null));
+  dispatch(userActions.setSelectedCommunityId('1'));
+  await standin.control.addAssistTile({ name: 'Maintenance' });
+});
+
+const ask = () => standin.control.askForHelp({ resident: 'Ann Lee', tile: 'Maintenance' });
+const recordOf = async (id: string) => {
+  const answer = await assistRequestApi.getAssistRequest(id);
+  return answer.ok ? answer.data : undefined;
+};
+
+test('what changes in bursts, also while a long list loads, ends as the server has it', async () => {
+  const ids: string[] = [];
+  for (let count = 0; count < 40; count += 1) ids.push((await ask()).id);
+  const { feed, shown } = openBoard();
+  const close = feed.open(() => {});
+  const change = async (id: string, index: number) => {
+    if (index % 4 === 3) await closeRequest({ id }, 'Done');
+    else await assignRequest({ id }, index % 4 === 2 ? '' : [me, 'family@example.com'][index % 2]!);
+    // Some events bring the record, and others come before it could be read.
+    if (index % 3) feed.change(id, await recordOf(id));
+    else feed.change(id);
+  };
+  await Promise.all(ids.map(change));
+  await Promise.all(ids.slice(0, 20).map((id, index) => change(id, index + 1)));
+  const late = (await ask()).id;
+  feed.change(late);
+  const expected = await reloaded();
+  await until(() => JSON.stringify(shown()) === JSON.stringify(expected));
+  expect(expected.unassigned).toContain(`${late} 0`);
+  close();
+});
+
+test('of two who take a request at once, every board names the one that the server has', async () => {
+  const { id } = await ask();
+  const [mine, theirs] = [openBoard(), openBoard()];
+  const closings = [mine, theirs].map(({ feed }) => feed.open(() => {}));
+  const takes = [me, 'family@example.com'].map(async (address) => {
+    await assignRequest({ id }, address);
+    for (const { feed } of [mine, theirs]) feed.change(id);
+  });
+  await Promise.all(takes);
+  const { assignee } = (await recordOf(id)) as AssistRequest;
+  const names = () => [mine, theirs].map(({ shown }) => shown().assigned!.includes(`${id} ${assignee.id}`));
+  await until(() => names().every(Boolean));
+  for (const close of closings) close();
+});
+
+test('a change whose answer was lost counts when the request shows it', async () => {
+  const { id } = await ask();
+  await standin.control.fail({ path: '/elder_care/facilities/close_assist_request', lost: true, times: 1 });
+  expect((await closeRequest({ id }, 'Done')).ok).toBe(true);
+  await standin.control.fail({ path: '/elder_care/facilities/assign_assist_request', status: 500, times: 1 });
+  expect((await assignRequest({ id: (await ask()).id }, me)).ok).toBe(false);
+});

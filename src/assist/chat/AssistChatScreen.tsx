@@ -1,0 +1,95 @@
+import { useEffect } from 'react';
+
+import { assistRequestApi } from '@/core/api/assistRequestApi';
+import { chatApi } from '@/core/api/chatApi';
+import { residentApi } from '@/core/api/residentApi';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import { useAnswer } from '@/core/http/useAnswer';
+import type { AssistRequest } from '@/core/records/assist';
+import { type Id, sameId } from '@/core/records/common';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { assistActions } from '@/core/store/assist';
+import { residentActions, residentSelector } from '@/core/store/resident';
+import { ChatScreen } from '@/messaging/shared/chat/ChatScreen';
+import { Screen } from '@/ui/frames/Screen';
+import { LoadState } from '@/ui/widgets/LoadState';
+
+import { type RequestCtx, selectRequest } from '../shared/openRequest';
+
+const selected = (ctx: RequestCtx) => {
+  const { assist, navigation } = getState();
+  return ctx === 'assist' ? assist.selectedReq : navigation.resident?.selectedAssistReq;
+};
+
+/** A push names a request that the board may not have, or that was resolved meanwhile. */
+async function findRequest(ctx: RequestCtx, id: Id): Promise<ServerResponse<AssistRequest>> {
+  const { assigned, unassigned } = getState().assist.tabRequests;
+  const known = [selected(ctx), ...assigned, ...unassigned].find((request) => sameId(request?.id, id));
+  return known ? { ok: true, data: known } : assistRequestApi.getAssistRequest(id);
+}
+
+async function knowResident(id: Id | undefined): Promise<ServerResponse> {
+  if (!id || residentSelector(getState().resident, id)) return { ok: true, data: {} };
+  const answer = await residentApi.getInfo(id);
+  if (answer.ok) dispatch(residentActions.pushResident(answer.data));
+  return answer;
+}
+
+/** The chat needs the request and its resident in the store. */
+async function openRoom(ctx: RequestCtx, id: Id) {
+  const [room, request] = await Promise.all([chatApi.getAssistRequestChatRoom(id, false), findRequest(ctx, id)]);
+  if (!room.ok) return room;
+  if (!request.ok) return request;
+  const resident = await knowResident(request.data.resident_id);
+  if (!resident.ok) return resident;
+  selectRequest(ctx, request.data);
+  return room;
+}
+
+/** While the chat is open, its request is the board's: it may be assigned to somebody else. */
+function useNewestRequest(ctx: RequestCtx, id: Id) {
+  const newest = useAppSelector(({ assist: { tabRequests } }) =>
+    ctx === 'assist'
+      ? [...tabRequests.assigned, ...tabRequests.unassigned].find((request) => sameId(request.id, id))
+      : undefined,
+  );
+  useEffect(() => {
+    if (newest) selectRequest('assist', newest);
+  }, [newest]);
+  useEffect(() => () => void dispatch(assistActions.setSelectedReq(null)), []);
+}
+
+/** What staff and resident write about a request, and what has become of it. */
+export function AssistChatScreen() {
+  const { ctx = 'assist', assist_id = '', ...params } = useRouteParams('ASSISTS_CHAT');
+  const { data: room, ...load } = useAnswer(() => openRoom(ctx, assist_id), assist_id);
+  useNewestRequest(ctx, assist_id);
+  const isThere = useAppSelector(({ assist, navigation }) =>
+    sameId((ctx === 'assist' ? assist.selectedReq : navigation.resident?.selectedAssistReq)?.id, assist_id),
+  );
+  const myId = useAppSelector(({ user }) => user.chatProfile?.id);
+  if (!room || !isThere) {
+    return (
+      <Screen dark>
+        <LoadState load={room ? { ...load, loading: true } : load} failed="Error loading chat room details." />
+      </Screen>
+    );
+  }
+  return (
+    <Screen dark hideHeader disableSV>
+      <ChatScreen
+        ctx={ctx}
+        chatRoom={room}
+        name={room.chat_room.name ?? ''}
+        admin
+        myProfileId={myId}
+        isChatRoomInactive={String(params.active) === 'false'}
+        isNoResidentModeActive={String(params.no_resident) === 'true'}
+        origin_room_number={params.origin_room_number}
+        requestType={params.requestType}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,97 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { AssistRequest } from '@/core/records/assist';
+import { useAppSelector } from '@/core/store/appStore';
+import { appImages } from '@/ui/theme/appImages';
+import { colors } from '@/ui/theme/colors';
+import { commonStyles } from '@/ui/theme/commonStyles';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunIcon } from '@/ui/widgets/MirunIcon';
+import { MirunImage } from '@/ui/widgets/MirunImage';
+import { MirunText } from '@/ui/widgets/MirunText';
+import { MirunPressable } from '@/ui/widgets/pressables';
+
+import { type CardProps, DetailListAssistRequestItem } from './DetailListAssistRequestItem';
+
+export type RequestRow =
+  | { type: 'heading'; key: string; title: string; folded: boolean; marked?: boolean }
+  | { type: 'text'; key: string; text: string }
+  | { type: 'request'; key: string; request: AssistRequest; resolved?: boolean };
+
+const COLUMN = 800;
+
+interface Props {
+  rows: readonly RequestRow[];
+  /** The cards are drawn anew when these change. */
+  card: CardProps;
+  resolvedCard?: CardProps;
+  onFold?: (key: string) => void;
+  header?: ReactElement;
+  /** In place of the rows, when there are none. */
+  empty?: ReactElement;
+  ref?: Ref<FlashListRef<RequestRow>>;
+}
+
+/** Requests under their headings: one list, however long, which draws only what is in sight. */
+export function RequestList({ rows, card, resolvedCard = card, onFold, header, empty, ref }: Props) {
+  const { width, device } = useAppSelector(({ layout }) => layout);
+  const margin = Math.max(device === 'xs' ? 16 : 24, (Math.min(width, commonStyles.maxScreenWidth) - COLUMN) / 2);
+  return (
+    <FlashList
+      ref={ref}
+      data={rows}
+      extraData={card}
+      keyExtractor={({ key }) => key}
+      getItemType={({ type }) => type}
+      renderItem={({ item }) => {
+        if (item.type === 'heading') return <Heading row={item} onFold={onFold} />;
+        if (item.type === 'text') return <MirunText style={styles.text}>{item.text}</MirunText>;
+        return (
+          <View style={styles.card}>
+            <DetailListAssistRequestItem data={item.request} props={item.resolved ? resolvedCard : card} />
+          </View>
+        );
+      }}
+      ListHeaderComponent={header}
+      ListEmptyComponent={empty}
+      contentContainerStyle={{ paddingHorizontal: margin, paddingVertical: 16 }}
+      keyboardShouldPersistTaps="handled"
+    />
+  );
+}
+
+function Heading({ row, onFold }: { row: RequestRow & { type: 'heading' }; onFold?: (key: string) => void }) {
+  return (
+    <View role="heading" aria-level={2}>
+      <MirunPressable
+        role="button"
+        accessibilityLabel={row.title}
+        aria-expanded={!row.folded}
+        onPress={() => onFold?.(row.key)}
+        style={styles.heading}
+      >
+        {row.marked ? (
+          <MirunImage source={appImages.bookmark} tintColor={colors.winter_green_5} style={styles.bookmark} />
+        ) : null}
+        <MirunText style={[textStyles.section, styles.title]}>{row.title}</MirunText>
+        <MirunIcon
+          name={row.folded ? 'chevron-down' : 'chevron-up'}
+          size={48}
+          width={24}
+          height={24}
+          iconColor={colors.winter_green_5}
+        />
+      </MirunPressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 52 },
+  title: { flex: 1 },
+  bookmark: { width: 20, height: 20 },
+  text: { ...textStyles.body, color: colors.gray_2, paddingBottom: 12 },
+  card: { paddingBottom: 12 },
+});

@@ -1,0 +1,28 @@
+import type { AssistRequest } from '@/core/records/assist';
+import { DateLib } from '@/core/time/dates';
+
+import { isOfApartment, isOfTels } from './lists.logic';
+
+export type CardCtx = 'residentAssistRequests' | 'resolvedAssistRequests' | 'assistRequests';
+
+const at = (date: string | undefined) => (date ? ` ${DateLib(date).format('MMM DD, hh:mmA')}` : '');
+
+/** The lines under what was asked for. */
+export function factsOf(request: AssistRequest, ctx: CardCtx) {
+  const { closed, resident_name: name = '' } = request;
+  const facts = [`Opened:${at(request.created_at)}`];
+  if (isOfApartment(request)) facts.push(`Apartment occupied by ${name} when the Request was made.`);
+  facts.push(
+    closed
+      ? `Status: Resolved${at(request.updated_at)} by ${request.closed_by_name ?? ''}`
+      : `Status: ${request.status ?? ''}`,
+  );
+  if (!isOfTels(request) && ctx !== 'resolvedAssistRequests')
+    facts.push(`${closed ? 'Resolved' : 'Updated'}:${at(request.updated_at)}`);
+  if (!closed) facts.push(`Assigned to: ${request.assigned_to_name ?? ''}`);
+  return facts;
+}
+
+/** An open request says what the resident wrote, a resolved one what it was about. */
+export const wordsOf = (request: AssistRequest) =>
+  request.closed ? request.assist_tile_response_name : request.message;

@@ -1,0 +1,154 @@
+import { assistRequestApi, type RequestQuery } from '@/core/api/assistRequestApi';
+import { rememberAsker } from '@/core/community/asker';
+import { tellError } from '@/core/dialogs/tell';
+import { inTurn } from '@/core/http/inTurn';
+import { readPages } from '@/core/http/readPages';
+import { log } from '@/core/logging/log';
+import type { AssistRequest } from '@/core/records/assist';
+import { type Id, sameId } from '@/core/records/common';
+
+import { type Lists, placed } from './lists.logic';
+
+/** Pages that were read while requests moved may have missed one: they are read again after this time. */
+const READ_AGAIN = 2000;
+
+export const LOAD_FAILURE = 'Error loading assist requests.';
+
+export interface FeedState {
+  loading: boolean;
+  failed: boolean;
+}
+
+interface Options<Name extends string> {
+  perPage: number;
+  queries: () => Record<Name, Omit<RequestQuery, 'page' | 'per_page' | 'with_chat_rooms'>>;
+  /** The lists in which a request stands. */
+  placesOf: (request: AssistRequest) => readonly Name[];
+  read: () => Lists<Name>;
+  write: (lists: Lists<Name>) => void;
+}
+
+/**
+ * Keeps lists of requests as the server has them. All changes pass through here: one that comes without its record, or
+ * while an older answer about the same request is awaited, has it read, and what changes during a load holds over its pages.
+ */
+export function requestFeed<Name extends string>({ perPage, queries, placesOf, read, write }: Options<Name>) {
+  let openings = 0;
+  let tell: (state: FeedState) => void = () => {};
+  let again: ReturnType<typeof setTimeout> | undefined;
+  /** Null: the record is to be read. */
+  let duringLoad: Map<Id, AssistRequest | null> | undefined;
+  /** Whether more has changed since the record was asked for. */
+  const awaited = new Map<Id, boolean>();
+
+  const remember = () => {
+    const opening = openings;
+    const sameCommunity = rememberAsker();
+    return () => opening === openings && sameCommunity();
+  };
+
+  const put = (request: AssistRequest) => {
+    duringLoad?.set(request.id, request);
+    write(placed(read(), request, placesOf(request)));
+  };
+
+  async function readRecord(id: Id) {
+    if (awaited.has(id)) {
+      awaited.set(id, true);
+      return;
+    }
+    const stillWanted = remember();
+    let answer;
+    do {
+      awaited.set(id, false);
+      answer = await assistRequestApi.getAssistRequest(id);
+    } while (awaited.get(id) && stillWanted());
+    awaited.delete(id);
+    if (!stillWanted()) return;
+    if (answer.ok) put(answer.data);
+    else log.error('Error retrieving Assist Request object, Dynamic Update Failed');
+  }
+
+  /** Without its record, it is read. */
+  function change(id: Id, record?: AssistRequest) {
+    if (record?.assignee && record.chat_room && !awaited.has(id)) put(record);
+    else void readRecord(id);
+  }
+
+  const load = inTurn(async () => {
+    const stillWanted = remember();
+    clearTimeout(again);
+    duringLoad = new Map();
+    const names = Object.entries(queries()) as [Name, Omit<RequestQuery, 'page' | 'per_page' | 'with_chat_rooms'>][];
+    const answers = await Promise.all(
+      names.map(([, query]) =>
+        readPages(
+          perPage,
+          (page) => assistRequestApi.getAssistRequests({ ...query, ...page, with_chat_rooms: true }),
+          stillWanted,
+        ),
+      ),
+    );
+    const changed = duringLoad;
+    duringLoad = undefined;
+    if (!stillWanted()) return;
+
+    const failed = answers.some((answer) => answer.failed);
+    if (failed) tellError(LOAD_FAILURE);
+    const before = read();
+    let lists = Object.fromEntries(
+      names.map(([name], index) => {
+        const { items, failed: cut } = answers[index]!;
+        const once = [...new Map(items.map((request) => [request.id, request])).values()];
+        return [name, cut && before[name].length > once.length ? before[name] : once];
+      }),
+    ) as Lists<Name>;
+    for (const request of changed.values()) if (request) lists = placed(lists, request, placesOf(request));
+    write(lists);
+    tell({ loading: false, failed: failed && Object.values(lists).every((list) => !(list as unknown[]).length) });
+
+    for (const [id, request] of changed) if (!request) void readRecord(id);
+    if (changed.size && answers.some(({ items }) => items.length > perPage))
+      again = setTimeout(() => void load(), READ_AGAIN);
+  });
+
+  /** What the chat of a request says of its counters. */
+  function count(chatRoomId: Id | undefined, counters: (now: NonNullable<AssistRequest['chat_room']>) => object) {
+    const lists = read();
+    const found = (Object.values(lists) as AssistRequest[][])
+      .flat()
+      .find(({ chat_room }) => sameId(chat_room?.id, chatRoomId));
+    if (!found?.chat_room) return;
+    if (awaited.has(found.id)) awaited.set(found.id, true);
+    duringLoad?.set(found.id, null);
+    const changed = { ...found, chat_room: { ...found.chat_room, ...counters(found.chat_room) } };
+    write(
+      Object.fromEntries(
+        (Object.entries(lists) as [Name, AssistRequest[]][]).map(([name, list]) => [
+          name,
+          list.some(({ id }) => sameId(id, found.id))
+            ? list.map((request) => (sameId(request.id, found.id) ? changed : request))
+            : list,
+        ]),
+      ) as Lists<Name>,
+    );
+  }
+
+  return {
+    change,
+    count,
+    load,
+    /** Loads, and tells how far that has come, until the returned function is called. */
+    open(listener: (state: FeedState) => void) {
+      tell = listener;
+      void load();
+      return () => {
+        openings += 1;
+        tell = () => {};
+        clearTimeout(again);
+        awaited.clear();
+      };
+    },
+  };
+}
+export type RequestFeed = ReturnType<typeof requestFeed>;

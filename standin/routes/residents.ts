@@ -33,16 +33,6 @@ const fill = (call: Call, resident: Resident) => {
   if (files.profile_picture) resident.picture = service.media.keep(files.profile_picture);
   if (!staffRole(world, user, resident.community_id)) return;
   if (input.room_id !== undefined) resident.room_id = world.rooms.get(input.room_id)?.id ?? '0';
-  if (input.care_setting !== undefined) moveToCareSetting(call, resident, input.care_setting);
-};
-
-const moveToCareSetting = ({ world }: Call, resident: Resident, groupId: string) => {
-  for (const group of world.groups.where({ community_id: resident.community_id, care_setting: true })) {
-    group.members = [
-      ...group.members.filter((id) => id !== resident.id),
-      ...(group.id === groupId ? [resident.id] : []),
-    ];
-  }
 };
 
 const create = (call: Call) => {
@@ -50,8 +40,6 @@ const create = (call: Call) => {
   if (!input.name?.trim()) return refuse(422, 'Please enter a name.');
   const resident = addResident(world, world.communities.get(communityId) ?? notFound(), input.name.trim());
   fill(call, resident);
-  for (const group of world.groups.where({ community_id: communityId, add_new_resident: true }))
-    group.members.push(resident.id);
   return { id: resident.id };
 };
 

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { favouriteApi } from '@/core/api/favouriteApi';
@@ -7,10 +5,10 @@ import { groupsApi } from '@/core/api/groupsApi';
 import { useBus } from '@/core/bus/useBus';
 import { rememberAsker } from '@/core/community/asker';
 import { tellError } from '@/core/dialogs/tell';
-import { inTurn } from '@/core/http/inTurn';
 import { readPages } from '@/core/http/readPages';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
+import { useInTurn } from '@/core/http/useInTurn';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
@@ -47,7 +45,7 @@ async function loadAccounts() {
 /** An answer that is asked for anew, one request at a time, when something has changed. */
 function useCount<Data>(request: () => Promise<ServerResponse<Data>>) {
   const { data, failed, reload } = useAnswer(request);
-  const [again] = useState(() => inTurn(async () => void (await reload())));
+  const again = useInTurn(reload);
   return { data, failed, again: () => void again() };
 }
 

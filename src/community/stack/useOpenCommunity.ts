@@ -8,8 +8,8 @@ import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import { useNeededTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
-import { useAppSelector } from '@/core/store/appStore';
 import { facilityPrefsActions } from '@/core/store/facilityPrefs';
+import { followStore } from '@/core/store/followStore';
 import { navigationActions } from '@/core/store/navigation';
 
 import { callFlags, callsOf } from '../shared/communityCalls';
@@ -24,6 +24,8 @@ const settingsNow = () => {
   const task = getState().navigation.facilityPrefs;
   return task?.facility && settingsOf(task.facility, task.selectedDndCallPref, Object.keys(callFlags()));
 };
+
+const settingsKey = () => JSON.stringify(settingsNow());
 
 /** Saves what the screens change in the record, one change after the other. What was refused goes again with the next. */
 function saver(facility_id: Id) {
@@ -92,12 +94,15 @@ export function useOpenCommunity(id: Id, leave: () => void) {
     };
   }, [id, texts]);
 
-  const facility = useAppSelector(({ navigation }) => navigation.facilityPrefs?.facility);
-  const callers = useAppSelector(({ navigation }) => navigation.facilityPrefs?.selectedDndCallPref);
-  useEffect(() => {
-    const settings = settingsNow();
-    if (settings) void save.current?.(settings);
-  }, [facility, callers]);
+  // Not with the next draw: whoever changes the record may close the administration at once.
+  useEffect(
+    () =>
+      followStore(settingsKey, () => {
+        const settings = settingsNow();
+        if (settings) void save.current?.(settings);
+      }),
+    [],
+  );
 
   return opened;
 }

@@ -1,6 +1,7 @@
 import { residentApi } from '@/core/api/residentApi';
 import { useBus } from '@/core/bus/useBus';
 import { useAnswer } from '@/core/http/useAnswer';
+import { useInTurn } from '@/core/http/useInTurn';
 import { type Id, sameId } from '@/core/records/common';
 import type { Relative } from '@/core/records/residents';
 import { dispatch, getState } from '@/core/store/access';
@@ -28,8 +29,13 @@ export async function relativesOf(residentId: Id): Promise<readonly Relative[]> 
 }
 
 /** The open resident's contacts, nothing until they are known. Asked for anew when they or a given value change. */
-export function useRelatives(residentId: Id, refresh?: number) {
-  const { reload } = useAnswer(() => loadRelatives(residentId), residentId, refresh);
+export const useRelatives = (residentId: Id, refresh?: number) => useRelativesLoad(residentId, refresh).relatives;
+
+/** The same for who also shows how far the load has come. */
+export function useRelativesLoad(residentId: Id, refresh?: number) {
+  const load = useAnswer(() => loadRelatives(residentId), residentId, refresh);
+  const reload = useInTurn(load.reload);
   useBus({ CONTACT_UPDATED: () => void reload(), CONTACT_INVITE_UPDATED: () => void reload() });
-  return useAppSelector(({ navigation }) => navigation.resident?.rels);
+  const relatives = useAppSelector(({ navigation }) => navigation.resident?.rels);
+  return { relatives, load: { ...load, reload } };
 }

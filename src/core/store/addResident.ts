@@ -8,11 +8,14 @@ export const addResident = declareSlice({
   name: 'addResident',
   scope: 'community',
   initial: {
-    selectedGrps: [] as Group[],
-    residentSelectedGrps: [] as Group[],
+    /** Of a new resident; null: nothing was chosen, and the groups for new residents hold. */
+    selectedGrps: null as Group[] | null,
+    /** Of the open resident, as the server has them; null until loaded. */
+    residentSelectedGrps: null as Group[] | null,
+    /** Of a new resident; null: none. */
     selectedResidentAptmt: null as Room | null,
-    selectedAptmt: null as Room | null,
-    residentAptmt: null as Room | null,
+    /** Of a resident who is being edited; null: none, undefined: where they live. */
+    selectedAptmt: undefined as Room | null | undefined,
   },
 });
 

@@ -73,7 +73,7 @@ test.each<[string, LinkedResident[], BusMessage, string, string]>([
       },
     },
     'Ann 102, Bob 0',
-    '- | Bob | -',
+    '- | Ann | -',
   ],
   [
     'gets a new name and stays',

@@ -65,7 +65,7 @@ const community: BusHandlers = {
     if (!resident_id) return;
     patchResident(resident_id, fields);
     if (replaced) patchResident(replaced, { room_id: '0' });
-    else if (left !== '') nameOccupants(entered, fields.name);
+    if (left !== '') nameOccupants(entered, fields.name);
     nameOccupants(left);
   },
   RESIDENT_REMOVED(payload) {

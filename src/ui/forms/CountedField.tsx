@@ -6,7 +6,10 @@ import { AppFormField, type AppFormFieldProps } from './AppFormField';
 import { useFormState } from './formState';
 
 /** A text box that says how much may still be typed. */
-export function CountedField(props: AppFormFieldProps & { maxLength: number }) {
+export function CountedField({
+  counter = 'characters remaining',
+  ...props
+}: AppFormFieldProps & { maxLength: number; counter?: string }) {
   const { values } = useFormState();
   const typed = values[props.name];
   return (
@@ -14,7 +17,7 @@ export function CountedField(props: AppFormFieldProps & { maxLength: number }) {
       <AppFormField {...props} />
       <MirunText
         style={[textStyles.small, styles.counter]}
-      >{`${props.maxLength - (typeof typed === 'string' ? typed.length : 0)} characters remaining`}</MirunText>
+      >{`${props.maxLength - (typeof typed === 'string' ? typed.length : 0)} ${counter}`}</MirunText>
     </View>
   );
 }

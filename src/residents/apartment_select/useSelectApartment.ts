@@ -1,0 +1,85 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { messageService } from '@/core/bus/messageService';
+import { ask } from '@/core/dialogs/ask';
+import type { popupAlert } from '@/core/records/dialogs';
+import { sameId } from '@/core/records/common';
+import type { Room } from '@/core/records/rooms';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { dispatch } from '@/core/store/access';
+import { addResidentActions } from '@/core/store/addResident';
+import { useAppSelector } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
+import { colors } from '@/ui/theme/colors';
+
+const wide = { width: '100%' } as const;
+const warning = { ...wide, backgroundColor: colors.magenta_5 };
+
+const confirm = (question: popupAlert) => ask({ version: 2, cancelTxt: 'Cancel', cancelBtnStyle: wide, ...question });
+
+/** Chooses an apartment for the resident form, which moves the resident when it is saved. */
+export function useSelectApartment() {
+  const { mode = 'edit', residentName } = useRouteParams('RESIDENT_SELECT_APMT');
+  const create = mode === 'create';
+  const navigation = useNavigation();
+  const openId = useAppSelector(({ navigation: { resident } }) => resident?.residentObj?.id);
+  const resident = useAppSelector((state) => (create ? undefined : residentSelector(state.resident, openId)));
+  const { selectedAptmt, selectedResidentAptmt } = useAppSelector(({ addResident }) => addResident);
+  const home = useAppSelector(({ room }) => room.apmts.find(({ id }) => sameId(id, resident?.room_id)));
+  const present = !create && selectedAptmt === undefined ? home : undefined;
+  const chosen = create ? selectedResidentAptmt : (selectedAptmt ?? present);
+
+  const close = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const choose = (apartment: Room | null) => {
+    dispatch(
+      create ? addResidentActions.setSelectedResidentAptmt(apartment) : addResidentActions.setSelectedAptmt(apartment),
+    );
+    if (apartment)
+      messageService.send({ type: 'RESIDENT_APMT_CHANGE', payload: { ...apartment, resident_id: resident?.id } });
+    close();
+  };
+
+  const leave = async () => {
+    const sure = await confirm({
+      id: 'leaveResidentAptmt',
+      heading: 'Leave Apartment?',
+      body: ['The resident will be listed as having No Apartment'],
+      submitTxt: 'Leave Apartment',
+      submitBtnStyle: warning,
+    });
+    if (sure) choose(null);
+  };
+
+  const select = async (apartment: Room) => {
+    if (sameId(apartment.id, chosen?.id)) return present ? leave() : choose(null);
+    const { number = '', residents } = apartment;
+    const name = create ? 'selected resident' : (resident?.name ?? '');
+    const question = residents
+      ? {
+          heading: 'Replace Resident?',
+          body: [
+            `Assigning apartment ${number} to ${name} will remove ${residents} from apartment ${number}. This effect will take place after the resident is created. Do you want to continue?`,
+          ],
+          boldText: [number, residents, ...(create ? [] : [name])],
+          submitTxt: 'Replace Resident',
+          submitBtnStyle: warning,
+        }
+      : home && {
+          heading: 'Move resident?',
+          body: [`${name} will be moved from Apartment ${home.number} to Apartment ${number}.`],
+          submitTxt: 'Move Resident',
+        };
+    if (!question || (await confirm({ id: 'replaceResidentApmt', ...question }))) choose(apartment);
+  };
+
+  return {
+    title: create ? 'Add Resident' : (residentName ?? resident?.name ?? ''),
+    chosen: chosen?.id,
+    present: present?.id,
+    select: (apartment: Room) => void select(apartment),
+    leave: () => void leave(),
+    close,
+  };
+}

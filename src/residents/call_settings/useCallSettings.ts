@@ -1,0 +1,151 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { callFlags, callsOf, storeCommunityCalls } from '@/community/shared/communityCalls';
+import { canManageCommunity } from '@/core/access/rights';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { residentApi } from '@/core/api/residentApi';
+import { ask } from '@/core/dialogs/ask';
+import { tell } from '@/core/dialogs/tell';
+import { useAnswer } from '@/core/http/useAnswer';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { routeNames } from '@/core/routes/routeNames';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { navigationActions } from '@/core/store/navigation';
+import { residentActions } from '@/core/store/resident';
+
+import { callChoices } from '../shared/callLists';
+import { useOpenRecord } from '../shared/openRecord';
+import { type CallItem, type CallLists, type Level, reasonOf, toggleCall, withFamily } from './callSettings.logic';
+
+const NEEDS_INCOMING = 'Requires incoming video calls to be enabled';
+const outgoing =
+  'You must allow residents to receive incoming video calls before you can allow residents to make outgoing video calls. ';
+const autoConnecting =
+  'You must allow residents to receive incoming video calls before you can allow residents to receive incoming AutoConnect video calls.';
+
+/** What the community allows: asked for when it isn't known, and kept in the store, where its own settings change it. */
+function useCommunityCalls(wanted: boolean) {
+  const task = useAppSelector(({ navigation }) => navigation.resident);
+  const load = useAnswer(async () => {
+    if (!wanted || getState().navigation.resident?.parentVCOpts) return { ok: true, data: null };
+    const answer = await dashboardApi.facilityDetails(getState().user.selectedCommunityId);
+    if (!answer.ok) return answer;
+    const { options, autoConnect } = callsOf(answer.data);
+    dispatch(navigationActions.setResident({ parentVCOpts: options, parentAutoConnect: autoConnect }));
+    return { ok: true, data: null };
+  }, wanted);
+  const allowed = task?.parentVCOpts && { options: task.parentVCOpts, autoConnect: task.parentAutoConnect ?? [] };
+  return { allowed, load };
+}
+
+/** Which calls a resident takes and makes, or may have at all in the community. */
+export function useCallSettings(level: Level) {
+  const ofCommunity = level === 'facility-prefs';
+  const { ref } = useRouteParams('RESIDENT_VIDEO_CALL_PREFS');
+  const navigation = useNavigation();
+  const resident = useOpenRecord();
+  const appConfig = useAppSelector(({ user }) => user.appConfig);
+  const community = useAppSelector(({ navigation: { facilityPrefs } }) => facilityPrefs);
+  const mayOpenCommunity = useAppSelector(({ user }) => canManageCommunity(user) === true);
+  const parent = useCommunityCalls(!ofCommunity);
+  const allowed = ofCommunity
+    ? {
+        options: Object.values(callFlags()),
+        autoConnect: Object.values((appConfig?.supportedRoles ?? {}) as Record<string, string>),
+      }
+    : parent.allowed;
+
+  const [changed, setChanged] = useState<CallLists>();
+  const [loading, setLoading] = useState(false);
+  const { selectedVCOpts: options, allowAutoConnect: autoConnect } = callChoices(resident ?? {});
+  const chosen =
+    changed ??
+    (ofCommunity
+      ? { options: community?.selectedVCOpts ?? [], autoConnect: community?.allowAutoConnect ?? [] }
+      : { options, autoConnect });
+
+  const leave = () => {
+    if (!navigation.isFocused()) return;
+    const { routes } = navigation.getState() ?? { routes: [] };
+    // Opened from elsewhere, the page of the community only lies beneath.
+    const beneath = ref && routes.length === 2 && routes[0]!.name === routeNames.FACILITY_PREFS_INDEX;
+    (beneath ? navigation.getParent() : navigation)?.goBack();
+  };
+
+  const toggle = (item: CallItem, auto: boolean, on: boolean) => {
+    const next = toggleCall(item, auto, on, level, chosen);
+    if (next) setChanged(next);
+    else
+      tell(NEEDS_INCOMING, auto ? `${autoConnecting} ` : outgoing, { submitTxt: 'Continue', id: 'resDisabledPopup' });
+  };
+
+  const explain = async (item: CallItem, auto: boolean) => {
+    if (reasonOf(item, level, chosen, allowed ?? { options: [], autoConnect: [] }) === 'incoming')
+      return tell(NEEDS_INCOMING, auto ? autoConnecting : outgoing, { submitTxt: 'Continue' });
+    const texts = (appConfig?.vcPrefsMsgs ?? {}) as Record<string, string>;
+    const goes = await ask({
+      version: 2,
+      id: 'navToCommPref',
+      heading: 'Video Call Setting Disabled for the Community',
+      body: [texts[item.value[0] ?? ''] ?? ''],
+      submitTxt: mayOpenCommunity ? 'Community Video Call Settings' : undefined,
+      cancelTxt: 'Back',
+    });
+    if (goes)
+      navigateTo('FACILITY_PREFS_VIDEO_CALL_PREFS', {
+        id: getState().user.selectedCommunityId,
+        ctx: 'facility-prefs',
+        ref: 'res-prefs',
+      });
+  };
+
+  const save = async () => {
+    const final = withFamily(chosen.options);
+    if (ofCommunity) {
+      storeCommunityCalls(final, chosen.autoConnect);
+      return leave();
+    }
+    if (!resident) return;
+    const fields = { video_call_preferences: final.join(','), allow_auto_connect: chosen.autoConnect.join(',') };
+    setLoading(true);
+    const answer = await residentApi.updateResident({ resident_id: resident.id, ...fields }, true);
+    setLoading(false);
+    if (!answer.ok)
+      return tell(
+        'Video Call Setting Update Status:',
+        `Could not update the resident details :${answer.data.error ?? ''}`,
+        {
+          type: 'error',
+          submitTxt: undefined,
+          id: 'updateResidentVcPrefFailure',
+        },
+      );
+    dispatch(residentActions.patchResident({ id: resident.id, data: fields }));
+    dispatch(
+      navigationActions.setResident({
+        selectedVCOpts: final,
+        allowAutoConnect: chosen.autoConnect,
+        canAutoConnect: chosen.autoConnect.includes('ADMIN'),
+      }),
+    );
+    tell('Video Call Setting Updated.', 'Resident video call preferences successfully updated.', {
+      submitTxt: 'Continue',
+    });
+    leave();
+  };
+
+  return {
+    name: resident?.name ?? '',
+    chosen,
+    allowed,
+    load: parent.load,
+    loading,
+    leave,
+    toggle,
+    explain: (item: CallItem, auto: boolean) => void explain(item, auto),
+    save: () => void save(),
+  };
+}

@@ -1,0 +1,118 @@
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { residentApi } from '@/core/api/residentApi';
+import { messageService } from '@/core/bus/messageService';
+import { onBus } from '@/core/bus/useBus';
+import type { Resident } from '@/core/records/residents';
+import type { Room } from '@/core/records/rooms';
+import { session } from '@/core/session/session';
+import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
+import { facilityPrefsActions } from '@/core/store/facilityPrefs';
+import { residentSelector } from '@/core/store/resident';
+import { userActions } from '@/core/store/user';
+import { liveStore } from '@/dashboard/shared/liveStore';
+import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
+import { type Fault, localService, openSession } from '@/testing/localService';
+
+import { startOf } from './form.logic';
+import { savePrivateNames, saveResident } from './saveResident';
+
+const standin = localService();
+const { dispatch, getState } = appStore;
+
+/** Another phone hears what this one tells the community, and nothing else. */
+sendBroadcastsWith((message) => messageService.send(message as never));
+onBus(liveStore);
+
+const people = {} as Record<'ann' | 'bob' | 'eva', string>;
+let rooms: Room[] = [];
+
+async function signInAs(email: string, role: string) {
+  const auth_token = await openSession(email);
+  await session.logIn({ id: '1', role, auth_token, access_token: auth_token } as never);
+  dispatch(userActions.setSelectedCommunityId('1'));
+}
+
+const add = (form: Partial<Resident>, choice: Room | null = null) =>
+  saveResident({
+    form: { ...startOf({}, 'staff'), ...(form as object) },
+    record: {},
+    viewer: 'staff',
+    choice,
+  });
+
+beforeAll(async () => {
+  await signInAs('staff@example.com', 'admin');
+  dispatch(facilityPrefsActions.setPrefsCommunityId('1'));
+  await fetchResRooms();
+  rooms = getState().room.apmts.filter(({ type }) => type === 'Resident');
+  await add({ name: 'Eva Stone' });
+  for (const { id, name } of getState().resident.residents)
+    people[name.split(' ')[0]!.toLowerCase() as keyof typeof people] = id;
+});
+
+const namesIn = (residents: readonly Resident[], apmts: readonly Room[]) => ({
+  lives: Object.fromEntries(residents.map(({ name, room_id }) => [name, room_id])),
+  cards: Object.fromEntries(apmts.map(({ number, residents: text }) => [number, (text ?? '').split(', ').sort()])),
+});
+const onPhones = () => namesIn(getState().resident.residents, getState().room.apmts);
+async function onServer() {
+  const [residents, apmts] = await Promise.all([dashboardApi.listResidents(), dashboardApi.listRooms()]);
+  return residents.ok && apmts.ok ? namesIn(residents.data.residents, apmts.data.rooms) : undefined;
+}
+
+/** The requests that change something: two who move out, the save; and those that undo. */
+const changes = { path: '/elder_care/*', method: 'PUT' };
+const failures: [string, Partial<Fault>][] = [
+  ['refused', { status: 500, times: 1 }],
+  ['refused, with all that follow', { status: 500 }],
+  ['carried out without an answer', { lost: true, times: 1 }],
+  ['carried out without an answer, with all that follow', { lost: true }],
+];
+
+test.each([0, 1, 2].flatMap((before) => failures.map(([how, fault]) => [before + 1, how, fault] as const)))(
+  'Ann moves in where two live and change %i is %s: every phone shows what the server holds',
+  async (number, _, fault) => {
+    const [home, shared] = rooms as [Room, Room];
+    await residentApi.updateRoom(people.ann, home.id);
+    for (const id of [people.bob, people.eva]) await residentApi.updateRoom(id, shared.id);
+    await fetchResRooms();
+    if (number > 1) await standin.control.fail({ ...changes, delay: 1, times: number - 1 });
+    await standin.control.fail({ ...changes, ...fault });
+
+    const record = residentSelector(getState().resident, people.ann)!;
+    const outcome = await saveResident({ form: startOf(record, 'staff'), record, viewer: 'staff', choice: shared });
+    await standin.control.clearFaults();
+
+    expect(onPhones()).toEqual(await onServer());
+    expect(outcome.saved).toBe(Boolean(fault.lost));
+    expect(onPhones().lives['Ann Lee']).toBe(outcome.saved ? shared.id : home.id);
+  },
+  60_000,
+);
+
+test('a new resident is there once, also when the answer was lost, and says what is still missing', async () => {
+  await standin.control.fail({ path: '/elder_care/resident', method: 'POST', lost: true, times: 1 });
+  await standin.control.fail({ path: '/elder_care/groups/add_members', status: 500, times: 1 });
+  const outcome = await add({ name: 'Ida May', care_setting: '1' } as never, rooms[0]!);
+  expect(outcome).toEqual({ saved: true, missing: ['the care setting'] });
+  expect(onPhones()).toEqual(await onServer());
+  expect(onPhones().lives['Ida May']).toBe(rooms[0]!.id);
+});
+
+test('a relative’s refused nickname is not shown as saved', async () => {
+  await signInAs('family@example.com', 'relative');
+  const record = { ...residentSelector(getState().resident, people.ann)!, uuid: 'x', nick_name: 'Mom', name: 'Mom' };
+  const form = { ...startOf(record, 'family'), nick_name: 'Nana' };
+  await standin.control.fail({
+    path: '/elder_care/residents/relatives/update_nick_name',
+    status: 422,
+    body: { error: 'Too long' },
+  });
+  await standin.control.fail({
+    path: '/elder_care/residents/relatives/update_relation_family',
+    status: 422,
+    body: { error: 'Unknown' },
+  });
+  expect(await savePrivateNames({ form, record })).toBe('Errors: \n - Too long. \n - Unknown.');
+  expect(residentSelector(getState().resident, people.ann)?.nick_name).not.toBe('Nana');
+});

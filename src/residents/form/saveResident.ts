@@ -1,0 +1,124 @@
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { groupsApi } from '@/core/api/groupsApi';
+import { residentApi } from '@/core/api/residentApi';
+import { log } from '@/core/logging/log';
+import type { Id } from '@/core/records/common';
+import type { Group } from '@/core/records/community';
+import type { LinkedResident } from '@/core/records/residents';
+import { dispatch, getState } from '@/core/store/access';
+import { residentActions } from '@/core/store/resident';
+import { socketActions } from '@/core/store/socket';
+import { formatPhone } from '@/core/text/phoneNumber';
+
+import { announceMoveOut, isUncertain, vacate } from '../shared/moves/apartments';
+import { buildSave, type Choice, entered, isAsSent, type ResidentForm, type Viewer } from './form.logic';
+
+export interface Save {
+  form: ResidentForm;
+  /** Without an id: a new resident. */
+  record: Partial<LinkedResident>;
+  viewer: Viewer;
+  choice: Choice;
+  picture?: { uri: string };
+  /** Which a new resident joins. */
+  groups?: readonly Group[];
+}
+
+export type Outcome =
+  | { saved: true; /** Of a new resident: what must be chosen again. */ missing: string[] }
+  /** Somebody still lives in the chosen apartment. */
+  | { saved: false; occupied: true }
+  | { saved: false; error?: string };
+
+/** Sends the record. When its answer is lost, what the server holds now tells what became of it. */
+async function send(request: Record<string, unknown>, id: Id | undefined, picture: Save['picture']) {
+  const answer = await residentApi.updateResident({ ...request, profile_picture: picture }, id !== undefined);
+  if (!isUncertain(answer)) return answer;
+  if (id !== undefined) {
+    const now = await residentApi.getInfo(id);
+    const done = now.ok && isAsSent(now.data, request, request.room_id as Id | undefined);
+    return done ? { ok: true as const, data: { id } } : answer;
+  }
+  const known = new Set(getState().resident.residents.map((resident) => resident.id));
+  const all = await dashboardApi.listResidents();
+  const added = all.ok && known.size > 0 ? all.data.residents.filter((resident) => !known.has(resident.id)) : [];
+  const found = added.find((resident) => isAsSent(resident, request, request.room_id as Id | undefined));
+  return found ? { ok: true as const, data: { id: found.id } } : answer;
+}
+
+/** A new resident's care setting and groups; gives the names of what the server didn't take. */
+async function join(id: Id, careSetting: Id, groups: readonly Group[]) {
+  const missing: string[] = [];
+  if (careSetting && !(await groupsApi.addGroupMember(careSetting, id)).ok) missing.push('the care setting');
+  if (groups.length) {
+    const group_id = groups.map((group) => group.id).join(',');
+    if (!(await residentApi.addResidentToGrps({ resident_id: id, group_id })).ok) missing.push('the groups');
+  }
+  if (missing.length) log.error('A new resident lacks', missing);
+  return missing;
+}
+
+/**
+ * Saves what everybody sees of a resident. Whoever lives in the apartment that the resident enters moves out first, and
+ * returns when the save fails.
+ */
+export async function saveResident({ form, record, viewer, choice, picture, groups = [] }: Save): Promise<Outcome> {
+  const phones = {
+    mobile_number: await formatPhone(form.mobile_number),
+    phone_number: await formatPhone(form.phone_number),
+    emergency_contact_number: await formatPhone(form.emergency_contact_number),
+  };
+  const room = viewer === 'staff' ? entered(choice, record) : undefined;
+  const vacated = room && (await vacate(room.id, record.id));
+  if (room && !vacated) return { saved: false, occupied: true };
+
+  const { request, patch, broadcast } = buildSave({
+    form: { ...form, ...phones },
+    record,
+    viewer,
+    choice,
+    picture: picture?.uri,
+  });
+  const { id } = record;
+  const owner = id === undefined ? { facility_id: getState().facilityPrefs.prefsCommunityId } : { resident_id: id };
+  const answer = await send({ ...request, ...owner }, id, picture);
+  if (!answer.ok) {
+    await vacated?.putBack();
+    return { saved: false, error: answer.data.error };
+  }
+
+  // Before the new resident is announced: the apartment's card names whoever is known to live there.
+  if (room) for (const left of vacated?.residentIds ?? []) announceMoveOut(left, room.id);
+  const replaced = vacated?.residentIds[0];
+  const payload = { ...broadcast, ...owner, ...(replaced && { selected_aptmt_resident_id: replaced }) };
+  const tell = (type: 'ADD_RESIDENT' | 'RESIDENT_UPDATED', more = {}) =>
+    dispatch(socketActions.broadcastMessage({ type, payload: { ...payload, ...more } }));
+
+  let missing: string[] = [];
+  if (id === undefined) {
+    const added = answer.data.id!;
+    missing = await join(added, form.care_setting, groups);
+    const inCareSetting = form.care_setting && !missing.includes('the care setting');
+    tell('ADD_RESIDENT', { id: added, ...(inCareSetting && { care_setting_id: form.care_setting }) });
+  } else {
+    dispatch(residentActions.patchResident({ id, data: patch }));
+  }
+  tell('RESIDENT_UPDATED');
+  return { saved: true, missing };
+}
+
+/** Saves the relation and the nickname that a family member gives; gives the line that says what was refused. */
+export async function savePrivateNames({ form, record }: Pick<Save, 'form' | 'record'>): Promise<string | undefined> {
+  const id = record.id!;
+  const patch = (data: Partial<LinkedResident>) => dispatch(residentActions.patchResident({ id, data }));
+  const relation_family = form.relation_family || 'None';
+  const relation = await dashboardApi.setResidentRelation({ uuid: record.uuid ?? '', relation_family });
+  const nickName = await residentApi.updateResidentNickName({ resident_id: id, nick_name: form.nick_name });
+  if (relation.ok) patch({ relation_family });
+  if (nickName.ok) patch({ nick_name: form.nick_name, name: form.nick_name || form.name, resident_name: form.name });
+  const reason = (answer: typeof relation) => (answer.ok ? '' : (answer.data.error ?? 'Please try again later'));
+  if (relation.ok && nickName.ok) return undefined;
+  if (nickName.ok) return `Error: ${reason(relation)}.`;
+  if (relation.ok) return `Error: ${reason(nickName)}`;
+  return `Errors: \n - ${reason(nickName)}. \n - ${reason(relation)}.`;
+}

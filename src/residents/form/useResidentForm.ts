@@ -1,0 +1,178 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useMemo, useState } from 'react';
+
+import { useAllowed } from '@/core/access/AccessControl';
+import { residentApi } from '@/core/api/residentApi';
+import { ask } from '@/core/dialogs/ask';
+import { tell, tellError } from '@/core/dialogs/tell';
+import { sameId } from '@/core/records/common';
+import type { LinkedResident } from '@/core/records/residents';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { useServerTexts } from '@/core/session/serverTexts';
+import { dispatch } from '@/core/store/access';
+import { addResidentActions } from '@/core/store/addResident';
+import { useAppSelector } from '@/core/store/appStore';
+import { navigationActions } from '@/core/store/navigation';
+import { residentSelector } from '@/core/store/resident';
+import { apmtSelector } from '@/core/store/room';
+import { socketActions } from '@/core/store/socket';
+
+import { useCareSettings, useGroups } from '../shared/communityLists';
+import { type Choice, editsOf, type Mode, type ResidentForm, schemaFor, startOf, viewerOf } from './form.logic';
+import { savePrivateNames, saveResident } from './saveResident';
+
+const wide = { width: '100%' } as const;
+const nobody: Partial<LinkedResident> = {};
+
+/** What was chosen on the screens behind the form goes with it. */
+function forgetChoices() {
+  dispatch(navigationActions.setResident({ cameraImage: null }));
+  dispatch(addResidentActions.setSelectedGrps(null));
+  dispatch(addResidentActions.setSelectedResidentAptmt(null));
+  dispatch(addResidentActions.setSelectedAptmt(undefined));
+}
+
+/** The apartment that the form shows, and how it was chosen. */
+function useApartment(mode: Mode, record: Partial<LinkedResident>) {
+  const { selectedAptmt, selectedResidentAptmt } = useAppSelector(({ addResident }) => addResident);
+  const choice: Choice = mode === 'create' ? selectedResidentAptmt : selectedAptmt;
+  const present = useAppSelector(({ room }) => room.apmts.find(({ id }) => sameId(id, record.room_id)));
+  const shown = choice === undefined ? present : choice;
+  const boxes = useAppSelector(
+    ({ room }) => apmtSelector(room, shown?.id ?? '')?.facility_sub_room_switches.length ?? 0,
+  );
+  // Who lives in an apartment that isn't loaded has one all the same.
+  const unknown = choice === undefined && !present && record.room_id !== undefined && record.room_id !== '0';
+  return { choice, text: shown ? `${shown.number} (${boxes} rooms)` : unknown ? 'Unchanged' : 'None' };
+}
+
+/** One form to add a resident and to change one, for staff and for families. */
+export function useResidentForm(mode: Mode) {
+  const navigation = useNavigation();
+  const openId = useAppSelector(({ navigation: { resident } }) => resident?.residentObj?.id);
+  const record =
+    useAppSelector(({ resident }) => (mode === 'edit' ? residentSelector(resident, openId) : undefined)) ?? nobody;
+  const role = useAppSelector(({ user }) => user.profile?.role);
+  const atHome = useAllowed({ facility: 'show_dth_setup' });
+  const viewer = viewerOf(role, record, atHome);
+
+  const hasGroups = useAllowed({ module: 'Group' });
+  const { careSettings = [], load: careSettingsLoad } = useCareSettings(mode === 'create' && hasGroups);
+  const { groups } = useGroups();
+  const chosenGroups = useAppSelector(({ addResident }) => addResident.selectedGrps);
+  const joins = chosenGroups ?? groups.filter((group) => group.add_new_resident);
+  const apartment = useApartment(mode, record);
+  const picture = useAppSelector(({ navigation: { resident } }) => resident?.cameraImage);
+  const { texts: relations = [] } = useServerTexts<{ id: string; name: string }[]>(
+    'resident_relations',
+    viewer !== 'staff',
+  );
+
+  const [loading, setLoading] = useState(false);
+  const [error, setError] = useState('');
+  const [initialValues] = useState(() => startOf(record, viewer));
+  useEffect(() => forgetChoices, []);
+
+  const edits = editsOf(viewer, mode, hasGroups && careSettings.length > 0);
+  const schema = useMemo(
+    () => schemaFor(editsOf(viewer, mode, hasGroups && careSettings.length > 0)),
+    [viewer, mode, hasGroups, careSettings.length],
+  );
+
+  const close = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const leave = async () => {
+    const { choice } = apartment;
+    const exit =
+      !choice ||
+      sameId(choice.id, record.room_id) ||
+      (await ask({
+        version: 2,
+        id: 'exitUpdateResident',
+        heading: 'Exit without saving?',
+        body: ['The changes you’ve made will be lost.'],
+        submitTxt: 'Exit',
+        cancelTxt: 'Cancel',
+      }));
+    if (exit) close();
+  };
+
+  const succeed = (heading: string, ...lines: string[]) => {
+    tell(heading, '', { body: lines, submitTxt: 'Continue', submitBtnStyle: wide });
+    close();
+  };
+  const saved = () => succeed('Saved!', 'The changes you made were successfully saved.');
+
+  const submit = async (form: ResidentForm) => {
+    if (viewer !== 'family') {
+      const outcome = await saveResident({
+        form,
+        record,
+        viewer,
+        choice: apartment.choice,
+        picture: picture ?? undefined,
+        groups: mode === 'create' ? joins : [],
+      });
+      if (!outcome.saved) {
+        if ('occupied' in outcome) tell('Failed to save', 'Please try again later.');
+        else tellError(outcome.error ?? 'Error updating resident Info');
+        return;
+      }
+      if (mode === 'create') {
+        const { missing } = outcome;
+        succeed(
+          'Resident Added',
+          'This resident has been successfully added to the community.',
+          ...(missing.length ? [`But ${missing.join(' and ')} couldn’t be saved. Please choose again.`] : []),
+        );
+        return;
+      }
+      if (!record.admin) return saved();
+    }
+    const refused = await savePrivateNames({ form, record });
+    if (refused) setError(refused);
+    else saved();
+  };
+
+  const remove = async () => {
+    const { id = '', room_id } = record;
+    setLoading(true);
+    const answer = await residentApi.deleteResident(id);
+    setLoading(false);
+    if (!answer.ok) return tell('Remove Resident', 'Error Removing Resident.', { type: 'error', id: 'addRoomFailure' });
+    tell('Remove Resident', 'Resident removed successfully.', { type: 'success', id: 'addRoomSuccess' });
+    navigateTo('RESIDENTS');
+    dispatch(socketActions.broadcastMessage({ type: 'RESIDENT_REMOVED', payload: { resident_id: id, room_id } }));
+  };
+
+  return {
+    record,
+    viewer,
+    edits,
+    schema,
+    initialValues,
+    relations,
+    careSettings,
+    careSettingsLoad,
+    joins,
+    apartment,
+    picture: picture?.uri ?? record.profile_picture?.url,
+    pickPicture: (cameraImage: { uri: string; cancelled: false }) =>
+      dispatch(navigationActions.setResident({ cameraImage })),
+    loading,
+    error,
+    leave: () => void leave(),
+    remove: () => void remove(),
+    async save(values: ResidentForm) {
+      // The fields that only show a choice write their words into the form too.
+      const form = Object.fromEntries(
+        Object.keys(initialValues).map((name) => [name, values[name as keyof ResidentForm] ?? '']),
+      ) as unknown as ResidentForm;
+      setError('');
+      setLoading(true);
+      await submit(form);
+      setLoading(false);
+    },
+  };
+}

@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+
+import { residentApi } from '@/core/api/residentApi';
+import { useAnswer } from '@/core/http/useAnswer';
+import { type Id, sameId } from '@/core/records/common';
+import { dispatch, getState } from '@/core/store/access';
+import { addResidentActions } from '@/core/store/addResident';
+import { useAppSelector } from '@/core/store/appStore';
+
+const isOpen = (residentId: Id) => sameId(getState().navigation.resident?.residentObj?.id, residentId);
+
+/** Reads a resident's groups, without the care setting, for the screens that show them. */
+export async function loadResidentGroups(residentId: Id) {
+  const answer = await residentApi.getGroups(residentId);
+  if (answer.ok && isOpen(residentId))
+    dispatch(
+      addResidentActions.setResidentSelectedGrps(answer.data.groups.filter(({ care_setting }) => !care_setting)),
+    );
+  return answer;
+}
+
+/** The open resident's groups; nothing until they are known. */
+export function useResidentGroups(residentId = '') {
+  const groups = useAppSelector(({ addResident }) => addResident.residentSelectedGrps);
+  const load = useAnswer(() => loadResidentGroups(residentId), residentId);
+  useEffect(() => () => void dispatch(addResidentActions.setResidentSelectedGrps(null)), [residentId]);
+  return { groups, load };
+}

@@ -1,0 +1,25 @@
+import type { CommaList, Id } from '@/core/records/common';
+import type { Resident } from '@/core/records/residents';
+import { residentApi } from '@/core/api/residentApi';
+import { dispatch } from '@/core/store/access';
+import { navigationActions } from '@/core/store/navigation';
+import { residentActions } from '@/core/store/resident';
+
+/** Options or roles as the servers keep them; "NONE" is no option. */
+export const listOf = (text: CommaList | null | undefined) =>
+  (text ?? '').split(',').filter((entry) => entry && entry !== 'NONE');
+
+/** Who may call a resident, and whose calls connect by themselves, for the screens that change it. */
+export const callChoices = ({ video_call_preferences, allow_auto_connect }: Partial<Resident>) => ({
+  selectedVCOpts: listOf(video_call_preferences),
+  allowAutoConnect: listOf(allow_auto_connect),
+});
+
+/** Opens a resident for the call settings with the record as the server has it now; false when it can't be had. */
+export async function openForCallSettings(residentId: Id) {
+  const answer = await residentApi.getInfo(residentId);
+  if (!answer.ok) return false;
+  dispatch(residentActions.patchResident({ id: residentId, data: answer.data }));
+  dispatch(navigationActions.setResident({ residentObj: answer.data, ...callChoices(answer.data) }));
+  return true;
+}

@@ -1,0 +1,81 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { EMAIL } from '@/accounts/shared/address.logic';
+import { ask } from '@/core/dialogs/ask';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import { ErrorText } from '@/ui/fields/ErrorText';
+import { MirunTextbox } from '@/ui/fields/MirunTextbox';
+import { FieldLabel } from '@/ui/forms/AppFormField';
+import { colors } from '@/ui/theme/colors';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+interface Props {
+  send: (email: string) => Promise<ServerResponse<{ message?: string }>>;
+  /** After the success was read: tell others, and leave. */
+  onSent: () => void;
+  /** Why it failed, when the server doesn't say. */
+  failure: string;
+  /** The heading of the success, by what the server answered. */
+  headingOf?: (message: string) => string;
+  onBusy: (busy: boolean) => void;
+  /** Between the address and the button. */
+  children?: ReactNode;
+}
+
+const sentHeading = (message: string) => (message.includes('already') ? 'Invite Resent' : 'Invite Sent');
+
+/** Invites a person by e-mail. */
+export function InviteForm({ send, onSent, failure, headingOf = sentHeading, onBusy, children }: Props) {
+  const [email, setEmail] = useState('');
+  const [error, setError] = useState('');
+  const valid = EMAIL.test(email);
+
+  const change = (text: string) => {
+    setEmail(text);
+    setError(EMAIL.test(text) ? '' : 'Please enter a valid email');
+  };
+  const submit = async () => {
+    if (!valid) return;
+    setError('');
+    onBusy(true);
+    const answer = await send(email);
+    onBusy(false);
+    if (!answer.ok) return setError(answer.data.error ?? failure);
+    const { message = '' } = answer.data;
+    await ask({ version: 2, heading: headingOf(message), body: [message], submitTxt: 'Continue' });
+    onSent();
+  };
+
+  return (
+    <>
+      <View>
+        <FieldLabel label="Email" required />
+        <MirunTextbox
+          value={email}
+          onChangeText={change}
+          inputMode="email"
+          autoCapitalize="none"
+          autoCorrect={false}
+          accessibilityLabel="Email"
+          aria-invalid={Boolean(error)}
+          containerStyle={[styles.box, error ? styles.wrong : null]}
+        />
+        {error ? (
+          <ErrorText text={error} />
+        ) : (
+          <MirunText style={textStyles.small}>Instructions will be sent to this email.</MirunText>
+        )}
+      </View>
+      {children}
+      <MirunButton title="Send Invite" disabled={!valid} onPress={() => void submit()} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginHorizontal: 0, marginTop: 0, marginBottom: 8 },
+  wrong: { borderWidth: 2, borderColor: colors.magenta_5 },
+});

@@ -1,0 +1,22 @@
+import { isUserAnAdmin } from '@/core/access/roles';
+import type { Id } from '@/core/records/common';
+import { dispatch, getState } from '@/core/store/access';
+import { socketActions } from '@/core/store/socket';
+
+/** Staff tell the whole community, family users their own other devices. */
+const recipient = () => (isUserAnAdmin(getState().user.profile?.role) ? undefined : 'user');
+
+export const announceContacts = () =>
+  dispatch(socketActions.broadcastMessage({ type: 'CONTACT_UPDATED', recipient: recipient() }));
+
+/** An invitation was sent or withdrawn: the resident's lists and the community's load anew. */
+export function announceInvitation(residentId: Id) {
+  dispatch(
+    socketActions.broadcastMessage({
+      type: 'CONTACT_INVITE_UPDATED',
+      payload: { id: residentId },
+      recipient: recipient(),
+    }),
+  );
+  dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED' }));
+}

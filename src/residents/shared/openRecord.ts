@@ -1,0 +1,10 @@
+import type { LinkedResident } from '@/core/records/residents';
+import { useAppSelector } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
+
+/** The open resident as the community's list has them now; who isn't in the list, as they were opened. */
+export const useOpenRecord = (): LinkedResident | undefined =>
+  useAppSelector(({ navigation, resident }) => {
+    const open = navigation.resident?.residentObj;
+    return residentSelector(resident, open?.id) ?? open ?? undefined;
+  });

@@ -33,7 +33,7 @@ test('a daughter chooses favorites, and none is lost when a request fails', asyn
   await expect(page.getByTestId('videoCallBtn')).toBeVisible();
 });
 
-test('a TV box says when it can’t be reached, and moves to another room', async ({ page, standin }) => {
+test('a TV box says when it can’t be reached, moves to another room, and goes', async ({ page, standin }) => {
   await signIn(page, 'family@example.com');
   await expectLive(standin);
   await page.getByTestId('settBtn').click();
@@ -49,7 +49,12 @@ test('a TV box says when it can’t be reached, and moves to another room', asyn
   await title(page, 'Kitchen').click();
   await press(page, 'Save Changes');
   await press(page, 'Continue');
-  await expect(page.getByRole('button', { name: 'Settings of Kitchen' })).toBeVisible();
+  const kitchen = page.getByRole('button', { name: 'Settings of Kitchen' });
+  await kitchen.click();
+  await press(page, 'Remove from Room');
+  await press(page, 'OK');
+  await expect(page.getByTestId('videoCallBtn')).toBeVisible();
+  await expect(kitchen).toHaveCount(0);
 });
 
 test('who has installed a TV box chooses the usage mode on the way home', async ({ page, standin }) => {

@@ -5,6 +5,8 @@ import { tell } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import type { popupAlert } from '@/core/records/dialogs';
+import { dispatch } from '@/core/store/access';
+import { roomActions } from '@/core/store/room';
 import { colors } from '@/ui/theme/colors';
 
 export type MaintenanceCommand = 'reboot' | 'firmware_upgrade' | 're_pair_remote';
@@ -43,14 +45,16 @@ export async function sendMaintenance(command: MaintenanceCommand, boxId: Id, { 
   else tell(failed, 'Error sending command to control center.', { type: 'error' });
 }
 
-/** Whether the box stands in no room any more. */
+/** Whether the box stands in no room any more. Families hear of such a change from nobody else. */
 export async function removeFromRoom(room_id: Id, switch_id: Id) {
   const left = await roomApi.removeSwitchFromSubRoom({ switch_id });
   if (!left.ok) {
     log.error('remove Switch from subroom Failure');
     return false;
   }
+  dispatch(roomActions.removeSwitchFromSubRoom({ apmtId: room_id, switchId: switch_id }));
   const removed = await roomApi.removeSwitchFromRoom({ room_id, switch_id });
-  if (!removed.ok) log.error('remove Room Failure');
+  if (removed.ok) dispatch(roomActions.removeSwitchFromApmt({ room_id, switch_id }));
+  else log.error('remove Room Failure');
   return removed.ok;
 }

@@ -6,6 +6,8 @@ import { signIn } from '../journeys/signIn';
 import { longestPause, report } from './measure';
 
 const AIM = 50;
+/** Until a day has come and is drawn. Looking for it meanwhile would itself hold up the page. */
+const ARRIVAL = 2000;
 
 test.use({ scenario: 'maple-court' });
 
@@ -15,18 +17,20 @@ test('activity feed', async ({ page }) => {
   await page.getByText('Bedroom Activity Feed').first().click();
   const previous = page.getByRole('button', { name: 'Previous day' });
   for (let day = 0; day < 3; day += 1) await previous.click();
-  await page.waitForLoadState('networkidle');
+  await page.waitForTimeout(ARRIVAL);
 
+  const press = async (name: string) => {
+    await page.getByRole('button', { name }).focus();
+    return longestPause(page, async () => {
+      await page.keyboard.press('Enter');
+      await page.waitForTimeout(ARRIVAL);
+    });
+  };
   // The busy day is the one before.
-  const hours = page.getByText(/^\d+ events occurred/);
-  const arrival = await longestPause(page, async () => {
-    await previous.click();
-    await expect(hours.first()).toBeVisible();
-    await page.waitForTimeout(500);
-  });
-  report('longest pause while the day arrives', arrival, AIM);
+  report('longest pause while the day arrives', await press('Previous day'), AIM);
+  await expect(page.getByText(/^\d+ events occurred/)).toHaveCount(24);
 
-  await hours.first().hover();
+  await page.mouse.move(200, 400);
   const scrolling = await longestPause(page, async () => {
     for (let turn = 0; turn < 60; turn += 1) {
       await page.mouse.wheel(0, turn < 30 ? 100 : -100);
@@ -34,13 +38,6 @@ test('activity feed', async ({ page }) => {
     }
   });
   report('longest pause while it scrolls', scrolling, AIM);
-
-  const change = await longestPause(page, async () => {
-    await page.getByRole('button', { name: 'Next day' }).click();
-    await page.waitForTimeout(500);
-    await previous.click();
-    await expect(hours.first()).toBeVisible();
-    await page.waitForTimeout(500);
-  });
-  report('longest pause while the day changes and comes back', change, AIM);
+  report('longest pause when another day takes its place', await press('Previous day'), AIM);
+  report('longest pause when it comes back', await press('Next day'), AIM);
 });

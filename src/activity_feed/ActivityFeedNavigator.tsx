@@ -24,5 +24,5 @@ export function ActivityFeedNavigator({ Navigator }: ScreenProps) {
   const [opened, setOpened] = useState(allowed === true);
   if (allowed && !opened) setOpened(true);
   useEffect(() => () => void dispatch(activityFeedActions.setDeletedMedia([])), []);
-  return opened ? <Navigator /> : <MirunLoadingView />;
+  return opened ? <Navigator opensOn="ACTIVITY_FEED_CHART_SCREEN" /> : <MirunLoadingView />;
 }

@@ -15,7 +15,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 import { MirunActivitySettingItem } from '../settings/MirunActivitySettingItem';
 import { saveSetup } from './saveSetup';
-import { finishRoom, setUp, useBegun, useSetupRoom } from './setupRun';
+import { finishRoom, setUp, useSetupRoom } from './setupRun';
 
 interface Texts {
   heading?: string;
@@ -32,7 +32,6 @@ interface Texts {
 
 /** The last page of a room's set-up: saves all of it, and goes on to the next room. */
 export function ActivityFeedSetupDailySummaryScreen() {
-  useBegun();
   const { title, residentId, roomId, zorvek, record } = useSetupRoom();
   const { dispatch } = useNavigation();
   const { texts = {}, loading } = useServerTexts<Texts>('activity_feed_daily_summary_screen');

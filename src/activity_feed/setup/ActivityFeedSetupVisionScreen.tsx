@@ -13,7 +13,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 import { BulletLine } from '@/ui/text/BulletLine';
 import { MirunActivitySettingItem } from '../settings/MirunActivitySettingItem';
-import { useBegun, useSetupRoom } from './setupRun';
+import { useSetupRoom } from './setupRun';
 
 interface Texts {
   heading?: string;
@@ -27,7 +27,6 @@ interface Texts {
 
 /** Whether the camera may notice people in the room. */
 export function ActivityFeedSetupVisionScreen() {
-  useBegun();
   const { title } = useSetupRoom();
   const { texts: { heading, sub_heading, setting } = {}, loading } = useServerTexts<Texts>(
     'activity_feed_setup_vision_screen',

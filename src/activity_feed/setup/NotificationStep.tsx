@@ -10,7 +10,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 import { type Choices, differ, firstChoices, settingsOf } from '../settings/choice.logic';
 import { ChoiceCard, type Question } from '../settings/ChoiceCard';
-import { useBegun, useSetupRoom } from './setupRun';
+import { useSetupRoom } from './setupRun';
 
 interface Texts {
   heading?: string;
@@ -23,7 +23,6 @@ interface Texts {
 /** Which events the user is told of. */
 const notificationStep = (screen: string) =>
   function NotificationStep() {
-    useBegun();
     const { title, fill } = useSetupRoom();
     const { texts = {}, loading } = useServerTexts<Texts>(screen);
     const [chosen, setChosen] = useState<Choices>({});

@@ -11,7 +11,7 @@ import { Card } from '@/ui/widgets/Card';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { MirunActivitySettingItem } from '../settings/MirunActivitySettingItem';
-import { useBegun, useSetupRoom } from './setupRun';
+import { useSetupRoom } from './setupRun';
 
 interface Texts {
   heading?: string;
@@ -24,7 +24,6 @@ interface Texts {
 /** Which events are photographed. */
 const photoStep = (screen: string, nextStep: RouteKey) =>
   function PhotoStep() {
-    useBegun();
     const { title, fill } = useSetupRoom();
     const { texts = {}, loading } = useServerTexts<Texts>(screen);
     const [flipped, setFlipped] = useState<Readonly<Record<string, boolean>>>({});

@@ -1,9 +1,5 @@
-import { useEffect } from 'react';
-
 import { type Id, sameId } from '@/core/records/common';
 import type { SubRoom } from '@/core/records/rooms';
-import { navigateTo } from '@/core/routes/navigateTo';
-import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
 import { useAppSelector } from '@/core/store/appStore';
@@ -25,22 +21,15 @@ export function finishRoom(roomId: Id) {
   return rest[0];
 }
 
-/** A page in the middle of a set-up that was opened by its address alone begins at the first one. */
-export const useBegun = () =>
-  useEffect(() => {
-    if (!getState().activityFeed.feedSetupData) navigateTo('ACTIVITY_FEED_SETUP_WELCOME_SCREEN');
-  }, []);
-
 /** The room that is being set up, with what the pages of the set-up say about it. */
 export function useSetupRoom() {
   const { selectedRoom, feedSetupData } = useAppSelector(({ activityFeed }) => activityFeed);
-  const { facility_sub_room_id } = useRouteParams('ACTIVITY_FEED_NAVIGATOR');
-  const room = useFeedRoom(selectedRoom?.id ?? facility_sub_room_id);
+  const room = useFeedRoom(selectedRoom?.id);
   const resident = useOpenResidentName();
   const [sitting] = (feedSetupData?.sitting_time ?? []) as { desc?: string }[];
   return {
     ...room,
-    title: `${selectedRoom?.name ?? room.name} Activity Feed Setup`,
+    title: `${selectedRoom?.name ?? ''} Activity Feed Setup`,
     record: feedSetupData,
     vision: feedSetupData?.enable_velmora_tv_vision === true,
     fill: (text: string | undefined) =>

@@ -1,8 +1,9 @@
-import { DateTime } from 'luxon';
+import type { DateTime } from 'luxon';
 import { say, tellRoom } from './chatEvents';
 import { tellAboutResident, tellAboutResidents } from './events';
 import type { Service } from './service';
 import type { Execution, Reminder } from './world/careRecords';
+import type { Box } from './world/records';
 import { boxesIn } from './world/rooms';
 import { changeBox, isOn } from './tv/boxes';
 import { familyContactId, privateRoom, residentContactId } from './world/chat';
@@ -28,15 +29,30 @@ const writeToFamily = (service: Service, reminder: Reminder, run: Execution) => 
   });
 };
 
+/** What the TV does when a reminder with an action is answered. */
+export const actOn = (service: Service, { id, online }: Box, fields: Reminder['fields']) => {
+  if (!online) return;
+  const [value] = String(fields.command_value || fields.action_command).split(':');
+  const type = fields.command_type === 'tune_to_channel' ? `Tune to ${value}` : value;
+  service.screens.obey(id, { command: 'search', data: { type } });
+};
+
+/** Some actions wait for no answer. */
+const ALONE = 15_000;
+
 /** A reminder stands on the TVs of all whom it reaches. */
 export const runReminder = (service: Service, reminder: Reminder, at = now()) => {
   const { world } = service;
   const residents = world.residents.all().filter(({ id }) => reaches(world, reminder, id));
   reminder.ran = iso(at);
   const turnsOn = String(reminder.fields.notify_type).includes('TV_ON');
+  const { fields } = reminder;
+  const actsAlone = Boolean(fields.action_command) && fields.action_trigger === 'AUTOMATIC';
   for (const { id, room_id } of residents) {
-    for (const box of turnsOn ? boxesIn(world, room_id) : [])
-      if (box.online && !isOn(box)) changeBox(service, { id: box.id, power: 'on' });
+    for (const box of turnsOn || actsAlone ? boxesIn(world, room_id) : []) {
+      if (turnsOn && box.online && !isOn(box)) changeBox(service, { id: box.id, power: 'on' });
+      if (actsAlone) setTimeout(() => actOn(service, box, fields), ALONE).unref();
+    }
     const run = world.executions.add({
       reminder_id: reminder.id,
       resident_id: id,

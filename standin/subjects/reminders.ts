@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 
 import { tellAboutResident } from '../events';
 import { notFound } from '../http/route';
-import { answerReminder } from '../reminderRuns';
+import { actOn, answerReminder } from '../reminderRuns';
 import type { Service } from '../service';
 import type { Execution } from '../world/careRecords';
 import { addReminder, addWellnessCheck } from '../world/buildCare';
@@ -51,10 +51,7 @@ const keysOf = ({ service, box }: Tv, run: Execution): NonNullable<Panel['button
     (text: string, acts = false) =>
     () => {
       answerReminder(service, run, text);
-      if (!acts || !box.online) return;
-      const [value] = String(fields.command_value || fields.action_command).split(':');
-      const type = fields.command_type === 'tune_to_channel' ? `Tune to ${value}` : value;
-      service.screens.obey(box.id, { command: 'search', data: { type } });
+      if (acts) actOn(service, box, fields);
     };
   if (fields.wellness_check) return { 'I’m Fine': answer('Dismissed') };
   if (!fields.action_command) return { Dismiss: answer('Dismissed') };

@@ -51,15 +51,14 @@ export const zoneOf = (world: World, reminder: Reminder) =>
 
 export const reminderFor = (world: World, reminder: Reminder) => {
   const { last, next } = runsAround(reminder, zoneOf(world, reminder));
-  const ended = [last ? iso(last) : '', reminder.ran ?? ''].sort(
-    (a, b) => Date.parse(b || '0') - Date.parse(a || '0'),
-  )[0];
+  const byItself = last ? iso(last) : '';
+  const startedLater = reminder.ran && !(last && last.toMillis() > Date.parse(reminder.ran));
   return {
     ...reminder.fields,
     id: Number(reminder.id),
     disabled: reminder.disabled,
     next_exec_time: next ? iso(next) : '',
-    last_exec_time: ended,
+    last_exec_time: startedLater ? reminder.ran : byItself,
     expired: !next,
     is_in_dnd: false,
     created_by: reminder.created_by,

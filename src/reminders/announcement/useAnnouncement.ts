@@ -8,6 +8,7 @@ import { envConfig } from '@/core/config/envConfig';
 import { ask } from '@/core/dialogs/ask';
 import { tell, tellError } from '@/core/dialogs/tell';
 import type { Failure } from '@/core/http/serverResponse';
+import type { Reminder } from '@/core/records/reminders';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -29,13 +30,17 @@ const fail = (text: string, { reason, data }: Failure, sends = false) =>
     `${text}${data.error ?? ''}${sends && reason === 'unanswered' ? '. No answer came: it may have been sent all the same.' : ''}`,
   );
 
-/** Stores it, once: the record of an answer that got lost is found by its name. */
+const JUST_NOW = 600_000;
+
+/** Stores it, once: the new record of an answer that got lost is found by its name. */
 async function add(name: string) {
   const request = { ...requestNow(), title: name };
   const answer = await reminderApi.addReminder(request);
   if (answer.ok || answer.reason !== 'unanswered' || !name) return answer;
   const list = await reminderApi.listReminders(true);
-  const found = list.ok && list.data.reminders.find(({ title, label }) => title === name && label === request.label);
+  const isIt = ({ title, label, created_at_in_tz }: Reminder) =>
+    title === name && label === request.label && Date.now() - Date.parse(created_at_in_tz ?? '') < JUST_NOW;
+  const found = list.ok && list.data.reminders.find(isIt);
   return found ? { ok: true as const, data: { id: found.id } } : answer;
 }
 

@@ -2,7 +2,7 @@
 import type { Page } from '@playwright/test';
 
 import { test, type Standin } from '../journeys/fixture';
-import { expectLive, signIn } from '../journeys/signIn';
+import { expectLive, openMessages, signIn } from '../journeys/signIn';
 import { longestPause, report, whenPainted } from './measure';
 
 const MESSAGES = 5000;
@@ -16,7 +16,7 @@ const shows = (text: string) =>
 
 async function measureOpening(page: Page) {
   const painted = whenPainted(page, shows, `Message ${MESSAGES}`);
-  await page.getByTestId('msgBtn').click();
+  await openMessages(page);
   const shown = await painted;
   const answered = await page.evaluate(() => {
     const pages = performance.getEntriesByType('resource').filter(({ name }) => name.includes('/get_messages'));

@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test';
 
 import { expect, test } from './fixture';
-import { expectLive, signIn } from './signIn';
+import { expectLive, openMessages, signIn } from './signIn';
 
 const field = (page: Page) => page.getByPlaceholder('Type your message...');
 
@@ -27,7 +27,7 @@ const tvWrites = async (tv: Page, text: string) => {
 test('a daughter and her mother write to each other', async ({ page, context, standin }) => {
   test.slow();
   await signIn(page, 'family@example.com');
-  await page.getByTestId('msgBtn').click();
+  await openMessages(page);
   await expect(page.getByText('No messages to show.')).toBeVisible();
   await expect(page.getByText('175 Characters remaining')).toBeVisible();
   const tv = await openTv(context);
@@ -49,7 +49,7 @@ test('a daughter and her mother write to each other', async ({ page, context, st
   await expect(page.getByTestId('msgBtn')).toHaveAccessibleName('Message');
   await tvWrites(tv, 'Are you there?');
   await expect(page.getByTestId('msgBtn')).toHaveAccessibleName('Message, 1');
-  await page.getByTestId('msgBtn').click();
+  await openMessages(page);
   await expect(page.getByText('Are you there?')).toBeVisible();
 
   // What the server says it didn't get stays; what it got without a word leaves the field.
@@ -85,7 +85,7 @@ test.describe('three at once', () => {
       await signIn(phone, user);
       const notice = phone.getByRole('button', { name: 'OK' });
       if (user === 'family@example.com') await notice.click();
-      await phone.getByTestId('msgBtn').click();
+      await openMessages(phone);
       await phone
         .getByRole('button', { name: /& Daniel Lee|& Ann Lee|Emily Lee/ })
         .first()

@@ -99,7 +99,7 @@ function ResidentChat({ id }: { id: Id | undefined }) {
   const admin = resObj?.admin ?? false;
   const name = admin ? (formatChatThreadName(room.contacts, cntctId, callerId ?? '') ?? '') : residentName;
   return (
-    <Screen dark hideHeader disableSV>
+    <Screen dark hideHeader disableSV containerStyle={{ maxWidth: '100%' }}>
       <ChatScreen
         ctx="resident"
         chatRoom={room}

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { type CallType, startCall } from '@/calls/shared/startCall';
 import { chatApi } from '@/core/api/chatApi';
 import type { Id } from '@/core/records/common';
+import { openResident } from '@/core/residents/openResident';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { assistActions } from '@/core/store/assist';
@@ -21,6 +22,7 @@ export function useChatCall(ctx: ChatCtx, chatRoomId: Id, resident: { id: Id | u
     ctx === 'assist' ? assist.canAutoConnect : navigation.resident?.canAutoConnect === true,
   );
   useEffect(() => {
+    if (ctx !== 'group') void openResident.getChatRoomSettings(chatRoomId);
     if (ctx !== 'assist') return;
     void chatApi.canAutoConnect(chatRoomId).then((answer) => {
       dispatch(assistActions.setCanAutoConnect(answer.ok && answer.data.can_auto_connect_in === true));

@@ -50,7 +50,7 @@ export function useReceipts({ chatRoomId, channel, residentId, unread, newestId,
 
   const filled = newestId !== undefined;
   useEffect(() => {
-    if (channel && filled && unread > 0) newest.current(newestId);
+    if (filled && unread > 0) newest.current(newestId);
     // The messages that come later have their own receipts.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [channel, filled]);

@@ -3,6 +3,9 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import type { LatestListProps } from './latestList.types';
 
+/** Without a connection the refreshing itself may take long. */
+const SHOWN = 500;
+
 /** Phones draw it upside down, newest first, and so open it at the end without a jump. */
 export function LatestList<Item>(props: LatestListProps<Item>): ReactElement {
   const { ref, items, keyOf, renderItem, top, onTop, onRefresh } = props;
@@ -10,10 +13,10 @@ export function LatestList<Item>(props: LatestListProps<Item>): ReactElement {
   useImperativeHandle(ref, () => ({ toEnd: () => view.current?.scrollToOffset({ offset: 0 }) }), []);
   const newestFirst = useMemo(() => [...items].reverse(), [items]);
   const [refreshing, setRefreshing] = useState(false);
-  const refresh = async () => {
+  const refresh = () => {
     setRefreshing(true);
-    await onRefresh();
-    setRefreshing(false);
+    onRefresh();
+    setTimeout(() => setRefreshing(false), SHOWN);
   };
   return (
     <FlatList
@@ -25,7 +28,7 @@ export function LatestList<Item>(props: LatestListProps<Item>): ReactElement {
       ListFooterComponent={<View>{top}</View>}
       onEndReached={onTop}
       refreshing={refreshing}
-      onRefresh={() => void refresh()}
+      onRefresh={refresh}
       maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 100 }}
       keyboardShouldPersistTaps="handled"
       style={styles.list}

@@ -15,7 +15,7 @@ export interface LatestListProps<Item> {
   /** Called while the oldest is near: again and again, until there are more. */
   onTop: () => void;
   /** Only phones have a gesture for it. */
-  onRefresh: () => Promise<unknown>;
+  onRefresh: () => void;
 }
 
 /**

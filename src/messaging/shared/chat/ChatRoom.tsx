@@ -177,7 +177,7 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
               renderItem={drawRow}
               top={<LoadState part load={history.older} failed="Error retrieving chat history" />}
               onTop={history.loadOlder}
-              onRefresh={history.refresh}
+              onRefresh={() => void history.refresh()}
             />
           ) : (
             <View style={styles.state}>

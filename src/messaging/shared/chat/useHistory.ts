@@ -74,7 +74,7 @@ export function useHistory(roomId: Id) {
     do {
       groups = await ask(page);
       page += 1;
-    } while (groups && groups.length >= PAGE && newest.current.rows[0] === oldest);
+    } while (groups && groups.length >= PAGE && newest.current.rows[0]?.id === oldest?.id);
     busy.current = false;
     setOlder({ loading: false, failed: !groups });
     if (groups) setMore(groups.length >= PAGE);
@@ -111,6 +111,7 @@ export function useHistory(roomId: Id) {
       met ||= groups.some(({ items }) => items.some(({ id }) => Number(id) <= Number(last)));
     }
     if (lastBeforeGap.current === last) lastBeforeGap.current = undefined;
+    if (!newestBefore) setMore(newest.current.rows.length >= PAGE);
     const newestNow = newest.current.rows.at(-1);
     if (newestNow?.id !== newestBefore?.id) setCaughtUp(newestNow?.message.id);
   }, [ask]);

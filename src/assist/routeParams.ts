@@ -53,6 +53,9 @@ declare module '@/core/routes/navigateTo' {
     RESIDENT_ASSISTS_ADD_NOTE: TextParams;
     ASSIST_VIEW_NOTE: { ctx: string };
     RESIDENT_ASSISTS_VIEW_NOTE: { ctx: string };
+    /** `lv`: how many screens close when the tile is left. */
+    ASSIST_TILE_SCREEN: { mode: 'create' | 'edit'; tile_type?: 'Mirun' | 'Tels'; lv?: number };
+    ASSIST_TILE_QUICK_RESPONSES: { mode?: 'Create' | 'Edit' };
     RESIDENT_CREATE_ASSIST_RESPONSE: NewRequestParams;
     RESIDENT_CREATE_ASSIST_MESSAGE: NewRequestParams & { assist_tile_response_id: Id | 0 };
   }

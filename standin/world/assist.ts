@@ -80,6 +80,6 @@ export const addAssistRequest = (
     chat_room_id: chatRoom.id,
     ...fields,
   });
-  chatRoom.subject_id = request.id;
+  Object.assign(chatRoom, { subject_id: request.id, name: `${tile.name} · ${resident?.name ?? ''}` });
   return request;
 };

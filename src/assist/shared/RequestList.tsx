@@ -31,11 +31,13 @@ interface Props {
   header?: ReactElement;
   /** In place of the rows, when there are none. */
   empty?: ReactElement;
+  /** A button floats over the end. */
+  roomBelow?: boolean;
   ref?: Ref<FlashListRef<RequestRow>>;
 }
 
 /** Requests under their headings: one list, however long, which draws only what is in sight. */
-export function RequestList({ rows, card, resolvedCard = card, onFold, header, empty, ref }: Props) {
+export function RequestList({ rows, card, resolvedCard = card, onFold, header, empty, roomBelow, ref }: Props) {
   const { width, device } = useAppSelector(({ layout }) => layout);
   const margin = Math.max(device === 'xs' ? 16 : 24, (Math.min(width, commonStyles.maxScreenWidth) - COLUMN) / 2);
   return (
@@ -56,7 +58,7 @@ export function RequestList({ rows, card, resolvedCard = card, onFold, header, e
       }}
       ListHeaderComponent={header}
       ListEmptyComponent={empty}
-      contentContainerStyle={{ paddingHorizontal: margin, paddingVertical: 16 }}
+      contentContainerStyle={{ paddingHorizontal: margin, paddingTop: 16, paddingBottom: roomBelow ? 84 : 16 }}
       keyboardShouldPersistTaps="handled"
     />
   );

@@ -1,0 +1,300 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { nonEmpty, object, pipe, string } from 'valibot';
+
+import { assistTilesApi } from '@/core/api/assistTilesApi';
+import { ask } from '@/core/dialogs/ask';
+import { tellError } from '@/core/dialogs/tell';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import { useAnswer } from '@/core/http/useAnswer';
+import { sameId } from '@/core/records/common';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { sortFunc } from '@/core/text/naturalOrder';
+import { ErrorText } from '@/ui/fields/ErrorText';
+import { AppForm } from '@/ui/forms/AppForm';
+import { FieldLabel } from '@/ui/forms/AppFormField';
+import { CountedField } from '@/ui/forms/CountedField';
+import type { FormState } from '@/ui/forms/formState';
+import { SubmitButton } from '@/ui/forms/SubmitButton';
+import { useShowInfo } from '@/ui/forms/useShowInfo';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { MirunBulletText } from '@/ui/text/MirunBulletText';
+import { appImages } from '@/ui/theme/appImages';
+import { textStyles } from '@/ui/theme/textStyles';
+import { LoadState } from '@/ui/widgets/LoadState';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import type { StaffRow } from '../shared/staff.logic';
+import type { WorkingAssistTile } from '../tasks';
+import { MultiListInputField } from './MultiListInputField';
+import { addTile, removeTile, type TileDraft, updateTile } from './saveTile';
+import type { SelectedSubs, SendToOption, SendToSelection } from './sendTo.logic';
+import { SendToScreenV2 } from './SendToScreenV2';
+import { announceTile, useSubcategories } from './useSubcategories';
+import { useTileManagers } from './useTileManagers';
+
+const options: SendToOption[] = [
+  { id: 0, name: 'All Residents', value: 'ALL_RESIDENTS' },
+  { id: 1, name: 'Specific groups', value: 'GROUPS', list: true },
+  { id: 2, name: 'Care settings', value: 'CARE_SETTINGS', list: true },
+];
+const schema = object({
+  name: pipe(string(), nonEmpty('Name is required')),
+  message: pipe(string(), nonEmpty('Message is required')),
+});
+const noTile: WorkingAssistTile = { id: '0', label: '', responseMessage: '' };
+
+/** Who sees the tile now. */
+async function loadAudience({ id, show_to }: WorkingAssistTile): Promise<ServerResponse<SelectedSubs>> {
+  const answer = await assistTilesApi.getAssistTileSubscribers(id);
+  if (!answer.ok) {
+    tellError('Error loading assist tile subscribers.');
+    return { ok: true, data: {} };
+  }
+  const settings = getState().navigation.groups?.caresettings ?? [];
+  const ids = (wanted: boolean) =>
+    answer.data.groups
+      .filter((group) => (group.care_setting || settings.some((one) => sameId(one.id, group.id))) === wanted)
+      .map((group) => group.id);
+  const parent = show_to === 'ALL_RESIDENTS' ? ['ALL_RESIDENTS'] : [];
+  return { ok: true, data: { parent, group: ids(false), care_settings: ids(true) } };
+}
+
+/** Makes or changes a tile: something that residents can ask for on their TVs. */
+export function AssitTileScreen() {
+  const { mode, tile_type } = useRouteParams('ASSIST_TILE_SCREEN');
+  const working = useAppSelector(({ navigation }) => navigation.facilityPrefs?.assistTile);
+  // A link names no tile: a new one begins.
+  const editing = mode === 'edit' && working !== undefined && working.id !== noTile.id;
+  const tile = editing ? working : noTile;
+  const type = (editing ? tile.type : tile_type) ?? 'Mirun';
+  const { admins, load } = useTileManagers();
+  const audience = useAnswer(async (): Promise<ServerResponse<SelectedSubs>> => {
+    return editing && type !== 'Tels' ? loadAudience(tile) : { ok: true, data: { parent: ['ALL_RESIDENTS'] } };
+  });
+  const title = editing ? 'Edit Assist Tile' : 'Create Assist Tile';
+  if (!admins || !audience.data) {
+    return (
+      <Screen dark headerTitle={title}>
+        <LoadState load={{ ...load, loading: !load.failed }} failed="The accounts of the community can’t be loaded." />
+      </Screen>
+    );
+  }
+  return <TileForm {...{ title, tile, type, editing, admins }} audience={audience.data} />;
+}
+
+interface FormProps {
+  title: string;
+  tile: WorkingAssistTile;
+  type: TileDraft['type'];
+  editing: boolean;
+  admins: readonly StaffRow[];
+  audience: SelectedSubs;
+}
+
+const keyOf = (managers: readonly StaffRow[]) => managers.map(({ email }) => email).join(',');
+const nobody: SendToSelection = { send_to: '', subscriber_ids_2: '', isValid: false };
+const audienceOf = ({ send_to, subscriber_ids_2 }: SendToSelection) => `${send_to} ${subscriber_ids_2}`;
+
+function TileForm({ title, tile, type, editing, admins, audience }: FormProps) {
+  const { lv = 1 } = useRouteParams('ASSIST_TILE_SCREEN');
+  const navigation = useNavigation();
+  const form = useRef<FormState<{ name: string; message: string }>>(null);
+  const [before] = useState(() =>
+    admins.filter(({ email }) => tile.assistants?.users?.some((user) => user.email === email)),
+  );
+  const [managers, setManagers] = useState<readonly StaffRow[]>(before);
+  const [selection, setSelection] = useState(nobody);
+  const [firstSelection, setFirstSelection] = useState<SendToSelection>();
+  const tasks = useSubcategories(tile, editing);
+  const [problem, setProblem] = useState('');
+  const [busy, setBusy] = useState(false);
+
+  const close = () => navigation.dispatch(StackActions.pop(Number(lv)));
+  const goBackHandler = async () => {
+    const changed =
+      form.current?.dirty ||
+      keyOf(managers) !== keyOf(before) ||
+      (firstSelection && audienceOf(selection) !== audienceOf(firstSelection));
+    const leaves =
+      !changed ||
+      (await ask({
+        id: 'exitAssistTileScreen',
+        version: 2,
+        heading: 'Exit without saving?',
+        body: ['The changes you’ve made will be lost.'],
+        submitTxt: 'Exit',
+        cancelTxt: 'Cancel',
+      }));
+    if (leaves) close();
+  };
+  const finish = async (work: Promise<boolean>) => {
+    setBusy(true);
+    const done = await work;
+    setBusy(false);
+    if (!done) return;
+    announceTile();
+    close();
+  };
+  const submitHandler = async ({ name, message }: { name: string; message: string }) => {
+    if (type === 'Mirun' && !managers.length) {
+      setProblem('Please select atleast one user to notify.');
+      return;
+    }
+    if (type === 'Mirun' && !selection.isValid) return;
+    setProblem('');
+    const draft = { type, name, message, managers, selection };
+    await finish(editing ? updateTile(tile, draft, admins) : addTile(draft, tasks.items));
+  };
+  const removeAssistTile = async () => {
+    const sure = await ask({
+      version: 2,
+      heading: 'Delete Assist Tile?',
+      body: ['Any unresolved Assist Requests from this tile will be moved to the Resolved Requests tab.'],
+      submitTxt: 'Delete',
+      cancelTxt: 'Cancel',
+    });
+    if (sure) await finish(removeTile(tile));
+  };
+  const { showInfo } = useShowInfo();
+  return (
+    <Screen dark headerTitle={title} onGoBack={() => void goBackHandler()} loading={busy || tasks.busy}>
+      <PageColumn width="form">
+        <MirunText role="heading" style={textStyles.section}>
+          {type === 'Tels' ? 'TELS Managed' : 'Mirun Managed'}
+        </MirunText>
+        <AppForm
+          initialValues={{ name: tile.label, message: tile.responseMessage }}
+          validationSchema={schema}
+          onSubmit={submitHandler}
+          innerRef={form}
+        >
+          <CountedField
+            name="name"
+            inputLabel="Assist Tile Name"
+            required
+            val={tile.label}
+            maxLength={20}
+            counter="Characters remaining"
+            showInputFieldInfo
+            onInfoPress={() =>
+              showInfo(
+                'The name of the Assist Tiles that a resident can pick from when submitting a new Assist Request.',
+              )
+            }
+          />
+          <CountedField
+            name="message"
+            inputLabel="Response Message"
+            required
+            val={tile.responseMessage}
+            maxLength={75}
+            counter="Characters remaining"
+            multiline
+            numberOfLines={3}
+            showInputFieldInfo
+            onInfoPress={() =>
+              showInfo('The message that appears when a resident submits an Assist Request using this tile.')
+            }
+          />
+          {type === 'Mirun' ? (
+            <Labelled
+              label="Tile Managers(s)"
+              required
+              info="Admin or staff responsible for requests within this Assist Tile. The tile manager(s) will be notified when Assist Requests are created using this tile."
+            >
+              <MultiListInputField
+                modalType="list"
+                selectedItems={managers}
+                textOf={({ name }) => name}
+                placeholder="Add at least one"
+                modalTitle="Assign at least one tile manager"
+                modalSubmitBtnTxt="Assign Tile Manager(s)"
+                modalListItems={[...admins].sort((a, b) => sortFunc(a.name, b.name))}
+                onSubmit={setManagers}
+                onDeleteItem={(id) => setManagers(managers.filter((manager) => manager.id !== id))}
+              />
+            </Labelled>
+          ) : null}
+          <Labelled
+            label="Assist Tile Subcategories"
+            info="If an Assist Tile is “Maintenance”, a subcategory might be “Leaky Faucet”."
+          >
+            <MultiListInputField
+              modalType="input-field"
+              selectedItems={tasks.items}
+              textOf={({ response }) => response}
+              placeholder="Add one"
+              modalTitle={editing ? 'Edit Assist Tile subcategory' : 'Add Assist Tile subcategory'}
+              modalInputFieldLabel="Subcategory Name"
+              modalSubmitBtnTxt="Add Subcategory"
+              modalEditBtnTxt="Edit Tile Subcategory"
+              onSubmit={(text) => void tasks.add(text)}
+              onEdit={(text, id) => void tasks.edit(text, id)}
+              onDeleteItem={(id) => void tasks.remove(id)}
+              changeOrderOfItem={(index, direction, id) => void tasks.move(index, direction, id)}
+            />
+          </Labelled>
+          {type === 'Tels' ? (
+            <MirunBulletText
+              text="Note:• TELS Managed Assist Requests are tied to apartments instead of residents.• TELS Managed Assist Requests are shown to all residents."
+              style={textStyles.body}
+            />
+          ) : (
+            <SendToScreenV2
+              title="Show To"
+              onInfoPress={() =>
+                showInfo('The residents who can see this Assist Tile when they go to submit a new Assist Request.')
+              }
+              sendToOpts={options}
+              selectedSubs={audience}
+              onSelect={(chosen) => {
+                setSelection(chosen);
+                if (audienceOf(chosen).trim()) setFirstSelection((first) => first ?? chosen);
+              }}
+            />
+          )}
+          <ErrorText visible={Boolean(problem)} text={problem} />
+          <View style={styles.buttons}>
+            <SubmitButton title={editing ? 'Save Changes' : 'Create'} />
+            <MirunButton title="Cancel" kind="quiet" onPress={() => void goBackHandler()} />
+            {editing ? (
+              <MirunButton
+                title="Delete Assist Tile"
+                kind="link"
+                imgName={appImages.delete}
+                onPress={() => void removeAssistTile()}
+              />
+            ) : null}
+          </View>
+        </AppForm>
+      </PageColumn>
+    </Screen>
+  );
+}
+
+function Labelled({
+  info,
+  children,
+  ...label
+}: {
+  label: string;
+  required?: boolean;
+  info: string;
+  children: ReactNode;
+}) {
+  const { showInfo } = useShowInfo();
+  return (
+    <View>
+      <FieldLabel {...label} showInfo onInfoPress={() => showInfo(info)} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { gap: 12 } });

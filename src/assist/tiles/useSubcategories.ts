@@ -1,0 +1,96 @@
+import { useRef, useState } from 'react';
+
+import { assistTilesApi } from '@/core/api/assistTilesApi';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { messageService } from '@/core/bus/messageService';
+import { useBus } from '@/core/bus/useBus';
+import { ask } from '@/core/dialogs/ask';
+import { tellError } from '@/core/dialogs/tell';
+import { changeOrderOfItem } from '@/core/forms/lists';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import { useAnswer } from '@/core/http/useAnswer';
+import type { AssistTileResponse } from '@/core/records/assist';
+import type { Id } from '@/core/records/common';
+
+import { tellFailure } from '../shared/actions';
+import type { WorkingAssistTile } from '../tasks';
+
+export const announceTile = () => messageService.send({ type: 'ASSIST_TILE_UPDATED', payload: undefined });
+const announceTasks = () => {
+  messageService.send({ type: 'QUICK_RESPONSE_UPDATED', payload: undefined });
+  announceTile();
+};
+
+/** What can be asked for under a tile. A new tile takes its list along; that of any other is changed on the server at once. */
+export function useSubcategories(tile: WorkingAssistTile, editing: boolean) {
+  const { data, reload, update } = useAnswer(async (): Promise<ServerResponse<AssistTileResponse[]>> =>
+    editing ? dashboardApi.listQuickRequests(tile.id) : { ok: true, data: [] },
+  );
+  const items = data ?? tile.subcategories ?? [];
+  const setItems = (changed: AssistTileResponse[]) => update(() => changed);
+  const [busy, setBusy] = useState(false);
+  const lastId = useRef(1);
+
+  const during = async (request: Promise<ServerResponse>) => {
+    setBusy(true);
+    const answer = await request;
+    setBusy(false);
+    return answer;
+  };
+  /** On the server first, if it knows the tile; a refusal leaves the list as it was. */
+  const change = async (request: () => Promise<ServerResponse>, changed: AssistTileResponse[]) => {
+    const answer = editing ? await during(request()) : undefined;
+    if (answer && !answer.ok) {
+      tellError(`error occured: ${answer.data.error ?? ''}`);
+      return false;
+    }
+    setItems(changed);
+    return true;
+  };
+
+  useBus({ QUICK_RESPONSE_UPDATED: () => editing && void reload() });
+
+  return {
+    items,
+    busy,
+    async add(response: string) {
+      if (!editing) {
+        lastId.current += 1;
+        setItems([...items, { assist_tile_id: tile.id, id: String(lastId.current), response }]);
+        return;
+      }
+      const answer = await during(dashboardApi.addQuickRequests({ assist_tile_id: tile.id, response }));
+      if (!answer.ok) tellFailure(answer.data.error, 'Assist Sub Category');
+      // The server names it, and may have it although its answer was lost.
+      announceTasks();
+    },
+    edit: (response: string, id: Id) =>
+      change(
+        () => assistTilesApi.updateAssitTileSubcategory({ assist_tile_response_id: id, response }),
+        items.map((item) => (item.id === id ? { ...item, response } : item)),
+      ),
+    async remove(id: Id) {
+      const sure = await ask({
+        version: 2,
+        heading: 'Delete Assist Tile subcategory?',
+        body: editing
+          ? ['Any unresolved Assist Requests from this Subcategory will be moved to the Resolved Requests tab.']
+          : [],
+        submitTxt: 'Delete',
+        cancelTxt: 'Cancel',
+      });
+      if (!sure) return;
+      const left = items.filter((item) => item.id !== id);
+      if ((await change(() => dashboardApi.deleteQuickRequests(id), left)) && editing) announceTasks();
+    },
+    move: (index: number, direction: 'up' | 'down', id: Id) =>
+      change(
+        () =>
+          assistTilesApi.updateAssistTileSubcategoriesOrder({
+            assist_tile_response_id: id,
+            reference_position: direction === 'up' ? -1 : 1,
+          }),
+        changeOrderOfItem(items, index, direction),
+      ),
+  };
+}

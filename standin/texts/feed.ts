@@ -213,7 +213,7 @@ export const feedTexts: Record<string, unknown> = {
         question: heading,
         isVTVEnabled: vision,
         settings: [
-          { category: 'picture', heading: 'Take a photo', img: 'image' },
+          { category: 'picture', heading: 'Take a photo', img: 'manage_photos_v2' },
           { category: 'notification', heading: 'Let you know', img: 'notification' },
         ],
       })),

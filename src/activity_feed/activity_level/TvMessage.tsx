@@ -39,6 +39,7 @@ export const TvMessage = ({ text, usual, disabled, onChange }: Props) => (
           multiline={lines > 1}
           numberOfLines={lines}
           accessibilityLabel={label}
+          containerStyle={styles.box}
         />
         <MirunText style={[textStyles.small, styles.count]}>
           {`${longest - text[name].length} Characters remaining`}
@@ -51,5 +52,6 @@ export const TvMessage = ({ text, usual, disabled, onChange }: Props) => (
 const styles = StyleSheet.create({
   message: { gap: 12 },
   disabled: { opacity: 0.5 },
+  box: { marginHorizontal: 0 },
   count: { textAlign: 'right' },
 });

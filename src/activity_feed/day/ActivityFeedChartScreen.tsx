@@ -31,6 +31,7 @@ export function ActivityFeedChartScreen() {
   const room = useFeedRoom(facility_sub_room_id);
   const [daysOffset, setOffset] = useState(() => (date ? daysSince(getTimeInTimeZone(date)) : 0));
   const { day, hours, now, tvLoad, peopleLoad, tv, presence } = useDay(room, daysOffset);
+  const failed = [tvLoad, peopleLoad].filter((load) => load.failed);
   const [open, setOpen] = useState<'key' | 'calendar'>();
   const history = useAppSelector(({ user }) => Number(user.appConfig?.feed_history_days_v2 ?? HISTORY));
   const vision = useAppSelector(({ activityFeed }) => activityFeed.isVelmoraTvVisionEnabled[room.roomId]);
@@ -64,12 +65,12 @@ export function ActivityFeedChartScreen() {
       disableSV
     >
       <View style={styles.page}>
-        {tvLoad.failed || peopleLoad.failed ? (
+        {failed.length ? (
           <View style={styles.failed}>
             <LoadState
               part
-              load={tvLoad.failed ? tvLoad : peopleLoad}
-              failed={`${tvLoad.failed ? 'The TV’s events' : 'Who was in the room'} can’t be loaded.`}
+              load={{ loading: false, failed: true, reload: () => failed.forEach(({ reload }) => void reload()) }}
+              failed="Not all of this day can be loaded."
             />
           </View>
         ) : null}

@@ -118,6 +118,7 @@ export function ActivityFeedFalseDetectionScreen() {
           multiline
           numberOfLines={5}
           accessibilityLabel="Additional Comments"
+          containerStyle={styles.comment}
           placeholder="Please share any additional details about the event."
         />
         <MirunButton
@@ -133,5 +134,6 @@ export function ActivityFeedFalseDetectionScreen() {
 
 const styles = StyleSheet.create({
   photo: { maxWidth: '100%', alignSelf: 'center' },
+  comment: { marginHorizontal: 0 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
 });

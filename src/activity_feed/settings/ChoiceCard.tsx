@@ -51,22 +51,24 @@ export function ChoiceCard({ question, fill = same, chosen, disabled, onWarningP
   const picture = appImage(img);
   return (
     <Card style={styles.card}>
-      <View style={styles.top}>
-        {picture ? <MirunImage source={picture} tintColor={colors.ochre_3} style={styles.icon} /> : null}
-        {onWarningPress ? (
-          <MirunPressable
-            onPress={onWarningPress}
-            accessibilityLabel="Notifications are turned off"
-            style={styles.icon}
-          >
-            <PressRoom width={24} />
-            <MirunImage source={appImages.error_warning_line} style={styles.icon} />
-          </MirunPressable>
-        ) : null}
-        <MirunTextV2 style={[textStyles.card, styles.text]} toBold={question.boldText}>
-          {fill(heading)}
-        </MirunTextV2>
-      </View>
+      {heading || picture || onWarningPress ? (
+        <View style={styles.top}>
+          {picture ? <MirunImage source={picture} tintColor={colors.ochre_3} style={styles.icon} /> : null}
+          {onWarningPress ? (
+            <MirunPressable
+              onPress={onWarningPress}
+              accessibilityLabel="Notifications are turned off"
+              style={styles.icon}
+            >
+              <PressRoom width={24} />
+              <MirunImage source={appImages.error_warning_line} style={styles.icon} />
+            </MirunPressable>
+          ) : null}
+          <MirunTextV2 style={[textStyles.card, styles.text]} toBold={question.boldText}>
+            {fill(heading)}
+          </MirunTextV2>
+        </View>
+      ) : null}
       {link_text && info_modal_body?.length ? (
         <TextButton title={link_text} onPress={() => void ask({ body: info_modal_body.map(fill) })} />
       ) : null}

@@ -8,6 +8,7 @@ import { envConfig } from '@/core/config/envConfig';
 import { ask } from '@/core/dialogs/ask';
 import { tell, tellError } from '@/core/dialogs/tell';
 import type { Failure } from '@/core/http/serverResponse';
+import type { Id } from '@/core/records/common';
 import type { Reminder } from '@/core/records/reminders';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -21,6 +22,7 @@ import { requestOf } from './announcement.logic';
 const workNow = () => getState().navigation.specialAnnouncement ?? {};
 const aYearAgo = () => formatReading(addToReading(readingNow(), -1, 'year'), envConfig.reminderDateFormat);
 const requestNow = () => requestOf(workNow(), getState().user.selectedCommunityId, aYearAgo());
+type Request = ReturnType<typeof requestOf>;
 /** What tells whether something is unsaved. */
 const contentOf = (work: SpecialAnnouncementTask) => JSON.stringify(requestOf(work, null));
 const listChanged = () => messageService.send({ type: 'SPECIAL_ANNOUNCEMENT_UPDATED', payload: undefined });
@@ -33,8 +35,8 @@ const fail = (text: string, { reason, data }: Failure, sends = false) =>
 const JUST_NOW = 600_000;
 
 /** Stores it, once: the new record of an answer that got lost is found by its name. */
-async function add(name: string) {
-  const request = { ...requestNow(), title: name };
+async function add(request: Request) {
+  const { title: name } = request;
   const answer = await reminderApi.addReminder(request);
   if (answer.ok || answer.reason !== 'unanswered' || !name) return answer;
   const list = await reminderApi.listReminders(true);
@@ -93,34 +95,35 @@ export function useAnnouncement(edits: boolean) {
     };
   }, []);
 
+  // Who leaves meanwhile has sent it all the same: what was written stays at hand.
+  const create = async (request: Request) => {
+    const { id } = workNow();
+    if (id !== undefined) return id;
+    const answer = await add(request);
+    if (answer.ok) write({ id: answer.data.id });
+    else fail('Create Quick Announcement Failure', answer);
+    return answer.ok ? answer.data.id : undefined;
+  };
   /** Stores the changes of what is there already; `now` also shows it on the TVs. */
-  const update = (now: boolean) =>
-    reminderApi.updateReminder({ ...requestNow(), schedule_now: now, reminder_id: workNow().id });
-
-  const create = async (name: string) => {
-    if (workNow().id !== undefined) return true;
-    const answer = await add(name);
-    if (!answer.ok) {
-      fail('Create Quick Announcement Failure', answer);
-      return false;
-    }
-    write({ id: answer.data.id });
-    return open.current;
+  const update = async (request: Request, id: Id | number | undefined, now: boolean) => {
+    const answer = await reminderApi.updateReminder({ ...request, schedule_now: now, reminder_id: id });
+    listChanged();
+    return answer;
   };
 
   const send = () =>
     during(async () => {
-      if (!edits && !(await create(workNow().title ?? ''))) return;
-      const answer = await update(true);
-      listChanged();
+      const request = requestNow();
+      const id = await create(request);
+      if (id === undefined) return;
+      const answer = await update(request, id, true);
       if (answer.ok) tell('Send Quick Announcement', 'Quick Announcement sent successfully', { type: 'success' });
       else fail('Failure while sending Quick announcement', answer, true);
       if (answer.ok || !edits) leave();
     });
   const save = () =>
     during(async () => {
-      const answer = await update(false);
-      listChanged();
+      const answer = await update(requestNow(), workNow().id, false);
       if (answer.ok) leave();
       else fail('Failure while sending Quick announcement', answer);
     });
@@ -135,15 +138,16 @@ export function useAnnouncement(edits: boolean) {
       if (before) setSaved(contentOf(workNow()));
       return undefined;
     });
-  /** Gives back whether it is there now. */
+  /** Gives back whether the next question can be asked. */
   const saveAs = async (title: string) => {
     let done = false;
     await during(async () => {
-      if (!(await create(title))) return;
+      const request = { ...requestNow(), title };
+      const id = await create(request);
+      if (id === undefined) return;
       write({ title });
-      const answer = await update(false);
-      listChanged();
-      done = answer.ok;
+      const answer = await update(request, id, false);
+      done = answer.ok && open.current;
       if (answer.ok) setSaved(contentOf(workNow()));
       else fail('Failure while creating Quick announcement', answer);
     });

@@ -6,7 +6,7 @@ import { getState } from '@/core/store/access';
 import type { RootState } from '@/core/store/appStore';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
-/** Decides once, when the screen opens; who may not see it is sent to the resident's home. */
+/** Decides once, when the screen opens; who may not see it is sent to the resident's home, or back. */
 export function withGuard(Component: ComponentType, needs: (state: RootState) => unknown): ComponentType {
   return function Guarded() {
     const navigation = useNavigation();
@@ -15,7 +15,9 @@ export function withGuard(Component: ComponentType, needs: (state: RootState) =>
       if (passes) return undefined;
       // A navigator that a link has only just opened takes no action yet.
       const leaving = setTimeout(() => {
-        if (getState().navigation.resident?.resObj) navigation.dispatch(StackActions.popTo(routeNames.RESIDENT_INDEX));
+        const inResident = navigation.getState()?.routeNames.includes(routeNames.RESIDENT_INDEX);
+        if (inResident && getState().navigation.resident?.resObj)
+          navigation.dispatch(StackActions.popTo(routeNames.RESIDENT_INDEX));
         else if (navigation.canGoBack()) navigation.goBack();
       });
       return () => clearTimeout(leaving);

@@ -13,7 +13,8 @@ interface GuardedPlace {
 }
 
 /** Residents' preferences are for staff. */
-const staffOnly: Place = { route: 'RESIDENT_PREF', needs: ({ navigation }) => navigation.resident?.resObj?.admin };
+const forStaff = ({ navigation }: RootState) => navigation.resident?.resObj?.admin;
+const staffOnly: Place = { route: 'RESIDENT_PREF', needs: forStaff };
 /** The remote control needs a TV box to control. */
 const withTvBox: Place = { route: 'RESIDENT_CONTROL', needs: ({ navigation }) => navigation.control?.ccId };
 const withPreferences: Place = {
@@ -143,7 +144,7 @@ const tree = {
     'APARTMENT_CC_DETAILS',
     'EDIT_ROOM_CONTROL_CENTER',
     'EDIT_ROOM_ROOM_TYPE',
-    'ROOM_RESIDENT_PREF',
+    { route: 'ROOM_RESIDENT_PREF', needs: forStaff },
     'ROOM_EDIT_PHOTO_CAPTURE',
     'ROOM_CONTROL',
     'ROOM_COMM_SPACE_NOTIF_PREFS',

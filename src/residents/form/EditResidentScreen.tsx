@@ -137,11 +137,11 @@ function PrivateNames({ form: { record, relations, initialValues }, setFieldValu
 
 /** The plain text boxes of the public details. */
 const boxes: { name: Field & keyof ResidentForm; label: string; info?: string; tel?: true }[] = [
-  { name: 'mobile_number', label: 'Home Phone', info: 'Set the phone number for the resident’s landline.', tel: true },
+  { name: 'mobile_number', label: 'Home Phone', info: "Set the phone number for the resident's landline.", tel: true },
   {
     name: 'phone_number',
     label: 'Mobile Phone',
-    info: 'Set the resident’s mobile phone number. This is the number where SMS notications will be sent (if enabled).',
+    info: "Set the resident's mobile phone number. This is the number where SMS notications will be sent (if enabled).",
     tel: true,
   },
   {

@@ -58,7 +58,7 @@ export function useResidentForm(mode: Mode) {
 
   const hasGroups = useAllowed({ module: 'Group' });
   const { careSettings = [], load: careSettingsLoad } = useCareSettings(mode === 'create' && hasGroups);
-  const { groups } = useGroups();
+  const { groups } = useGroups(mode === 'create' && hasGroups);
   const chosenGroups = useAppSelector(({ addResident }) => addResident.selectedGrps);
   const joins = chosenGroups ?? groups.filter((group) => group.add_new_resident);
   const apartment = useApartment(mode, record);

@@ -1,9 +1,14 @@
+import { StyleSheet } from 'react-native';
+
 import { residentApi } from '@/core/api/residentApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
-import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
+import { RowList } from '@/ui/lists/RowList';
+import { textStyles } from '@/ui/theme/textStyles';
+import { Card } from '@/ui/widgets/Card';
 import { LoadState } from '@/ui/widgets/LoadState';
+import { MirunText } from '@/ui/widgets/MirunText';
 
 import { useOpenRecord } from '../shared/openRecord';
 
@@ -16,7 +21,14 @@ export function ResidentGroupsScreen() {
     <Screen dark headerTitle="Groups">
       <PageColumn>
         {groups.length ? (
-          <MultiListScreenV2 layout="new" items={groups} topLineSeperator bottomLineSeperator />
+          <Card rows>
+            <RowList
+              rows={groups}
+              keyOf={({ id }) => id}
+              renderRow={({ name }) => <MirunText style={[textStyles.body, styles.row]}>{name}</MirunText>}
+              label="Groups"
+            />
+          </Card>
         ) : (
           <LoadState load={load} failed="The groups can’t be loaded." empty="No groups yet." />
         )}
@@ -24,3 +36,5 @@ export function ResidentGroupsScreen() {
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ row: { padding: 16 } });

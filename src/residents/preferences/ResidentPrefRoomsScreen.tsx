@@ -48,7 +48,7 @@ export function ResidentPrefRoomsScreen() {
     <Screen dark>
       <PageColumn>
         {free.length ? (
-          <MultiListScreenV2 layout="new" items={free} OnFilterSelect={choose} />
+          <MultiListScreenV2 layout="new" type="radio-item" items={free} OnFilterSelect={choose} />
         ) : (
           <LoadState load={load} failed="Error retrieving Rooms details" empty="No Apartment Found" />
         )}

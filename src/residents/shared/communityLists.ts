@@ -39,14 +39,16 @@ export function useApartments() {
 }
 
 /** The community's groups, without its care settings. */
-export function useGroups() {
+export function useGroups(wanted = true) {
   const all = useAppSelector(({ group }) => group.groups);
-  const load = useAnswer(() =>
-    fill(
-      !getState().group.groups?.length,
-      () => groupsApi.listGroups(),
-      (data: { groups: Group[] }) => dispatch(groupActions.setGroups(data.groups)),
-    ),
+  const load = useAnswer(
+    () =>
+      fill(
+        wanted && !getState().group.groups?.length,
+        () => groupsApi.listGroups(),
+        (data: { groups: Group[] }) => dispatch(groupActions.setGroups(data.groups)),
+      ),
+    wanted,
   );
   return { groups: useMemo(() => (all ?? []).filter((group) => !group.care_setting), [all]), load };
 }

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { canManageCommunity } from '@/core/access/rights';
 import { isCommunityAdmin } from '@/core/access/roles';
 import { messageService } from '@/core/bus/messageService';
 import { sameId } from '@/core/records/common';
@@ -34,7 +35,11 @@ export function ListPopup({ id, title, items, position }: listPopup) {
   const list = useRef<View>(null);
   useArrowKeys(list);
 
-  const viewer = { ...user, communities: user.profile?.facilities?.length ?? 0 };
+  const viewer = {
+    ...user,
+    communities: user.profile?.facilities?.length ?? 0,
+    managesCommunity: canManageCommunity(user) === true,
+  };
   const hasTitle = !!title && showsTitle(id, viewer);
   const close = () => dispatch(userActions.closeListPopup());
   const cancel = () => {

@@ -6,6 +6,7 @@ const viewer = (given: Partial<Viewer> = {}): Viewer => ({
   communities: 2,
   primaryAdmin: false,
   contactAdmin: false,
+  managesCommunity: false,
   facilityConfig: {},
   roleConfig: {},
   moduleConfig: ['Chat'],
@@ -15,6 +16,7 @@ const dth = { facilityConfig: { show_dth_setup: { show: true } } };
 const items: ListPopupItem[] = [
   { id: 'switch_community' },
   { id: 'empty' },
+  { id: 'edit_community' },
   { id: 'owner', primary_admin: true },
   { id: 'contacts', contact_admin: true },
   { id: 'dth', is_dth: true },
@@ -26,6 +28,7 @@ test.each<[string, Partial<Viewer>, string]>([
   ['several communities', {}, 'switch_community empty chat'],
   ['one community', { communities: 1 }, 'chat'],
   ['an owner', { primaryAdmin: true, contactAdmin: true }, 'switch_community empty owner contacts chat'],
+  ['the administration', { managesCommunity: true }, 'switch_community empty edit_community chat'],
   ['the DTH set-up', dth, 'switch_community empty dth chat'],
 ])('rows with %s', (_, given, shown) => {
   expect(

@@ -47,7 +47,7 @@ export function AccountPermissions({ link, onGone }: { link: Link; onGone: () =>
           <MirunText style={textStyles.card}>{resident.name}</MirunText>
         </View>
       ) : null}
-      {ctx === 'facility' || !owner ? (
+      {contact.invited_by_name && (ctx === 'facility' || !owner) ? (
         <View>
           <MirunText style={textStyles.small}>
             {`Invited to connect with ${resident.name}${ctx === 'facility' && contact.invited_by_type ? `(${contact.invited_by_type})` : ''} by:`}

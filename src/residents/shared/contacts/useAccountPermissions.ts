@@ -118,7 +118,7 @@ export function useAccountPermissions(link: Link, onRoleChange: (admin: boolean)
         heading: 'Cancel invite?',
         data: uuid,
         submitTxt: 'Yes. Cancel invite',
-        cancelTxt: 'No. Don’t cancel invite',
+        cancelTxt: "No. Don't cancel invite",
         submitBtnStyle: warningButton,
       },
       { heading: 'Unlinking Contact Error!!!', id: 'contactUnlinkFailure' },

@@ -1,0 +1,49 @@
+import { expect, test } from './fixture';
+import { expectLive, signIn } from './signIn';
+
+test('staff add a resident, who takes the place of another when the save succeeds', async ({ page, standin }) => {
+  await signIn(page, 'staff@example.com');
+  await page.getByTestId('mobileAccountSettingBtn').click();
+  await page.getByText('Community Settings').click();
+  await page.getByRole('button', { name: 'Add Resident' }).click();
+  await expect(page.getByText('25 Characters remaining')).toBeVisible();
+  const add = page.getByRole('button', { name: 'Add Resident' }).last();
+  await add.click();
+  await expect(page.getByText('Resident Name is required')).toBeVisible();
+  await page.getByLabel('Resident Name', { exact: true }).fill('Eva Stone');
+
+  await page.getByText('Select', { exact: true }).click();
+  await page.getByText('101 - Ann Lee').click();
+  await page.getByText('Replace Resident', { exact: true }).click();
+  const refusal = { status: 422, body: { error: 'Not today.' }, times: 1 };
+  await standin.control.fail({ path: '/elder_care/resident', method: 'POST', ...refusal });
+  await add.click();
+  await expect(page.getByText('Not today.')).toBeVisible();
+  await page.getByText('OK', { exact: true }).click();
+
+  await expectLive(standin);
+  await add.click();
+  await expect(page.getByText('This resident has been successfully added to the community.')).toBeVisible();
+  await page.getByText('Continue', { exact: true }).click();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page.getByTestId(/^card_/).first()).toContainText('101Eva Stone');
+  await expect(page.getByText('Residents with no Apartments (2)')).toBeVisible();
+});
+
+test('a contact is invited, and the invitation withdrawn', async ({ page }) => {
+  await signIn(page, 'staff@example.com');
+  await page.getByText('Ann Lee').click();
+  await page.getByText('2 Linked Accounts').click();
+  await page.getByText('Invite Contact').click();
+  await page.getByLabel('Email', { exact: true }).fill('carl@example.org');
+  await page.getByText('Send Invite').click();
+  await expect(page.getByText('Invite Sent')).toBeVisible();
+  await page.getByText('Continue', { exact: true }).click();
+  await page.getByText('carl@example.org').click();
+  await expect(page.getByText('Pending Account Creation')).toBeVisible();
+  await page.getByText('Cancel Invite').click();
+  await page.getByText('Yes. Cancel invite').click();
+  await expect(page.getByText('Account invite cancelled successfully.')).toBeVisible();
+  await expect(page.getByText('Invite Contact')).toBeVisible();
+  await expect(page.getByText('carl@example.org')).toBeHidden();
+});

@@ -1,0 +1,51 @@
+import { residentApi } from '@/core/api/residentApi';
+import { groupsApi } from '@/core/api/groupsApi';
+import { session } from '@/core/session/session';
+import { appStore } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
+import { userActions } from '@/core/store/user';
+import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
+import { type Fault, localService, openSession } from '@/testing/localService';
+
+import { changeCareSetting } from './careSetting';
+
+const standin = localService('maple-court');
+const { dispatch, getState } = appStore;
+
+beforeAll(async () => {
+  const auth_token = await openSession('staff@example.com');
+  await session.logIn({ id: '1', role: 'admin', auth_token, access_token: auth_token } as never);
+  dispatch(userActions.setSelectedCommunityId('1'));
+  await fetchResRooms();
+});
+
+const leave = '/elder_care/groups/remove_member';
+const enter = '/elder_care/groups/add_members';
+const refused = { status: 500 };
+
+/** Ann lives independently; what the phone shows after a change is what the server holds. */
+test.each<[string, Fault[], 'old' | 'new' | 'none']>([
+  ['works', [], 'new'],
+  ['can’t leave the old one', [{ path: leave, ...refused }], 'old'],
+  ['leaves without an answer', [{ path: leave, lost: true }], 'new'],
+  ['can’t enter the new one', [{ path: enter, ...refused, times: 1 }], 'old'],
+  ['enters it without an answer', [{ path: enter, lost: true, times: 1 }], 'new'],
+  ['can’t return either', [{ path: enter, ...refused }], 'none'],
+])('a change of care setting that %s', async (_, faults, expected) => {
+  const ann = getState().resident.residents.find(({ name }) => name === 'Ann Lee')!.id;
+  const settings = await groupsApi.listCareSettings();
+  const [old, next] = settings.ok ? settings.data.groups.map(({ id }) => id) : [];
+  await groupsApi.removeGroupMember(next!, ann);
+  await groupsApi.addGroupMember(old!, ann);
+  await fetchResRooms();
+
+  for (const fault of faults) await standin.control.fail(fault);
+  const failure = await changeCareSetting(ann, old, next!);
+  await standin.control.clearFaults();
+
+  const now = await residentApi.getGroups(ann);
+  const held = now.ok ? now.data.groups.filter(({ care_setting }) => care_setting).map(({ id }) => id) : undefined;
+  expect(held).toEqual({ old: [old], new: [next], none: [] }[expected]);
+  expect(Boolean(failure)).toBe(expected !== 'new');
+  expect(residentSelector(getState().resident, ann)?.care_setting_id ?? undefined).toBe(held?.[0]);
+});

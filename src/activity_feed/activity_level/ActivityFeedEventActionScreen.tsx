@@ -1,10 +1,12 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { appServerApi } from '@/core/api/appServerApi';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { dispatch } from '@/core/store/access';
+import { activityFeedActions } from '@/core/store/activityFeed';
 import { useAppSelector } from '@/core/store/appStore';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -53,6 +55,12 @@ export function ActivityFeedEventActionScreen() {
     edit,
   );
   const { sections = [], stored } = load.data ?? {};
+  // The settings warn beside these events while the phone shows no notifications.
+  useEffect(() => {
+    if (!stored) return;
+    const notified = stored.notifications.map(({ event_type, enable }) => [event_type, enable]);
+    dispatch(activityFeedActions.setEventIdToNotifyMe(Object.fromEntries(notified) as Record<string, boolean>));
+  }, [stored]);
   const fill = (text: string | undefined) =>
     fillText(text, { '#{RESIDENT_NAME}': name, '#{SITTING_MINUTES}': sittingText(stored?.minutes) });
 

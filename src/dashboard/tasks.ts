@@ -22,12 +22,7 @@ declare module '@/core/store/tasks' {
     parentAutoConnect?: string[];
     allowAutoConnect?: string[];
     canAutoConnect?: boolean;
-    selectedVCPref?: ListItem[];
-    submittedVCPref?: boolean;
     selectedReminderPref?: ListItem[];
-    disabledReminderPref?: ListItem[];
-    submittedReminderPref?: boolean;
-    enableReminder?: string;
     /** One of the resident's TV boxes is a Zorvek. */
     isZorvek?: boolean;
     /** The chat contacts of the user and of the resident. */

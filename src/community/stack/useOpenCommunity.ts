@@ -7,6 +7,7 @@ import { inTurn } from '@/core/http/inTurn';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import { useNeededTexts } from '@/core/session/serverTexts';
+import { session } from '@/core/session/session';
 import { dispatch, getState } from '@/core/store/access';
 import { facilityPrefsActions } from '@/core/store/facilityPrefs';
 import { followStore } from '@/core/store/followStore';
@@ -103,6 +104,9 @@ export function useOpenCommunity(id: Id, leave: () => void) {
       }),
     [],
   );
+
+  // Its name stands in the user whom the phone keeps.
+  useEffect(() => followStore(({ user }) => user.profile, session.storeUser), []);
 
   return opened;
 }

@@ -99,7 +99,6 @@ const atStart: AtStart<NavigationState> = {
     filters: [],
   },
   resident: {
-    selectedVCPref: [],
     selectedVCOpts: [],
     allowAutoConnect: [],
     selectedType: [{ id: 'Family', name: 'Family' }],

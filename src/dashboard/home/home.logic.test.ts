@@ -4,7 +4,6 @@ import type { chatRoomInfo } from '@/core/records/chat';
 import type { BoxStatus } from '../shared/boxStatus.logic';
 import { afterCallback, afterMessage, afterReading, changeRoom, concernsResident } from './chat/chatRooms.logic';
 import { mayCall, showsVideoCall } from './profile/reachOut.logic';
-import { remindersAtStart } from './residentTask.logic';
 import { presenceOf } from '../shared/presence.logic';
 import { roomStatus } from './rooms/roomStatus.logic';
 import { convertMinutesToHM, lastRuns, pendingSince, visibleChecks } from './wellness/wellness.logic';
@@ -102,17 +101,4 @@ it('says of wellness checks what is open, to whom it concerns', () => {
   ]);
   expect(pendingSince({ id: 4 }, undefined)).toBeUndefined();
   expect([59, 72, 1500].map(convertMinutesToHM)).toEqual(['0 hour, 59 min', '1 hour, 12 min', '25 hour, 0 min']);
-});
-
-it.each([
-  ['NONE', true, undefined, [], ['TV_ON', 'SMS']],
-  ['REMINDERS,SMS', false, 'Disabled', ['REMINDERS', 'SMS'], []],
-  ['SMS,REMINDERS,OTHER', true, 'Enabled', ['SMS', 'REMINDERS'], []],
-  ['TV_ON', true, undefined, [], []],
-  [undefined, true, undefined, [], []],
-])('reminders by %s', (reminder_preferences, active, enabled, selected, disabled) => {
-  const choices = remindersAtStart({ reminder_preferences, active });
-  expect(choices).toMatchObject(enabled ? { enableReminder: enabled } : {});
-  expect(choices.selectedReminderPref.map(({ id }) => id)).toEqual(selected);
-  expect(choices.disabledReminderPref.map(({ id }) => id)).toEqual(disabled);
 });

@@ -6,24 +6,17 @@ import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { servicePlanActions } from '@/core/store/servicePlan';
 import { videoCallActions } from '@/core/store/videoCall';
-
-import { remindersAtStart } from './residentTask.logic';
-
-const listOf = (text: string | null | undefined) => (text ? text.split(',') : []);
+import { callChoices } from '@/residents/shared/callLists';
+import { chosenReminders } from '@/residents/shared/reminderChoices';
 
 /** Fills the record that the resident's screens share, and empties it when the home closes. */
 export function useResidentTask(resident: LinkedResident) {
   const atStart = useRef(resident);
   useEffect(() => {
-    const { video_call_preferences, allow_auto_connect } = atStart.current;
     dispatch(
       navigationActions.setResident({
-        selectedVCPref: [],
-        submittedVCPref: false,
-        submittedReminderPref: false,
-        selectedVCOpts: listOf(video_call_preferences),
-        allowAutoConnect: listOf(allow_auto_connect),
-        ...remindersAtStart(atStart.current),
+        ...callChoices(atStart.current),
+        selectedReminderPref: chosenReminders(atStart.current),
       }),
     );
     dispatch(navigationActions.setReadyForNudge(true));

@@ -10,7 +10,7 @@ import { Screen } from '@/ui/frames/Screen';
 import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
 
 import { useOpenRecord } from '../shared/openRecord';
-import { chosenReminders, reminderOptions, storedReminders } from './preferences.logic';
+import { chosenReminders, reminderOptions, storedReminders } from '../shared/reminderChoices';
 
 /** Whether notifications reach a resident, and how. */
 export function ResidentReminderPrefScreen() {
@@ -40,13 +40,7 @@ export function ResidentReminderPrefScreen() {
         id: 'updateResidentReminderPrefFailure',
       });
     dispatch(residentActions.patchResident({ id, data: { reminder_preferences } }));
-    dispatch(
-      navigationActions.setResident({
-        enableReminder: on ? 'Enabled' : 'Disabled',
-        selectedReminderPref: on ? chosen : [],
-        disabledReminderPref: dependent,
-      }),
-    );
+    dispatch(navigationActions.setResident({ selectedReminderPref: on ? chosen : [] }));
     tell('Saved!', 'The changes you made were successfully saved.', {
       type: 'success',
       submitTxt: undefined,

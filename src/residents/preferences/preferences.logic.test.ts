@@ -1,4 +1,5 @@
-import { callsSummary, chosenReminders, remindersSummary, storedReminders } from './preferences.logic';
+import { chosenReminders, storedReminders } from '../shared/reminderChoices';
+import { callsSummary, remindersSummary } from './preferences.logic';
 
 test.each([
   ['', [], 'Disabled'],
@@ -14,6 +15,8 @@ test.each([
 test.each([
   ['REMINDERS,SMS,REMOTE_CHIME', true, 'Enabled', 'REMINDERS,SMS,REMOTE_CHIME'],
   ['REMINDERS', false, 'Disabled', 'REMINDERS,REMOTE_CHIME'],
+  ['SMS,REMINDERS,OTHER', true, 'Enabled', 'SMS,REMINDERS,REMOTE_CHIME'],
+  ['TV_ON', true, 'Disabled', 'NONE'],
   ['REMOTE_CHIME', true, 'Disabled', 'NONE'],
   ['NONE', true, 'Disabled', 'NONE'],
 ])('notifications %s, active %p: %s, saved as %s', (reminder_preferences, active, summary, saved) => {

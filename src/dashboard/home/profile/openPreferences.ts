@@ -5,22 +5,16 @@ import { routeNames } from '@/core/routes/routeNames';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { residentActions } from '@/core/store/resident';
+import { chosenReminders } from '@/residents/shared/reminderChoices';
 
 import { inTime } from '../inTime';
-import { reminderChoices } from '../residentTask.logic';
 
 /** Staff edit the record as the server has it now. */
 export async function openPreferences(resident: LinkedResident, staff: boolean) {
   const answer = staff ? await inTime(residentApi.getInfo(resident.id)) : undefined;
   const loaded = answer?.ok ? answer.data : undefined;
   if (loaded) dispatch(residentActions.updateResident({ id: resident.id, data: loaded }));
-  const { selectedReminderPref, disabledReminderPref } = reminderChoices(loaded?.reminder_preferences);
-  dispatch(
-    navigationActions.setResident({
-      residentObj: { ...resident, ...loaded },
-      selectedReminderPref,
-      disabledReminderPref,
-    }),
-  );
+  const residentObj = { ...resident, ...loaded };
+  dispatch(navigationActions.setResident({ residentObj, selectedReminderPref: chosenReminders(residentObj) }));
   navigateTo('RESIDENT_PREF', { screen: routeNames.RESIDENT_PREF_INDEX, params: { ctx: 'resident-prefs' } });
 }

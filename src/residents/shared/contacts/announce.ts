@@ -9,8 +9,8 @@ const recipient = () => (isUserAnAdmin(getState().user.profile?.role) ? undefine
 export const announceContacts = () =>
   dispatch(socketActions.broadcastMessage({ type: 'CONTACT_UPDATED', recipient: recipient() }));
 
-/** An invitation was sent or withdrawn: the resident's lists and the community's load anew. */
-export function announceInvitation(residentId: Id) {
+/** The resident's lists of contacts load anew. */
+export const announceInvitation = (residentId: Id) =>
   dispatch(
     socketActions.broadcastMessage({
       type: 'CONTACT_INVITE_UPDATED',
@@ -18,5 +18,3 @@ export function announceInvitation(residentId: Id) {
       recipient: recipient(),
     }),
   );
-  dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED' }));
-}

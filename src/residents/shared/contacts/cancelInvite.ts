@@ -3,6 +3,8 @@ import { ask } from '@/core/dialogs/ask';
 import { tell } from '@/core/dialogs/tell';
 import type { popupAlert } from '@/core/records/dialogs';
 import type { Id } from '@/core/records/common';
+import { dispatch } from '@/core/store/access';
+import { socketActions } from '@/core/store/socket';
 import { colors } from '@/ui/theme/colors';
 
 import { announceInvitation } from './announce';
@@ -31,6 +33,7 @@ export async function cancelInvite(
     return false;
   }
   announceInvitation(residentId);
+  dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED' }));
   return true;
 }
 

@@ -1,4 +1,5 @@
 import { noteInChat, raiseRequest, resolveRequest, tellOfRequest } from '../assistRequests';
+import { staffChannel } from '../events';
 import { notFound } from '../http/route';
 import { addAssistRequest } from '../world/assist';
 import { addTile } from '../world/buildCare';
@@ -96,6 +97,13 @@ export const assist = {
       const assist_tile_response_id = world.tileResponses.find({ assist_tile_id: found.id, response: task ?? '' })?.id;
       const request = raiseRequest(service, person.id, found, { assist_tile_response_id, message }, asResident(person));
       return { id: request.id, chat_room_id: request.chat_room_id };
+    },
+    /** A colleague takes a request; their phone announces it by its ids alone. */
+    takeRequest: ({ id, by }: { id: string; by: string }) => {
+      const request = service.world.assistRequests.get(id) ?? notFound();
+      const { community_id: facility_id, resident_id, room_id } = request;
+      Object.assign(request, { assignee_id: accountOf(by).id, updated_at: iso(now()) });
+      service.send([staffChannel(facility_id)], 'ASSIST_REQUEST_ASSIGNED', { facility_id, id, resident_id, room_id });
     },
     /** The outside ticketing service has moved a request on, or has ended it. */
     moveRequest: ({ id, status, closed }: { id: string; status?: string; closed?: boolean }) => {

@@ -11,11 +11,17 @@ import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { AssistTileResponse } from '@/core/records/assist';
 import type { Id } from '@/core/records/common';
+import { dispatch } from '@/core/store/access';
+import { assistActions } from '@/core/store/assist';
 
 import { tellFailure } from '../shared/actions';
 import type { WorkingAssistTile } from '../tasks';
 
-export const announceTile = () => messageService.send({ type: 'ASSIST_TILE_UPDATED', payload: undefined });
+/** Filters ask for the tiles again. */
+export function announceTile() {
+  dispatch(assistActions.setAssistTilesWithResponses([]));
+  messageService.send({ type: 'ASSIST_TILE_UPDATED', payload: undefined });
+}
 const announceTasks = () => {
   messageService.send({ type: 'QUICK_RESPONSE_UPDATED', payload: undefined });
   announceTile();

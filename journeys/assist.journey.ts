@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixture';
+import { expectLive, signIn } from './signIn';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+const tabs = (page: Page) => page.getByRole('tab', { name: /\(\d+\)/ });
+
+test('a call for help is taken, written about and resolved, and every board follows', async ({
+  page,
+  browser,
+  standin: { control, url },
+}) => {
+  test.slow();
+  const colleague = await (await browser.newContext({ baseURL: url })).newPage();
+  await control.addAssistTile({ name: 'Maintenance', tasks: ['Leaky Faucet'], manager: 'staff@example.com' });
+  for (const one of [page, colleague]) {
+    await signIn(one, 'staff@example.com');
+    await one.getByRole('tab', { name: 'Assist' }).click();
+    await expect(one.getByText('No assist requests')).toBeVisible();
+  }
+  await expectLive({ control }, 2);
+
+  const tv = await page.context().newPage();
+  await tv.goto('/tv');
+  await tv.getByPlaceholder('What do you need from Maintenance?').fill('Sink drips');
+  await press(tv, 'Leaky Faucet');
+  await expect(tv.getByText('Thank you! Someone will be with you soon.')).toBeVisible();
+  await page.bringToFront();
+  for (const one of [page, colleague]) {
+    await one.getByRole('button', { name: 'Close' }).click();
+    await expect(tabs(one)).toHaveText(['Mine (0)', 'Unassigned (1)', 'Assigned (0)']);
+  }
+
+  await tabs(page).nth(1).click();
+  await expect(page.getByText('1 unassigned request in your categories.')).toBeVisible();
+  await press(page, 'Assign to Self');
+  await press(page, 'Continue');
+  for (const one of [page, colleague])
+    await expect(tabs(one)).toHaveText(['Mine (1)', 'Unassigned (0)', 'Assigned (1)']);
+
+  await tabs(page).first().click();
+  await page.getByRole('button', { name: /^Message/ }).click();
+  await expect(page.getByText('Request Assigned')).toBeVisible();
+  await press(page, 'Note');
+  await page.getByPlaceholder('Add Note').fill('New washer needed.');
+  await control.fail({ path: 'speak_chat', status: 400, body: { msg: 'Please wait a moment.' }, times: 1 });
+  await press(page, 'Add Note');
+  await expect(page.getByText('Please wait a moment.')).toBeVisible();
+  await press(page, 'OK');
+  await press(page, 'Add Note');
+  await expect(page.getByText('You successfully added a note.')).toBeVisible();
+  await press(page, 'Continue');
+  await press(page, 'View Details');
+  await expect(page.getByText('New washer needed.')).toBeVisible();
+  for (const screen of ['Written by', 'Request Assigned']) {
+    await expect(page.getByText(screen)).toBeVisible();
+    await page.getByRole('button', { name: 'Back', exact: true }).first().click();
+  }
+
+  await press(page, 'Mark as Resolved');
+  await page.getByPlaceholder('Short Description').fill('New washer.');
+  await press(page, 'Resolve');
+  await press(page, 'Continue');
+  for (const one of [page, colleague])
+    await expect(tabs(one)).toHaveText(['Mine (0)', 'Unassigned (0)', 'Assigned (0)']);
+  await press(page, 'Menu');
+  await page.getByText('View Resolved Requests').click();
+  await press(page, 'View History');
+  await expect(page.getByText('Request Resolved')).toBeVisible();
+  await expect(page.getByPlaceholder('Type your message...')).toHaveCount(0);
+});

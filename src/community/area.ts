@@ -8,6 +8,8 @@ export const community = defineArea({
     'FACILITY_PREFS_INDEX',
 
     // Accounts and invitations
+    'COMMUNITY_CONTACTS_SCREEN',
+    'FACILITY_LINKED_ACCOUNTS_DETAILS',
 
     // Do not disturb
 

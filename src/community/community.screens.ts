@@ -1,3 +1,5 @@
+import { CommunityLinkedAccountDetailsScreen } from './contacts/CommunityLinkedAccountDetailsScreen';
+import { ContactsLinkedAccountScreen } from './contacts/ContactsLinkedAccountScreen';
 import { ManageCommunityScreen } from './manage/ManageCommunityScreen';
 import { FacilityPrefsNavigator } from './stack/FacilityPrefsNavigator';
 
@@ -6,6 +8,8 @@ export const screens = {
   FACILITY_PREFS_INDEX: ManageCommunityScreen,
 
   // Accounts and invitations
+  COMMUNITY_CONTACTS_SCREEN: ContactsLinkedAccountScreen,
+  FACILITY_LINKED_ACCOUNTS_DETAILS: CommunityLinkedAccountDetailsScreen,
 
   // Do not disturb
 

@@ -13,24 +13,19 @@ export interface Link {
   resident: { id: Id; name: string; picture?: Picture | null };
 }
 
-type Connection = LinkedResident & { profile_pic?: Picture | null };
+/** A resident in the community's list of contacts, with what the contact is to them. */
+export type Connection = { id: Id; name: string; profile_picture?: Picture | null } & Omit<
+  Relative,
+  'user' | 'residents'
+>;
 
 /** A contact's links as the screen shows them: to the open resident, or to everybody in the community. */
 export function linksOf(ctx: ContactsContext, contact: Relative, open: LinkedResident | null | undefined): Link[] {
   if (ctx === 'resident') return open ? [{ ctx, contact, resident: { id: open.id, name: open.name } }] : [];
-  return (contact.residents ?? []).map((connection: Connection) => ({
+  return ((contact.residents ?? []) as Connection[]).map(({ id, name, profile_picture: picture, ...link }) => ({
     ctx,
-    contact: {
-      ...contact,
-      uuid: connection.uuid ?? contact.uuid,
-      admin: connection.admin,
-      family_invites: connection.family_invites,
-    },
-    resident: {
-      id: connection.id,
-      name: connection.name,
-      picture: connection.profile_pic ?? connection.profile_picture,
-    },
+    contact: { ...contact, ...link },
+    resident: { id, name, picture },
   }));
 }
 

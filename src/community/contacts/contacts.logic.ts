@@ -1,0 +1,26 @@
+import { type Id, sameId } from '@/core/records/common';
+import type { Relative, Resident } from '@/core/records/residents';
+import type { Connection } from '@/residents/shared/contacts/links';
+
+export interface ResidentContacts {
+  resident: Pick<Resident, 'id'> & Partial<Resident>;
+  relatives: readonly Relative[];
+}
+
+/** Every family account once, by the first of its links, with all residents whom it is linked to. */
+export function byAccount(entries: readonly ResidentContacts[]): Relative[] {
+  const accounts = new Map<Id, Relative & { residents: Resident[] }>();
+  for (const { resident, relatives } of entries) {
+    for (const link of relatives) {
+      const key = String(link.user.id);
+      const account = accounts.get(key) ?? { ...link, residents: [] };
+      accounts.set(key, account);
+      if (account.residents.some(({ id }) => sameId(id, resident.id))) continue;
+      const { user: _user, ...rights } = link;
+      const { id, name = '', profile_picture } = resident;
+      const connection: Connection = { ...rights, id, name, profile_picture };
+      account.residents.push(connection as Resident);
+    }
+  }
+  return [...accounts.values()];
+}

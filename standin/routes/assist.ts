@@ -282,7 +282,10 @@ export const assistRoutes: Route[] = [
     'DELETE /elder_care/facilities/assist_tile/delete_response',
     'admin',
     (call: Call) => {
-      call.world.tileResponses.remove(responseOf(call).id);
+      const { id } = responseOf(call);
+      call.world.tileResponses.remove(id);
+      for (const request of call.world.assistRequests.where({ assist_tile_response_id: id, closed: false }))
+        resolveRequest(call.service, request);
       return ok;
     },
   ],

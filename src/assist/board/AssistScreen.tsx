@@ -110,6 +110,9 @@ export function AssistScreen() {
     [tab, tabs, tiles, userId, order, settled, filter],
   );
   const own = ownUnassigned(tabs, tiles, userId);
+  // Nothing is counted before it is known.
+  const named = (name: string, { length }: readonly AssistRequest[]) =>
+    load.loading || load.failed ? name : `${name} (${length})`;
   const choose = (next: AssistTab) => {
     setTab(next);
     list.current?.scrollToOffset({ offset: 0, animated: false });
@@ -130,15 +133,15 @@ export function AssistScreen() {
           tabs={[
             {
               id: 'me',
-              name: `Mine (${tabs.me.length})`,
+              name: named('Mine', tabs.me),
               mark: hasUnread(tabs, tiles) ? <Mark says="unread messages" /> : null,
             },
             {
               id: 'unassigned',
-              name: `Unassigned (${tabs.unassigned.length})`,
+              name: named('Unassigned', tabs.unassigned),
               mark: own > 0 ? <Mark says="yours to take" /> : null,
             },
-            { id: 'assigned', name: `Assigned (${tabs.assigned.length})` },
+            { id: 'assigned', name: named('Assigned', tabs.assigned) },
           ]}
           active={tab}
           onPress={choose}

@@ -32,7 +32,7 @@ export function MobileScreenHeader({
     <HeaderBar height={55}>
       <View style={styles.title} pointerEvents="none">
         <MirunText
-          role="heading"
+          role={headerTitle ? 'heading' : undefined}
           numberOfLines={1}
           style={[styles.text, phone && showMenuIcon ? styles.besideGear : null]}
           testID="hdrTxt"

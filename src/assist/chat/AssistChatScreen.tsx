@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { chatApi } from '@/core/api/chatApi';
 import { residentApi } from '@/core/api/residentApi';
-import type { ServerResponse } from '@/core/http/serverResponse';
+import type { Failure, ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { AssistRequest } from '@/core/records/assist';
 import { type Id, sameId } from '@/core/records/common';
@@ -13,6 +13,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { assistActions } from '@/core/store/assist';
 import { residentActions, residentSelector } from '@/core/store/resident';
 import { ChatScreen } from '@/messaging/shared/chat/ChatScreen';
+import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { LoadState } from '@/ui/widgets/LoadState';
 
@@ -37,13 +38,19 @@ async function knowResident(id: Id | undefined): Promise<ServerResponse> {
   return answer;
 }
 
+const ROOM_FAILURE = 'Error loading chat room details.';
+const saying = (failure: Failure, text: string): Failure => ({
+  ...failure,
+  data: { error: failure.data.error ?? text },
+});
+
 /** The chat needs the request and its resident in the store. */
 async function openRoom(ctx: RequestCtx, id: Id) {
   const [room, request] = await Promise.all([chatApi.getAssistRequestChatRoom(id, false), findRequest(ctx, id)]);
-  if (!room.ok) return room;
-  if (!request.ok) return request;
+  if (!room.ok) return saying(room, ROOM_FAILURE);
+  if (!request.ok) return saying(request, ROOM_FAILURE);
   const resident = await knowResident(request.data.resident_id);
-  if (!resident.ok) return resident;
+  if (!resident.ok) return saying(resident, 'Error loading resident details.');
   selectRequest(ctx, request.data);
   return room;
 }
@@ -64,7 +71,12 @@ function useNewestRequest(ctx: RequestCtx, id: Id) {
 /** What staff and resident write about a request, and what has become of it. */
 export function AssistChatScreen() {
   const { ctx = 'assist', assist_id = '', ...params } = useRouteParams('ASSISTS_CHAT');
-  const { data: room, ...load } = useAnswer(() => openRoom(ctx, assist_id), assist_id);
+  const [problem, setProblem] = useState(ROOM_FAILURE);
+  const { data: room, ...load } = useAnswer(async () => {
+    const answer = await openRoom(ctx, assist_id);
+    if (!answer.ok) setProblem(answer.data.error ?? ROOM_FAILURE);
+    return answer;
+  }, assist_id);
   useNewestRequest(ctx, assist_id);
   const isThere = useAppSelector(({ assist, navigation }) =>
     sameId((ctx === 'assist' ? assist.selectedReq : navigation.resident?.selectedAssistReq)?.id, assist_id),
@@ -73,7 +85,9 @@ export function AssistChatScreen() {
   if (!room || !isThere) {
     return (
       <Screen dark>
-        <LoadState load={room ? { ...load, loading: true } : load} failed="Error loading chat room details." />
+        <PageColumn>
+          <LoadState load={room ? { ...load, loading: true } : load} failed={problem} />
+        </PageColumn>
       </Screen>
     );
   }

@@ -81,7 +81,12 @@ export function AssitTileScreen() {
   if (!admins || !audience.data) {
     return (
       <Screen dark headerTitle={title}>
-        <LoadState load={{ ...load, loading: !load.failed }} failed="The accounts of the community can’t be loaded." />
+        <PageColumn width="form">
+          <LoadState
+            load={{ ...load, loading: !load.failed }}
+            failed="The accounts of the community can’t be loaded."
+          />
+        </PageColumn>
       </Screen>
     );
   }

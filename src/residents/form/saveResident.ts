@@ -39,10 +39,13 @@ async function send(request: Record<string, unknown>, id: Id | undefined, pictur
     const done = now.ok && isAsSent(now.data, request, request.room_id as Id | undefined);
     return done ? { ok: true as const, data: { id } } : answer;
   }
-  const known = new Set(getState().resident.residents.map((resident) => resident.id));
+  const { resident, status } = getState();
+  // After a mere search the store knows too few to tell who is new.
+  if (status.residentsStatus !== 'success') return answer;
+  const known = new Set(resident.residents.map((one) => one.id));
   const all = await dashboardApi.listResidents();
-  const added = all.ok && known.size > 0 ? all.data.residents.filter((resident) => !known.has(resident.id)) : [];
-  const found = added.find((resident) => isAsSent(resident, request, request.room_id as Id | undefined));
+  const added = all.ok ? all.data.residents.filter((one) => !known.has(one.id)) : [];
+  const found = added.find((one) => isAsSent(one, request, request.room_id as Id | undefined));
   return found ? { ok: true as const, data: { id: found.id } } : answer;
 }
 

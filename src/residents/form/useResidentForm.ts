@@ -105,6 +105,8 @@ export function useResidentForm(mode: Mode) {
   const saved = () => succeed('Saved!', 'The changes you made were successfully saved.');
 
   const submit = async (form: ResidentForm) => {
+    // A colleague has deleted the resident meanwhile: saving would add them anew.
+    if (mode === 'edit' && !record.id) return tellError('This resident is no longer part of the community.');
     if (viewer !== 'family') {
       const outcome = await saveResident({
         form,

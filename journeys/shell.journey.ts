@@ -35,7 +35,11 @@ test('a family without residents still has its menu', async ({ page, standin }) 
   await expect(page.getByText('Log Out')).toBeVisible();
 });
 
-test('links open their screens above those that lead there; signed out they lead to the sign-in', async ({ page }) => {
+test('links open their screens above those that lead there; signed out they lead to the sign-in', async ({
+  page,
+  standin,
+}) => {
+  const { chat_room_id: chat } = await standin.control.say({ resident: 'Ann Lee', text: 'Good morning!' });
   await page.goto('/org/1/res/201');
   await expect(page).toHaveURL(/auth/);
   await signIn(page, 'staff@example.com');
@@ -43,7 +47,7 @@ test('links open their screens above those that lead there; signed out they lead
 
   for (const [link, path, back] of [
     ['/community/1/resident/201', /org\/1\/res\/201$/, /resident-db/],
-    ['/org/1/res/201/chat/301', /res\/201\/chat\/301/, /res\/201$/],
+    [`/org/1/res/201/chat/${chat}`, new RegExp(`res/201/chat/${chat}`), /res\/201$/],
     ['/org/1/assist/chat/9', /assist\/chat\/9/, /assist$/],
     ['/org/1/res/201/control', /res\/201$/, /resident-db/],
     ['/org/1/res/999', /resident-db/, undefined],

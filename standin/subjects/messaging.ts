@@ -156,7 +156,8 @@ export const messaging = {
       const person = residentOf(resident);
       const contact = to ? familyContactId(accountOf(to).id) : staffContactId(person.community_id);
       const message = { message_type: type, message_body: text, ...fields };
-      return { chat_message_id: write(service, person, roomWith(service, person, contact), message).id };
+      const { id, chat_room_id } = write(service, person, roomWith(service, person, contact), message);
+      return { chat_message_id: id, chat_room_id };
     },
     /** Fills the chat of a resident and a relative with a long history, which nobody is told of. */
     fillChat: ({ resident, to, count }: { resident: string; to: string; count: number }) => {

@@ -50,7 +50,7 @@ const popups: Record<string, popupAlert> = {
 
 const menu: ListPopupItem[] = [
   { id: 'announce', name: 'Make an Announcement', pic_key: 'announcement' },
-  { id: 'manage_community', name: 'Manage Community', pic_key: 'community' },
+  { id: 'manage', name: 'Manage Community', pic_key: 'community' },
   { id: 'language', name: 'Language', value: 'English', pic_key: 'globe' },
   { id: 'logout', name: 'Log Out', pic_key: 'logout', iconColor: 'remote_3', textColor: 'remote_3' },
 ];

@@ -5,6 +5,7 @@ import { community } from '@/community/area';
 import type { Area } from '@/core/routes/area';
 import { dailyCheckIn } from '@/daily_checkin/area';
 import { dashboard } from '@/dashboard/area';
+import { groupsEvents } from '@/groups_events/area';
 import { messaging } from '@/messaging/area';
 import { pictures } from '@/pictures/area';
 import { reminders } from '@/reminders/area';
@@ -21,6 +22,7 @@ export const areas: readonly Area[] = [
   community,
   dailyCheckIn,
   dashboard,
+  groupsEvents,
   messaging,
   pictures,
   reminders,

@@ -1,0 +1,5 @@
+export const screens = {
+  // Groups
+
+  // Events
+};

@@ -7,5 +7,6 @@ export default {
   testMatch: '*.trial.ts',
   timeout: 1_800_000,
   workers: 1,
+  retries: 0,
   use: { ...journeys.use, screenshot: 'off', trace: 'off' },
 };

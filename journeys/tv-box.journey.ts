@@ -79,5 +79,5 @@ test('who has installed a TV box chooses the usage mode on the way home', async 
     await expect(page.getByText(step)).toBeVisible();
     await press(page, 'Continue');
   }
-  await expect(page.getByTestId('videoCallBtn')).toBeVisible();
+  await expect(page.getByTestId('autoCnctBtn')).toBeVisible();
 });

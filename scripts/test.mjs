@@ -20,6 +20,9 @@ async function single(name, work, note) {
   return passed;
 }
 
+/** Journeys that passed only when tried again are named, so that somebody looks into them. */
+const secondTries = (output) => output.match(/\n +\d+ flaky(?:\n {4}.*)+/)?.[0] ?? '';
+
 /** A test runner: counts its own tests, from the report that it writes. */
 async function runner(name, command, args, env, read) {
   let tests;
@@ -30,7 +33,7 @@ async function runner(name, command, args, env, read) {
       tests = read();
       return { code, output: output.replace(/^PASS .*\n/gm, '') };
     },
-    () => (tests ? `: ${tests.passed} passed, ${tests.failed} failed` : ''),
+    (output) => (tests ? `: ${tests.passed} passed, ${tests.failed} failed${secondTries(output)}` : ''),
   );
   // A runner can fail without a failed test: it broke down, or found nothing to run.
   count(tests?.passed ?? 0, Math.max(tests?.failed ?? 0, passed ? 0 : 1));

@@ -17,7 +17,7 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
-import { assignRequest, tellDone, tellFailure } from '../shared/actions';
+import { assignRequest, takeRequest, tellDone, tellFailure } from '../shared/actions';
 import { type StaffRow, staffRows } from '../shared/staff.logic';
 
 /** Gives a request to somebody of the staff, or takes it from them. */
@@ -42,7 +42,8 @@ export function AssignAssistScreen() {
 
   const send = async (to?: StaffRow) => {
     setBusy(true);
-    const answer = await assignRequest({ id: reqid, resident_id: resid, room_id }, to?.email ?? '');
+    const change = isNew ? takeRequest : assignRequest;
+    const answer = await change({ id: reqid, resident_id: resid, room_id }, to?.email ?? '');
     if (!answer.ok) tellFailure(answer.data.error);
     else if (to) {
       const heading = isNew ? 'Team Member Assigned' : 'Assist Request Reassigned';

@@ -20,7 +20,7 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { Tabs } from '@/ui/widgets/Tabs';
 
-import { assignRequest, tellDone, tellFailure } from '../shared/actions';
+import { takeRequest, tellDone, tellFailure } from '../shared/actions';
 import type { CardProps } from '../shared/DetailListAssistRequestItem';
 import { isAssigned, sortOptions } from '../shared/lists.logic';
 import { callResident, openAssignment, openChat, openResolution } from '../shared/openRequest';
@@ -80,7 +80,7 @@ export function AssistScreen() {
   const card = useMemo<CardProps>(() => {
     async function assignToSelf({ id, resident_id, origin_room_id }: AssistRequest) {
       const about = { id, resident_id, room_id: origin_room_id };
-      const answer = await assignRequest(about, getState().user.profile?.email ?? '');
+      const answer = await takeRequest(about, getState().user.profile?.email ?? '');
       if (answer.ok) {
         const body = 'You successfully assigned yourself to this Assist Request.';
         tellDone('assistRequestAssignedToSelf', 'Assigned to Self', body);

@@ -1,5 +1,7 @@
 import { assistRequestApi } from '@/core/api/assistRequestApi';
+import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { messageService } from '@/core/bus/messageService';
 import type { AssistRequest } from '@/core/records/assist';
 import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
@@ -8,7 +10,7 @@ import { userActions } from '@/core/store/user';
 import { localService, openSession } from '@/testing/localService';
 import { until } from '@/testing/until';
 
-import { assignRequest, closeRequest } from '../shared/actions';
+import { assignRequest, closeRequest, takeRequest } from '../shared/actions';
 import type { Lists } from '../shared/lists.logic';
 import { requestFeed } from '../shared/requestFeed';
 import { tabsOf } from './board.logic';
@@ -94,6 +96,30 @@ test('of two who take a request at once, every board names the one that the serv
   const names = () => [mine, theirs].map(({ shown }) => shown().assigned!.includes(`${id} ${assignee.id}`));
   await until(() => names().every(Boolean));
   for (const close of closings) close();
+});
+
+test('a request that a colleague has taken isn’t taken from them, and who loses it in the same moment hears of it', async () => {
+  const [seenLate, atOnce] = [(await ask()).id, (await ask()).id];
+  await takeRequest({ id: seenLate }, 'family@example.com');
+  expect(await takeRequest({ id: seenLate }, me)).toMatchObject({ ok: false, data: { error: /has taken this/ } });
+  expect((await recordOf(seenLate))?.assignee.email).toBe('family@example.com');
+
+  dispatch(userActions.closePopupAlert());
+  expect((await takeRequest({ id: atOnce }, me)).ok).toBe(true);
+  await assistTilesApi.assignAssistRequest({ assist_request_id: atOnce, assignee_email: 'family@example.com' });
+  messageService.send({ type: 'ASSIST_REQUEST_ASSIGNED', payload: { id: atOnce } });
+  await until(() => getState().user.popupAlert?.heading === 'Assigned to a Colleague');
+});
+
+test('a new request shows although its record can’t be read at first', async () => {
+  const { feed, shown } = openBoard();
+  const close = feed.open(() => {});
+  await until(() => shown().assigned!.length > 0);
+  const { id } = await ask();
+  await standin.control.fail({ path: '/elder_care/facilities/assist_request', status: 500, times: 1 });
+  feed.change(id);
+  await until(() => shown().unassigned!.includes(`${id} 0`));
+  close();
 });
 
 test('a change whose answer was lost counts when the request shows it', async () => {

@@ -21,7 +21,7 @@ import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
-import { assignRequest, tellFailure } from '../shared/actions';
+import { takeRequest, tellFailure } from '../shared/actions';
 import type { CardProps } from '../shared/DetailListAssistRequestItem';
 import { isAssigned, matches, passesTiles, sorted, sortOptions } from '../shared/lists.logic';
 import { callResident, openAssignment, openChat, openResolution } from '../shared/openRequest';
@@ -65,7 +65,7 @@ function Requests({ scope }: { scope: Scope }) {
     async function assignToSelf({ id, resident_id, origin_room_id }: AssistRequest) {
       setBusy(true);
       const about = { id, resident_id, room_id: origin_room_id };
-      const answer = await assignRequest(about, getState().user.profile?.email ?? '');
+      const answer = await takeRequest(about, getState().user.profile?.email ?? '');
       setBusy(false);
       if (!answer.ok) tellFailure(answer.data.error);
       else {

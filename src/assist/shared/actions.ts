@@ -1,12 +1,15 @@
 import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { chatApi } from '@/core/api/chatApi';
+import { messageService } from '@/core/bus/messageService';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { tell } from '@/core/dialogs/tell';
 import type { AssistRequest } from '@/core/records/assist';
 import { type Id, sameId } from '@/core/records/common';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
+
+import { isAssigned } from './lists.logic';
 
 /** What the other phones need to know to read the request again. */
 interface About {
@@ -32,14 +35,68 @@ async function change(
   return answer;
 }
 
+const isOf = ({ assignee }: AssistRequest, address: string) => assignee.email?.toLowerCase() === address.toLowerCase();
+
+/** Requests that were taken a moment ago: a colleague who asked at the same time may still get them. */
+const unsettled = new Map<Id, () => void>();
+const UNSETTLED = 10_000;
+
 /** Without an address nobody has the request any more. */
-export const assignRequest = (about: About, assignee_email: string) =>
-  change(
+export function assignRequest(about: About, assignee_email: string) {
+  unsettled.get(about.id)?.();
+  return change(
     assignee_email ? 'ASSIST_REQUEST_ASSIGNED' : 'ASSIST_REQUEST_UNASSIGNED',
     about,
     () => assistTilesApi.assignAssistRequest({ assist_request_id: about.id, assignee_email }),
-    ({ assignee }) => (assignee_email ? assignee.email === assignee_email : sameId(assignee.id, '0')),
+    (request) => (assignee_email ? isOf(request, assignee_email) : !isAssigned(request)),
   );
+}
+
+/** What speaks against giving somebody the request. */
+function obstacle(request: AssistRequest, assignee_email: string) {
+  if (request.closed) return 'This Assist Request has already been resolved.';
+  if (!isAssigned(request) || isOf(request, assignee_email)) return undefined;
+  return `${request.assigned_to_name || 'A colleague'} has taken this Assist Request.`;
+}
+
+/** Says it when a colleague has the request after all. */
+function watch(id: Id, assignee_email: string) {
+  const end = Date.now() + UNSETTLED;
+  const check = async () => {
+    const now = await assistRequestApi.getAssistRequest(id);
+    const lost = now.ok && !now.data.closed && obstacle(now.data, assignee_email);
+    if (!lost || unsettled.get(id) !== settle) return;
+    settle();
+    tell('Assigned to a Colleague', lost);
+  };
+  const { unsubscribe } = messageService.listen().subscribe(({ type, payload }) => {
+    if (Date.now() > end) settle();
+    else if (type === 'ASSIST_REQUEST_ASSIGNED' && sameId(payload.id ?? payload.assist_request?.id, id)) void check();
+  });
+  const settle = () => {
+    unsubscribe();
+    unsettled.delete(id);
+  };
+  unsettled.set(id, settle);
+  void check();
+}
+
+/**
+ * Gives somebody a request that nobody has. The server gives it to whoever asks last, so it is looked at before and after:
+ * no two go to the same resident.
+ */
+export async function takeRequest(about: About, assignee_email: string): Promise<ServerResponse> {
+  const now = await assistRequestApi.getAssistRequest(about.id);
+  const taken = now.ok && obstacle(now.data, assignee_email);
+  if (taken) {
+    const type = now.data.closed ? 'ASSIST_REQUEST_RESOLVED_V2' : 'ASSIST_REQUEST_ASSIGNED';
+    messageService.send({ type, payload: { assist_request: now.data } });
+    return { ok: false, reason: 'rejected', data: { error: taken } };
+  }
+  const answer = await assignRequest(about, assignee_email);
+  if (answer.ok) watch(about.id, assignee_email);
+  return answer;
+}
 
 export const closeRequest = (about: About, description: string) =>
   change(

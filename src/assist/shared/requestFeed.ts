@@ -9,8 +9,10 @@ import { type Id, sameId } from '@/core/records/common';
 
 import { type Lists, placed } from './lists.logic';
 
-/** Pages that were read while requests moved may have missed one: they are read again after this time. */
+/** Pages that were read while requests moved may have missed one, as may a record that didn't come: all are read again. */
 const READ_AGAIN = 2000;
+/** Seconds until a load that failed is tried again, each time it does. */
+const RETRIES = [5, 15, 30, 60];
 
 export const LOAD_FAILURE = 'Error loading assist requests.';
 
@@ -36,6 +38,7 @@ export function requestFeed<Name extends string>({ perPage, queries, placesOf, r
   let openings = 0;
   let tell: (state: FeedState) => void = () => {};
   let again: ReturnType<typeof setTimeout> | undefined;
+  let failures = 0;
   /** Null: the record is to be read. */
   let duringLoad: Map<Id, AssistRequest | null> | undefined;
   /** Whether more has changed since the record was asked for. */
@@ -45,6 +48,15 @@ export function requestFeed<Name extends string>({ perPage, queries, placesOf, r
     const opening = openings;
     const sameCommunity = rememberAsker();
     return () => opening === openings && sameCommunity();
+  };
+
+  /** A burst asks for it once. */
+  const loadAgain = (after: number) => {
+    again ??= setTimeout(() => void load(), after);
+  };
+  const dontLoadAgain = () => {
+    clearTimeout(again);
+    again = undefined;
   };
 
   const put = (request: AssistRequest) => {
@@ -66,7 +78,10 @@ export function requestFeed<Name extends string>({ perPage, queries, placesOf, r
     awaited.delete(id);
     if (!stillWanted()) return;
     if (answer.ok) put(answer.data);
-    else log.error('Error retrieving Assist Request object, Dynamic Update Failed');
+    else {
+      log.error('Error retrieving Assist Request object, Dynamic Update Failed');
+      loadAgain(READ_AGAIN);
+    }
   }
 
   /** Without its record, it is read. */
@@ -77,7 +92,7 @@ export function requestFeed<Name extends string>({ perPage, queries, placesOf, r
 
   const load = inTurn(async () => {
     const stillWanted = remember();
-    clearTimeout(again);
+    dontLoadAgain();
     duringLoad = new Map();
     const names = Object.entries(queries()) as [Name, Omit<RequestQuery, 'page' | 'per_page' | 'with_chat_rooms'>][];
     const answers = await Promise.all(
@@ -94,7 +109,7 @@ export function requestFeed<Name extends string>({ perPage, queries, placesOf, r
     if (!stillWanted()) return;
 
     const failed = answers.some((answer) => answer.failed);
-    if (failed) tellError(LOAD_FAILURE);
+    if (failed && !failures) tellError(LOAD_FAILURE);
     const before = read();
     let lists = Object.fromEntries(
       names.map(([name], index) => {
@@ -108,8 +123,9 @@ export function requestFeed<Name extends string>({ perPage, queries, placesOf, r
     tell({ loading: false, failed: failed && Object.values(lists).every((list) => !(list as unknown[]).length) });
 
     for (const [id, request] of changed) if (!request) void readRecord(id);
-    if (changed.size && answers.some(({ items }) => items.length > perPage))
-      again = setTimeout(() => void load(), READ_AGAIN);
+    if (failed) loadAgain(RETRIES[Math.min(failures, RETRIES.length - 1)]! * 1000);
+    else if (changed.size && answers.some(({ items }) => items.length > perPage)) loadAgain(READ_AGAIN);
+    failures = failed ? failures + 1 : 0;
   });
 
   /** What the chat of a request says of its counters. */
@@ -145,7 +161,7 @@ export function requestFeed<Name extends string>({ perPage, queries, placesOf, r
       return () => {
         openings += 1;
         tell = () => {};
-        clearTimeout(again);
+        dontLoadAgain();
         awaited.clear();
       };
     },

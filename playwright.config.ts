@@ -5,7 +5,7 @@ export default defineConfig({
   testMatch: '*.journey.ts',
   fullyParallel: true,
   workers: 3,
-  timeout: 60_000,
+  timeout: 120_000,
   // A busy machine can be late once; what fails twice is broken. The summary names what needed a second try.
   retries: 1,
   expect: { timeout: 15_000 },

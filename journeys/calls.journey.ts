@@ -150,19 +150,16 @@ test('a call rings in spite of a lost connection and a reload, and the TV hears 
   await expect(tv.getByText('Ann Lee’s TV')).toBeVisible();
 });
 
-test('a call outlives a short loss of the network, and nothing resumes one that has ended', async ({
-  page,
-  context,
-  standin,
-}) => {
+async function talk(page: Page, tv: Page) {
+  await callMother(page);
+  await press(tv, 'Answer');
+  await Promise.all([page, tv].map(expectMovingPicture));
+}
+
+test('a call outlives a short loss of the network', async ({ page, context, standin }) => {
   await signIn(page, 'family@example.com');
   const tv = await openTv(context);
-  const talk = async () => {
-    await callMother(page);
-    await press(tv, 'Answer');
-    await Promise.all([page, tv].map(expectMovingPicture));
-  };
-  await talk();
+  await talk(page, tv);
   await press(tv, 'No Network for 1 Second');
   await expect(page.getByTestId('txtCall_title')).toBeVisible();
   await Promise.all([page, tv].map(expectMovingPicture));
@@ -179,8 +176,12 @@ test('a call outlives a short loss of the network, and nothing resumes one that 
   await press(page, 'OK');
   await press(page, 'Cancel');
   await expectCameraOff(page, tv);
+});
 
-  await talk();
+test('a reload or a closed page ends the call, and nothing resumes it', async ({ page, context }) => {
+  await signIn(page, 'family@example.com');
+  const tv = await openTv(context);
+  await talk(page, tv);
   await page.reload();
   await expect(page.getByTestId('videoCallBtn')).toBeVisible();
   await expect(tv.getByText('Ann Lee’s TV')).toBeVisible();

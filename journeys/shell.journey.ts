@@ -57,7 +57,7 @@ test('links open their screens above those that lead there; signed out they lead
       await page.goto(link);
       await expect(page).toHaveURL(path);
       if (!back) return;
-      await page.getByLabel('Back', { exact: true }).last().click();
+      await page.getByRole('button', { name: 'Back', exact: true }).click();
       await expect(page).toHaveURL(back);
     });
   }

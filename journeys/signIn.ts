@@ -24,9 +24,8 @@ export const expectLive = ({ control }: Pick<Standin, 'control'>, devices = 1) =
     )
     .toBe(devices);
 
-/** From the resident's home, which can't be pressed for a moment after it has moved. */
-export const openMessages = (page: Page) =>
-  expect(async () => {
-    if (!page.url().includes('/chat')) await page.getByTestId('msgBtn').click({ timeout: 3000 });
-    await expect(page).toHaveURL(/\/chat/, { timeout: 3000 });
-  }).toPass();
+/** From the resident's home. */
+export async function openMessages(page: Page) {
+  await page.getByTestId('msgBtn').click();
+  await expect(page).toHaveURL(/\/chat/);
+}

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { type DailyCheckin, residentApi } from '@/core/api/residentApi';
 import { useBus } from '@/core/bus/useBus';
@@ -42,9 +43,9 @@ export function CheckInSection({ residentId, refresh }: HomeSectionProps) {
   useEffect(() => {
     if (checkIn) dispatch(dailyCheckInActions.setCheckIn({ residentId, checkIn }));
   }, [residentId, checkIn]);
-  if (load.failed) {
+  if (load.failed || load.loading) {
     return (
-      <Card>
+      <Card style={load.loading ? styles.loading : null}>
         <MirunText role="heading" style={textStyles.strong}>
           Daily Check-In
         </MirunText>
@@ -121,3 +122,8 @@ function Today({ residentId: resident_id, checkIn, id, refresh, outdated, loadAn
     </>
   );
 }
+
+// As high as what follows: nothing beneath moves under a finger.
+const styles = StyleSheet.create({
+  loading: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+});

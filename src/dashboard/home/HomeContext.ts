@@ -8,6 +8,8 @@ export interface Home {
   showOffline: () => void;
   /** Resolves when the chats with the resident are known: false when they can't be loaded. */
   chatsReady: () => Promise<boolean>;
+  /** Whether a press may be meant for what stood there a moment ago. */
+  hasJustMoved: () => boolean;
 }
 
 export const HomeContext = createContext<Home | null>(null);

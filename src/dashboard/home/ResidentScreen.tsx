@@ -53,12 +53,15 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
   );
 
   const { busy, cover } = useBusy();
-  const { anchor, onLayout, blocked } = usePressGuard();
+  const { anchor, onLayout, hasJustMoved } = usePressGuard();
   useResidentTask(resident);
   useRelationQuestion(resident, staff);
   const chatsReady = useChats(resident.id, staff, refresh);
   const [offline, setOffline] = useState(false);
-  const home = useMemo(() => ({ cover, chatsReady, showOffline: () => setOffline(true) }), [cover, chatsReady]);
+  const home = useMemo(
+    () => ({ cover, chatsReady, hasJustMoved, showOffline: () => setOffline(true) }),
+    [cover, chatsReady, hasJustMoved],
+  );
   useShortcuts(resident, only, home);
 
   const view: HomeView = { resident, staff, passive: isPassiveMode(resident.usage_mode) };
@@ -77,24 +80,22 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
         {...(only ? { type: 'dashboard' as const, showEllipseSetting: true, goBack: false } : { goBack: true })}
         refreshControl={<RefreshControl refreshing={false} onRefresh={loadAnew} />}
       >
-        <View style={{ pointerEvents: blocked ? 'none' : 'auto' }}>
-          <PageColumn onLayout={onLayout}>
-            {homeSections.map((place) =>
-              'rows' in place ? (
-                <Card rows key={place.name}>
-                  <View style={{ marginBottom: -1 }}>{place.rows.map(draw)}</View>
-                </Card>
-              ) : place.name === 'rooms' ? (
-                <Fragment key={place.name}>
-                  <View ref={anchor} style={styles.anchor} />
-                  {draw(place)}
-                </Fragment>
-              ) : (
-                draw(place)
-              ),
-            )}
-          </PageColumn>
-        </View>
+        <PageColumn onLayout={onLayout}>
+          {homeSections.map((place) =>
+            'rows' in place ? (
+              <Card rows key={place.name}>
+                <View style={{ marginBottom: -1 }}>{place.rows.map(draw)}</View>
+              </Card>
+            ) : place.name === 'profile' ? (
+              <Fragment key={place.name}>
+                {draw(place)}
+                <View ref={anchor} style={styles.anchor} />
+              </Fragment>
+            ) : (
+              draw(place)
+            ),
+          )}
+        </PageColumn>
       </Screen>
       {busy ? <MirunLoadingView /> : null}
       <VantixFeedback residentId={resident.id} cover={cover} />

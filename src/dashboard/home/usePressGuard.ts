@@ -1,28 +1,26 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef } from 'react';
 import type { View } from 'react-native';
 
-const MOMENT = 500;
+/** Who presses within it aims at what they saw before. */
+const MOMENT = 300;
+/** Less leaves every button under the finger. */
+const FAR = 20;
 
 /**
- * A card that loads late pushes the page down just as someone presses, and "Message" becomes "Video Call". For a moment
- * after the anchor has moved nothing can be pressed. The page reports each change of its height.
+ * A card that loads late pushes the page down just as someone presses, and "Message" becomes "Video Call". `hasJustMoved`
+ * tells, so that nobody is called by mistake. The page reports each change of its height.
  */
 export function usePressGuard() {
-  // A new object for each move: a count could come back to the same number in one go, and nothing would end the pause.
-  const [move, setMove] = useState<object>();
   const anchor = useRef<View>(null);
   const place = useRef<number>(undefined);
-  useEffect(() => {
-    if (!move) return undefined;
-    const timer = setTimeout(() => setMove(undefined), MOMENT);
-    return () => clearTimeout(timer);
-  }, [move]);
+  const moved = useRef(-Infinity);
 
   const onLayout = useCallback(() => {
     anchor.current?.measure((_, top) => {
-      if (place.current !== undefined && place.current !== top) setMove({});
+      if (place.current !== undefined && Math.abs(place.current - top) > FAR) moved.current = performance.now();
       place.current = top;
     });
   }, []);
-  return { anchor, onLayout, blocked: move !== undefined };
+  const hasJustMoved = useCallback(() => performance.now() - moved.current < MOMENT, []);
+  return { anchor, onLayout, hasJustMoved };
 }

@@ -79,7 +79,7 @@ export function useReachOut(resident: LinkedResident, staff: boolean, refresh: n
     canCall: showsVideoCall(caller, passive),
     canAutoConnect: task?.canAutoConnect || (awaited ? undefined : false),
     canMessage: !passive,
-    call: (callType: CallType) => startCall(resident.id, callType),
+    call: (callType: CallType) => home.hasJustMoved() || startCall(resident.id, callType),
     openMessages: () => void openChat(resident, home),
   };
 }

@@ -86,6 +86,8 @@ test.each([0, 1, 2].flatMap((before) => failures.map(([how, fault]) => [before +
     expect(onPhones()).toEqual(await onServer());
     expect(outcome.saved).toBe(Boolean(fault.lost));
     expect(onPhones().lives['Ann Lee']).toBe(outcome.saved ? shared.id : home.id);
+    const homeless = Object.entries(onPhones().lives).flatMap(([name, room]) => (room === '0' ? [name] : []));
+    if (!outcome.saved) expect(outcome.homeless).toEqual(homeless);
   },
   60_000,
 );

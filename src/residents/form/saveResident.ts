@@ -26,9 +26,14 @@ export interface Save {
 
 export type Outcome =
   | { saved: true; /** Of a new resident: what must be chosen again. */ missing: string[] }
-  /** Somebody still lives in the chosen apartment. */
-  | { saved: false; occupied: true }
-  | { saved: false; error?: string };
+  | {
+      saved: false;
+      error?: string;
+      /** Somebody still lives in the chosen apartment. */
+      occupied?: true;
+      /** Who had to leave that apartment and couldn't return. */
+      homeless: string[];
+    };
 
 /** Sends the record. When its answer is lost, what the server holds now tells what became of it. */
 async function send(request: Record<string, unknown>, id: Id | undefined, picture: Save['picture']) {
@@ -73,7 +78,7 @@ export async function saveResident({ form, record, viewer, choice, picture, grou
   };
   const room = viewer === 'staff' ? entered(choice, record) : undefined;
   const vacated = room && (await vacate(room.id, record.id));
-  if (room && !vacated) return { saved: false, occupied: true };
+  if (vacated?.refused) return { saved: false, occupied: true, homeless: await vacated.putBack() };
 
   const { request, patch, broadcast } = buildSave({
     form: { ...form, ...phones },
@@ -86,8 +91,7 @@ export async function saveResident({ form, record, viewer, choice, picture, grou
   const owner = id === undefined ? { facility_id: getState().facilityPrefs.prefsCommunityId } : { resident_id: id };
   const answer = await send({ ...request, ...owner }, id, picture);
   if (!answer.ok) {
-    await vacated?.putBack();
-    return { saved: false, error: answer.data.error };
+    return { saved: false, error: answer.data.error, homeless: (await vacated?.putBack()) ?? [] };
   }
 
   // Before the new resident is announced: the apartment's card names whoever is known to live there.

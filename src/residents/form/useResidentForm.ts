@@ -117,8 +117,13 @@ export function useResidentForm(mode: Mode) {
         groups: mode === 'create' ? joins : [],
       });
       if (!outcome.saved) {
-        if ('occupied' in outcome) tell('Failed to save', 'Please try again later.');
-        else tellError(outcome.error ?? 'Error updating resident Info');
+        const { occupied, error: reason, homeless } = outcome;
+        const text = occupied ? 'Please try again later.' : (reason ?? 'Error updating resident Info');
+        const lost = homeless.map((name) => `${name} couldn’t return to the apartment. Please check where they live.`);
+        tell(occupied ? 'Failed to save' : 'Error!!!', '', {
+          body: [text, ...lost],
+          type: occupied ? undefined : 'error',
+        });
         return;
       }
       if (mode === 'create') {

@@ -2,6 +2,7 @@ import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
+import type { Resident } from '@/core/records/residents';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 
@@ -29,29 +30,41 @@ export const announceMoveOut = (residentId: Id, roomId: Id) =>
     }),
   );
 
+/** Until somebody who couldn't return is asked in again: the network may have been gone for a moment. */
+const PAUSE = 2000;
+
 export interface Vacated {
   /** Who lived there. No phone knows yet that they have left. */
   residentIds: Id[];
-  /** For when the new resident can't move in after all. Who can't return is announced as having left. */
-  putBack: () => Promise<void>;
+  /** Somebody had to stay. */
+  refused: boolean;
+  /** For when the new resident can't move in after all. Who can't return is announced as having left, and named. */
+  putBack: () => Promise<string[]>;
 }
 
-/** Moves out everybody who lives in an apartment, but for one; nothing when somebody has to stay, and then all do. */
-export async function vacate(roomId: Id, except?: Id): Promise<Vacated | undefined> {
+/** Moves out everybody who lives in an apartment, but for one, until somebody has to stay. */
+export async function vacate(roomId: Id, except?: Id): Promise<Vacated> {
   const living = await roomApi.getResidents(roomId);
-  if (!living.ok) return undefined;
-  const left: Id[] = [];
+  const left: Resident[] = [];
   const putBack = async () => {
-    for (const id of left) if (!(await moveResident(id, roomId))) announceMoveOut(id, roomId);
+    const returned = await Promise.all(
+      left.map(async ({ id }) => {
+        if (await moveResident(id, roomId)) return true;
+        await new Promise((resolve) => setTimeout(resolve, PAUSE));
+        return moveResident(id, roomId);
+      }),
+    );
+    const homeless = left.filter((_, index) => !returned[index]);
+    for (const { id } of homeless) announceMoveOut(id, roomId);
+    return homeless.map(({ name = '' }) => name);
   };
-  for (const { id } of living.data.residents) {
-    if (sameId(id, except)) continue;
-    if (await moveResident(id, NO_ROOM)) {
-      left.push(id);
-      continue;
-    }
-    await putBack();
-    return undefined;
+  let refused = !living.ok;
+  for (const one of living.ok ? living.data.residents : []) {
+    if (refused || sameId(one.id, except)) continue;
+    refused = !(await moveResident(one.id, NO_ROOM));
+    // Without any answer they may have left all the same.
+    const now = refused ? await residentApi.getInfo(one.id) : undefined;
+    if (!now?.ok || !sameId(now.data.room_id, roomId)) left.push(one);
   }
-  return { residentIds: left, putBack };
+  return { residentIds: left.map(({ id }) => id), refused, putBack };
 }

@@ -127,3 +127,16 @@ test('a sign-in outlives a restart, a sign-out too', async () => {
   expect((await ask('GET', '/elder_care/users/details', leaving, undefined, second)).status).toBe(401);
   await second.close();
 });
+
+test('staff administer the community when their role may, but never its administrators', async () => {
+  await standin.control.addStaff({ name: 'Sam Reed', email: 'sam@example.com' });
+  const token = await signIn('sam@example.com');
+  const statusOf = async (path: string, fields: Record<string, string>) =>
+    (await ask('POST', `/elder_care/facilities/${path}`, token, { facility_id: '1', ...fields })).status;
+  const invite = (access_levels: string) => statusOf('add_admin', { email: 'eve@example.com', access_levels });
+  expect(await invite('staff')).toBe(403);
+  await standin.control.permit({ permission: 'facility_settings' });
+  expect([await invite('staff'), await invite('manager')]).toEqual([200, 403]);
+  expect(await statusOf('remove_admin', { email: 'staff@example.com' })).toBe(403);
+  expect(await statusOf('remove_admin', { email: 'eve@example.com' })).toBe(200);
+});

@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { Account } from '../world/records';
-import { accountFor, communitiesOf, staffRole } from '../world/people';
+import { accountFor, communitiesOf, rolePermissions, staffRole } from '../world/people';
 import { logRequest } from '../control/readings';
 import type { Service } from '../service';
 import { outOfReach } from './reach';
@@ -42,7 +42,12 @@ const admit = (service: Service, access: Access, token: string, input: Record<st
   if (access !== 'user') {
     const communityId = communityIdOf(service, account, input);
     const role = staffRole(service.world, account, communityId);
-    if (!role || (access === 'admin' && role === 'staff')) return refuse(403, 'Your role does not allow this.');
+    const granted = role && rolePermissions(service.world, role);
+    const allowed =
+      access === 'staff' ||
+      role !== 'staff' ||
+      (access !== 'admin' && access.some((permission) => granted?.[permission]));
+    if (!role || !allowed) return refuse(403, 'Your role does not allow this.');
   }
   return account;
 };

@@ -22,8 +22,14 @@ export interface Call {
   communityId: string;
 }
 
-/** Who may ask: "client" has registered its device, "staff" and "admin" work for the community asked about. */
-export type Access = 'anyone' | 'client' | 'user' | 'staff' | 'admin';
+/**
+ * Who may ask: "client" has registered its device, "staff" and "admin" work for the community asked about. A list: its
+ * administrators, and staff whose role has one of these permissions.
+ */
+export type Access = 'anyone' | 'client' | 'user' | 'staff' | 'admin' | readonly string[];
+
+export const forSettings = ['facility_settings'];
+export const forRooms = ['room_preferences', 'resident_preferences', 'resident_edit', 'apt_remote_config'];
 
 /** A row of the route table. The answer is the JSON body, or computes it. */
 export type Route = [request: `${'GET' | 'POST' | 'PUT' | 'DELETE'} /${string}`, access: Access, answer: unknown];

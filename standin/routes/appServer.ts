@@ -1,7 +1,8 @@
 import { ok, refuse, type Call, type Route } from '../http/route';
 import { appConfig, errorMessages, firmware, newFeatures } from '../texts/appConfig';
 import { screenTexts } from '../texts/screens';
-import { filtersOf, permissionsOf } from '../texts/roles';
+import { filtersOf } from '../texts/roles';
+import { rolePermissions } from '../world/people';
 
 /** "#{SITE}" stands for the pages of who has the service at home. */
 const screenText = ({ input, service, world }: Call): unknown => {
@@ -13,7 +14,7 @@ const screenText = ({ input, service, world }: Call): unknown => {
 export const appServerRoutes: Route[] = [
   ['GET /get_app_config', 'anyone', ({ service }: Call) => appConfig(service.url)],
   ['GET /get_error_msgs', 'anyone', errorMessages],
-  ['GET /get_permissions', 'anyone', ({ input }: Call) => permissionsOf(input.role ?? '')],
+  ['GET /get_permissions', 'anyone', ({ world, input }: Call) => rolePermissions(world, input.role ?? '')],
   ['GET /get_filters', 'anyone', ({ input }: Call) => filtersOf(input.role ?? '')],
   ['GET /get_feature_config', 'anyone', newFeatures],
   ['GET /cc_fw_config', 'anyone', firmware],

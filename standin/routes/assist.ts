@@ -1,4 +1,5 @@
 import {
+  forSettings,
   FileAnswer,
   isNothing,
   isTrue,
@@ -207,11 +208,11 @@ export const assistRoutes: Route[] = [
         .filter((tile) => !tile.is_deleted || isTrue(call.input.all))
         .map((tile) => tileFor(call.world, tile)),
   ],
-  ['POST /elder_care/facilities/add_assist_tile', 'admin', addTile],
-  ['PUT /elder_care/facilities/update_assist_tile', 'admin', (call: Call) => fillTile(call, tileOf(call))],
+  ['POST /elder_care/facilities/add_assist_tile', forSettings, addTile],
+  ['PUT /elder_care/facilities/update_assist_tile', forSettings, (call: Call) => fillTile(call, tileOf(call))],
   [
     'DELETE /elder_care/facilities/remove_assist_tile',
-    'admin',
+    forSettings,
     (call: Call) => {
       const tile = tileOf(call);
       tile.is_deleted = true;
@@ -222,7 +223,7 @@ export const assistRoutes: Route[] = [
   ],
   [
     'POST /elder_care/facilities/update_assist_tile_order',
-    'admin',
+    forSettings,
     (call: Call) =>
       move(
         tilesOf(call).filter((tile) => !tile.is_deleted),
@@ -260,7 +261,7 @@ export const assistRoutes: Route[] = [
   ],
   [
     'POST /elder_care/facilities/assist_tile/add_response',
-    'admin',
+    forSettings,
     (call: Call) => {
       call.world.tileResponses.add({
         assist_tile_id: tileOf(call).id,
@@ -272,7 +273,7 @@ export const assistRoutes: Route[] = [
   ],
   [
     'POST /elder_care/facilities/assist_tile/update_response',
-    'admin',
+    forSettings,
     (call: Call) => {
       responseOf(call).response = call.input.response ?? '';
       return ok;
@@ -280,7 +281,7 @@ export const assistRoutes: Route[] = [
   ],
   [
     'DELETE /elder_care/facilities/assist_tile/delete_response',
-    'admin',
+    forSettings,
     (call: Call) => {
       const { id } = responseOf(call);
       call.world.tileResponses.remove(id);
@@ -291,7 +292,7 @@ export const assistRoutes: Route[] = [
   ],
   [
     'POST /elder_care/facilities/assist_tile/update_response_order',
-    'admin',
+    forSettings,
     (call: Call) => {
       const { id, assist_tile_id } = responseOf(call);
       return move(

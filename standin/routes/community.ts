@@ -1,4 +1,4 @@
-import { isTrue, listOf, ok, refuse, type Call, type Route } from '../http/route';
+import { forSettings, isTrue, listOf, ok, refuse, type Call, type Route } from '../http/route';
 import { callFlags } from '../world/community';
 import { contactIdOf, contactOf } from '../world/chat';
 import { fullName } from '../world/people';
@@ -37,9 +37,9 @@ const myProfile = ({ world, user, communityId }: Call) => {
 };
 
 export const communityRoutes: Route[] = [
-  ['GET /elder_care/facilities/details', 'user', facility],
+  ['GET /elder_care/facilities/details', 'staff', facility],
   ['GET /elder_care/facilities/details/v2', 'user', facility],
-  ['PUT /elder_care/facilities/update', 'admin', updateFacility],
+  ['PUT /elder_care/facilities/update', forSettings, updateFacility],
   [
     'GET /elder_care/facilities/get_config_details',
     'user',
@@ -71,7 +71,7 @@ export const communityRoutes: Route[] = [
   ],
   [
     'POST /elder_care/facilities/update_lineup',
-    'admin',
+    forSettings,
     (call: Call) => {
       communityOf(call).settings.lineup = call.input.lineup ?? '';
       return ok;

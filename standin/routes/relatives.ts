@@ -1,4 +1,4 @@
-import { isTrue, listOf, notFound, ok, page, refuse, type Call, type Route } from '../http/route';
+import { forSettings, isTrue, listOf, notFound, ok, page, refuse, type Call, type Route } from '../http/route';
 import { addAccount, addLink } from '../world/build';
 import { residentContactId } from '../world/chat';
 import { seconds } from '../world/clock';
@@ -110,7 +110,7 @@ export const relativeRoutes: Route[] = [
       relatives: call.world.links.where({ resident_id: call.input.resident_id }).map((link) => relativeOf(call, link)),
     }),
   ],
-  ['GET /elder_care/residents/all/get_relatives', 'staff', allRelatives],
+  ['GET /elder_care/residents/all/get_relatives', forSettings, allRelatives],
   ['POST /elder_care/residents/add_relative', 'user', invite],
   ['DELETE /elder_care/residents/remove_relative', 'user', removeLink],
   ['POST /elder_care/residents/relatives/remove_invite', 'user', removeLink],

@@ -1,4 +1,4 @@
-import { isNothing, isTrue, listOf, notFound, ok, refuse, type Call, type Route } from '../http/route';
+import { forRooms, isNothing, isTrue, listOf, notFound, ok, refuse, type Call, type Route } from '../http/route';
 import { tellAboutResident } from '../events';
 import { addLink, addResident } from '../world/build';
 import { contactIdOf, messagesIn, privateRoom, residentContactId } from '../world/chat';
@@ -123,7 +123,7 @@ export const residentRoutes: Route[] = [
   ['PUT /elder_care/resident', 'user', update],
   ['DELETE /elder_care/resident', 'staff', remove],
   ['POST /elder_care/resident/permissions', 'user', update],
-  ['PUT /elder_care/residents/update_room', 'staff', update],
+  ['PUT /elder_care/residents/update_room', forRooms, update],
   [
     'GET /elder_care/residents/groups',
     'user',

@@ -1,4 +1,4 @@
-import { isNothing, isTrue, notFound, ok, refuse, type Call, type Route } from '../http/route';
+import { forRooms, forSettings, isNothing, isTrue, notFound, ok, refuse, type Call, type Route } from '../http/route';
 import { staffChannel } from '../events';
 import { addRoom } from '../world/build';
 import { linksOf } from '../world/people';
@@ -123,16 +123,16 @@ const configuredStates = ({ world, user, communityId }: Call) => {
 
 export const roomRoutes: Route[] = [
   ['GET /elder_care/rooms/get_details', 'user', (call: Call) => roomFor(call.world, roomOf(call))],
-  ['POST /elder_care/rooms/add', 'staff', create],
+  ['POST /elder_care/rooms/add', forSettings, create],
   [
     'PUT /elder_care/rooms/update',
-    'staff',
+    forRooms,
     (call: Call) => {
       fill(call, roomOf(call));
       return ok;
     },
   ],
-  ['DELETE /elder_care/rooms/remove', 'staff', remove],
+  ['DELETE /elder_care/rooms/remove', forRooms, remove],
   [
     'GET /elder_care/rooms/get_residents',
     'user',

@@ -1,7 +1,7 @@
-import { notFound, ok, refuse, type Call, type Route } from '../http/route';
+import { forSettings, notFound, ok, refuse, type Call, type Route } from '../http/route';
 import { addAccount } from '../world/build';
 import { residentContactId } from '../world/chat';
-import { accountFor, fullName } from '../world/people';
+import { accountFor, fullName, staffRole } from '../world/people';
 import type { Message } from '../world/records';
 
 const LEVELS = { manager: 'admin', staff: 'staff' } as const;
@@ -29,12 +29,19 @@ const accounts = ({ world, communityId }: Call) => ({
   }),
 });
 
-const invite = ({ world, service, communityId, input }: Call) => {
+/** Only administrators make administrators, or unmake them. */
+const adminsOnly = ({ world, user, communityId }: Call) => {
+  if (staffRole(world, user, communityId) === 'staff') refuse(403, 'Your role does not allow this.');
+};
+
+const invite = (call: Call) => {
+  const { world, service, communityId, input } = call;
   const { email = '', access_levels } = input;
   const role = LEVELS[access_levels as keyof typeof LEVELS];
   if (!/^\S+@\S+\.\S+$/.test(email) || !role) return refuse(422, 'Please enter an email address.');
   const account = accountFor(world, email) ?? addAccount(world, '', email, { confirmed_at: null });
   const member = world.memberships.find({ account_id: account.id, community_id: communityId });
+  if (role === 'admin' || (member && member.role !== 'staff')) adminsOnly(call);
   if (member && member.role !== role) {
     member.role = role;
     return { message: `The access level of ${email} was changed.` };
@@ -52,12 +59,13 @@ const invite = ({ world, service, communityId, input }: Call) => {
   };
 };
 
-const remove = ({ world, user, communityId, input }: Call) => {
+const remove = (call: Call) => {
+  const { world, user, communityId, input } = call;
   const account = accountFor(world, input.email ?? '') ?? notFound();
   if (account === user) return refuse(422, 'You can’t remove yourself. Please ask another administrator.');
-  world.memberships
-    .where({ account_id: account.id, community_id: communityId })
-    .forEach((member) => world.memberships.remove(member.id));
+  const member = world.memberships.find({ account_id: account.id, community_id: communityId }) ?? notFound();
+  if (member.role !== 'staff') adminsOnly(call);
+  world.memberships.remove(member.id);
   return ok;
 };
 
@@ -80,11 +88,11 @@ const callStats = ({ world, communityId }: Call) => {
 
 export const staffAccountRoutes: Route[] = [
   ['GET /elder_care/facilities/get_admins', 'staff', accounts],
-  ['POST /elder_care/facilities/add_admin', 'admin', invite],
-  ['POST /elder_care/facilities/remove_admin', 'admin', remove],
+  ['POST /elder_care/facilities/add_admin', forSettings, invite],
+  ['POST /elder_care/facilities/remove_admin', forSettings, remove],
   [
     'GET /elder_care/facilities/account_counts',
-    'staff',
+    forSettings,
     (call: Call) => {
       const levels = accounts(call).admins.map((account) => account.access_levels[0]);
       const residents = call.world.residents.where({ community_id: call.communityId }).map((resident) => resident.id);

@@ -1,5 +1,7 @@
 import { addBox, addCommunity, addResident, addRoom, addStaff } from '../world/build';
-import type { Place } from './subject';
+import type { Role } from '../world/records';
+import { settingsOf } from '../world/world';
+import type { Desk, Place } from './subject';
 
 export const community = {
   /** A second community of the same manager. */
@@ -17,4 +19,24 @@ export const community = {
     addBox(world, room, 'Living Room');
     addResident(world, terrace, 'Nora Lindqvist', room);
   },
+
+  orders: ({ service }: Desk) => ({
+    /** Changes what staff may do, such as { permission: 'facility_settings' }, from their next start on. */
+    permit: ({
+      role = 'staff',
+      permission,
+      allowed = true,
+    }: {
+      role?: Role;
+      permission: string;
+      allowed?: boolean;
+    }) => {
+      settingsOf(service.world, 'permissions', role)[permission] = String(allowed);
+    },
+
+    /** Adds an account that works for the first community. */
+    addStaff: ({ name, email, role = 'staff' }: { name: string; email: string; role?: Exclude<Role, 'relative'> }) => {
+      addStaff(service.world, service.world.communities.all()[0]!, role, name, email);
+    },
+  }),
 };

@@ -1,6 +1,7 @@
+import { permissionsOf } from '../texts/roles';
 import { addressKey } from './addresses';
 import type { Account, Community, Link, Resident, Role } from './records';
-import type { World } from './world';
+import { settingsOf, type World } from './world';
 
 export const fullName = (account: Account) => `${account.first_name} ${account.last_name}`.trim();
 
@@ -20,6 +21,14 @@ export const residentsOf = (world: World, account: Account): Resident[] =>
 
 export const staffRole = (world: World, account: Account, communityId: string) =>
   world.memberships.find({ account_id: account.id, community_id: communityId })?.role;
+
+/** What a role may do; orders can change it. */
+export const rolePermissions = (world: World, role: string): Record<string, boolean> => ({
+  ...permissionsOf(role),
+  ...Object.fromEntries(
+    Object.entries(settingsOf(world, 'permissions', role)).map(([name, allowed]) => [name, allowed === 'true']),
+  ),
+});
 
 /** The communities of an account with its role there: staff by membership, relatives through their residents. */
 export const communitiesOf = (world: World, account: Account): { community: Community; role: Role }[] => {

@@ -15,5 +15,8 @@ export const canManageCommunity = (user: User, communityId: Id = user.selectedCo
   sameId(communityId, user.selectedCommunityId) &&
   (isCommunityAdmin(user.profile?.role) || staffWith(user, 'facility_settings'));
 
+/** Who only has the permission for the community's settings invites staff, but makes nobody an administrator. */
+export const canInviteAdmins = ({ profile }: User) => isCommunityAdmin(profile?.role);
+
 export const canEditResident = ({ roleConfig }: User) =>
   roleConfig ? Boolean(roleConfig.resident_edit || roleConfig.resident_nickname_edit) : undefined;

@@ -65,7 +65,7 @@ export const PopupClose = ({ id, onClose, color, style }: CloseProps) => (
 
 const styles = StyleSheet.create({
   link: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
-  linkText: { ...textStyles.link, color: colors.teal },
+  linkText: textStyles.link,
   warning: { ...textStyles.body, color: colors.remote_3, marginTop: 8 },
   close: { position: 'absolute', top: 4, right: 4, zIndex: 1 },
 });

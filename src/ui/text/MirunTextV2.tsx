@@ -27,7 +27,13 @@ export const MirunTextV2 = memo(function MirunTextV2(props: MirunTextV2Props) {
       {marked
         ? textSegments(children, toBold, linkText).map(({ text, bold, link }, index) =>
             link ? (
-              <MirunText key={index} type="semibold" style={{ color: colors.teal }} role="link" onPress={openLink}>
+              <MirunText
+                key={index}
+                type="semibold"
+                style={{ color: colors.winter_green_5 }}
+                role="link"
+                onPress={openLink}
+              >
                 {text}
               </MirunText>
             ) : bold ? (

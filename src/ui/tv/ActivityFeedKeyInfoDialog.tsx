@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 4 },
   dot: { width: 4, height: 4, marginTop: 10 },
   fill: { flex: 1 },
-  link: { color: colors.teal },
+  link: { color: colors.winter_green_5 },
 });

@@ -8,7 +8,7 @@ export const MirunLoadingView = ({
   size = 'large',
 }: Pick<ActivityIndicatorProps, 'animating' | 'size'>) => (
   <View style={styles.veil} testID="loadingView" role="progressbar" accessibilityLabel="Loading" aria-busy>
-    <ActivityIndicator animating={animating} size={size} color={colors.grey} />
+    <ActivityIndicator animating={animating} size={size} color={colors.winter_green_5} />
   </View>
 );
 

@@ -11,6 +11,8 @@ import { type Lists, placed } from './lists.logic';
 
 /** Pages that were read while requests moved may have missed one, as may a record that didn't come: all are read again. */
 const READ_AGAIN = 2000;
+/** A phone may send only so many requests a minute: in a burst, what exceeds this many records is read with all lists. */
+const SINGLY = { records: 20, within: 10_000, else: 5000 };
 /** Seconds until a load that failed is tried again, each time it does. */
 const RETRIES = [5, 15, 30, 60];
 
@@ -39,6 +41,7 @@ export function requestFeed<Name extends string>({ perPage, queries, placesOf, r
   let tell: (state: FeedState) => void = () => {};
   let again: ReturnType<typeof setTimeout> | undefined;
   let failures = 0;
+  let burst = { began: 0, records: 0 };
   /** Null: the record is to be read. */
   let duringLoad: Map<Id, AssistRequest | null> | undefined;
   /** Whether more has changed since the record was asked for. */
@@ -67,6 +70,12 @@ export function requestFeed<Name extends string>({ perPage, queries, placesOf, r
   async function readRecord(id: Id) {
     if (awaited.has(id)) {
       awaited.set(id, true);
+      return;
+    }
+    if (Date.now() - burst.began > SINGLY.within) burst = { began: Date.now(), records: 0 };
+    burst.records += 1;
+    if (burst.records > SINGLY.records) {
+      loadAgain(SINGLY.else);
       return;
     }
     const stillWanted = remember();

@@ -104,9 +104,9 @@ const awaited = new WeakMap<Reminder, { rule: string; since: number; next?: Date
 /** Runs what has come due since the last look, once each, however far the clock was moved. */
 export const runDueReminders = (service: Service) => {
   for (const reminder of service.world.reminders.all()) {
-    const { start_date, end_date, repeat_new, daily_checkin } = reminder.fields;
+    const { start_date, end_date, repeat_new, alert, daily_checkin } = reminder.fields;
     if (isAnnounced(reminder) || daily_checkin) continue;
-    const rule = JSON.stringify([start_date, end_date, repeat_new]);
+    const rule = JSON.stringify([start_date, end_date, repeat_new, alert]);
     const before = awaited.get(reminder);
     const known = before?.rule === rule && before.since <= time();
     if (known && !(before.next && before.next <= now())) continue;

@@ -7,6 +7,12 @@ export const groupsEvents = defineArea({
     // Groups
 
     // Events
+    'EVENTS_HOME',
+    'EVENT_ATTENDEES',
+    'EVENT_EDIT',
+    'EVENT_GROUPS',
+    'EVENT_FILTER_SCREEN',
+    'EVENT_SELECT_TIME_SCREEN',
   ],
   load: () => import('./groups_events.screens'),
 });

@@ -6,6 +6,7 @@ import { chatRoutes } from './chat';
 import { communityRoutes } from './community';
 import { dashboardRoutes } from './dashboard';
 import { documentRoutes } from './documents';
+import { eventRoutes } from './events';
 import { favouriteRoutes } from './favourites';
 import { feedRoutes } from './feed';
 import { groupRoutes } from './groups';
@@ -45,7 +46,6 @@ const UNREAD = [
   'GET /elder_care/chat/get_selected_photos_of_resident',
   'GET /elder_care/video_call/total_duration',
   'GET /elder_care/chat/get_photos_of_resident',
-  'POST /elder_care/events/update_attendee_status',
   'GET /elder_care/rooms/get_hourly_activity_feed',
   'GET /elder_care/rooms/get_activity_feed_media_count',
 ] as const;
@@ -64,6 +64,7 @@ export const routes: Route[] = [
   ...installRoutes,
   ...feedRoutes,
   ...reminderRoutes,
+  ...eventRoutes,
   ...chatRoutes,
   ...callRoutes,
   ...groupRoutes,

@@ -1,29 +1,13 @@
 import { notFound, ok, type Call, type Route } from '../http/route';
 import { reminderFor } from '../world/reminders';
 
-/** Feedback, events and what the app server does for links and reports. */
+/** Feedback and what the app server does for links and reports. */
 export const otherRoutes: Route[] = [
   ['POST /elder_care/users/save_feedback', 'user', ok],
   ['POST /elder_care/users/save_feedback_without_rating', 'user', ok],
   ['POST /elder_care/users/disable_daily_checkin_feedback', 'user', ok],
   ['POST /elder_care/users/subscribe_wpn', 'user', ok],
   ['POST /elder_care/users/unsubscribe_wpn', 'user', ok],
-  [
-    'GET /elder_care/events/get_attendees',
-    'staff',
-    ({ world, input }: Call) => {
-      const groups = world.reminders.get(input.reminder_id)?.subscribers.map((one) => one.replace('Group:', '')) ?? [];
-      const ids = new Set(groups.flatMap((id) => world.groups.get(id)?.members ?? []));
-      return {
-        data: [...ids]
-          .flatMap((id) => world.residents.get(id) ?? [])
-          .map(({ id, name, picture }, index) => ({
-            resident: { id, name, profile_picture: { url: picture } },
-            has_attended_event: index % 3 !== 2,
-          })),
-      };
-    },
-  ],
   [
     'POST /tracker/issue',
     'anyone',

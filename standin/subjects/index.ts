@@ -4,6 +4,7 @@ import { checkIn } from './checkIn';
 import { communications } from './communications';
 import { community } from './community';
 import { controlPhone } from './controlPhone';
+import { events } from './events';
 import { feed } from './feed';
 import { groups } from './groups';
 import { messaging } from './messaging';
@@ -23,6 +24,7 @@ export const subjects = [
   calls,
   messaging,
   groups,
+  events,
   reminders,
   checkIn,
   assist,

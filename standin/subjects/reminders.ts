@@ -6,7 +6,7 @@ import { actOn, answerReminder } from '../reminderRuns';
 import type { Service } from '../service';
 import type { Execution } from '../world/careRecords';
 import { addReminder, addWellnessCheck } from '../world/buildCare';
-import { at, iso, now, time } from '../world/clock';
+import { at, fromWallClock, iso, now, time } from '../world/clock';
 import type { Resident } from '../world/records';
 import { executionsOf, reaches, wellnessOf } from '../world/reminders';
 import type { Desk, Panel, Place, Tv } from './subject';
@@ -120,10 +120,13 @@ export const reminders = {
 
   panel: (tv: Tv) =>
     cardsOf(tv.service, tv.resident.id).map((run) => {
-      const { label, message, notify_type } = tv.service.world.reminders.get(run.reminder_id)!.fields;
+      const { label, message, notify_type, event_start_date } = tv.service.world.reminders.get(run.reminder_id)!.fields;
+      const time = event_start_date
+        ? fromWallClock(String(event_start_date)).toFormat("'Begins' MMM d, h:mm a")
+        : DateTime.fromISO(run.at, { setZone: true }).toFormat('h:mm a');
       return {
         title: label,
-        lines: [String(message ?? ''), DateTime.fromISO(run.at, { setZone: true }).toFormat('h:mm a')],
+        lines: [String(message ?? ''), time],
         buttons: keysOf(tv, run),
         ...(String(notify_type).includes('CHIME') || String(notify_type).includes('RINGTONE') ? { chime: run.id } : {}),
       };

@@ -19,6 +19,8 @@ export interface Reminder extends Row {
   notify: string[];
   /** When it last ran, also outside its own times. */
   ran?: string;
+  /** Of an event: the residents who came. */
+  attended?: string[];
 }
 
 /** One run of a reminder for one resident. Times are ISO texts with an offset. */

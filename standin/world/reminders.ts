@@ -26,8 +26,18 @@ const runsOn = (rule: RepeatRule, start: DateTime, day: DateTime): boolean => {
   return weekdays.includes(day.weekdayLong) && weeks % (step || 1) === 0;
 };
 
+/** Events are announced on the TVs, and come up again at their notification: so many minutes later on the clock. */
+const runsOfEvent = ({ start_date, alert }: Reminder['fields'], zone: string) => {
+  const announced = fromWallClock(start_date, 'utc').minus({ minutes: Number(alert) || 0 });
+  return [announced.setZone(zone, { keepLocalTime: true }), fromWallClock(start_date, zone)];
+};
+
 /** The run before now and the one to come, each only if there is one. */
 export const runsAround = ({ fields }: Reminder, zone: string, present = now()) => {
+  if (fields.type === 'Group') {
+    const runs = runsOfEvent(fields, zone);
+    return { last: runs.filter((run) => run <= present).at(-1), next: runs.find((run) => run > present) };
+  }
   const start = fromWallClock(String(fields.start_date), zone);
   const end = fields.end_date ? fromWallClock(String(fields.end_date), zone) : undefined;
   const today = present.setZone(zone).startOf('day');

@@ -1,28 +1,39 @@
 import type { Group } from '@/core/records/community';
 import type { Reminder } from '@/core/records/reminders';
+import type { ClockReading } from '@/core/time/clockReading';
 
 import { declareSlice } from './declareSlice';
 
-/** The event being added or changed. Dates are wall-clock texts. */
-export type SelectedEvent = Partial<Reminder> & {
-  mode?: 'Add' | 'Edit';
-  eventId?: number;
+/** An event as its editor shows it. */
+export interface EventDraft {
+  label: string;
+  startDate?: ClockReading;
+  /** When it reports, soon after its start. */
+  endDate?: ClockReading;
+  /** When the TVs announce it, and when they notify once more. */
+  announceDate?: ClockReading;
+  eventReminderDate?: ClockReading;
+  /** Absent until they are read. */
   selectedGroups?: Group[];
-  startDate?: string;
-  startTime?: string;
-  endDate?: string;
-  endTime?: string;
-  announceDate?: string;
-  announceTime?: string;
-  eventReminderDate?: string;
-  eventReminderTime?: string;
-};
+}
+
+/** The event being added or changed. */
+export interface SelectedEvent extends EventDraft {
+  /** Absent while it is being added. */
+  eventId?: number;
+  /** Why it can't be saved as it is. */
+  problem?: string;
+}
 
 export const event = declareSlice({
   name: 'event',
   scope: 'community',
-  initial: { events: null as { events: Reminder[] } | null, selectedEvent: null as SelectedEvent | null },
-  merge: ['events', 'selectedEvent'],
+  initial: {
+    /** Those of the community; null until they are loaded. */
+    events: null as Reminder[] | null,
+    selectedEvent: null as SelectedEvent | null,
+  },
+  merge: ['selectedEvent'],
 });
 
 export const eventActions = event.actions;

@@ -21,7 +21,7 @@ import { useSizeClass } from '@/ui/widgets/useSizeClass';
 import { sorted } from '../lists/list.logic';
 import { ReminderItem } from '../lists/ReminderItem';
 import { ReminderList, type ReminderSection } from '../lists/ReminderList';
-import { useDraftsEnd } from '../lists/useReminderList';
+import { useDraftsEnd } from '../lists/useDraftsEnd';
 import { AnalyticsReport } from '../parts/AnalyticsReport';
 import { type Tab, tabs } from './tabs';
 import { useCommunityReminders } from './useCommunityReminders';

@@ -9,7 +9,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { groupActions } from '@/core/store/group';
 import { reminderActions } from '@/core/store/reminder';
 
-import { useReminderList } from '../lists/useReminderList';
+import { useReminderList } from '../shared/useReminderList';
 import { choiceOf, groupIn, narrowed } from './filter.logic';
 import type { Tab } from './tabs';
 

@@ -2,12 +2,13 @@ import { reminderApi } from '@/core/api/reminderApi';
 import { messageService } from '@/core/bus/messageService';
 import { tell, tellError } from '@/core/dialogs/tell';
 import type { Id } from '@/core/records/common';
-import type { Reminder } from '@/core/records/reminders';
 import { dispatch, getState } from '@/core/store/access';
 import type { NewReminder } from '@/core/records/reminderDraft';
 import { reminderActions } from '@/core/store/reminder';
 
 import { type NotifyDefault, requestOf } from './draft.logic';
+import { createOnce } from '../shared/createOnce';
+import { removeReminder } from '../shared/removeReminder';
 import { kindOf } from '../shared/titles';
 
 const communityNow = () => getState().user.selectedCommunityId;
@@ -31,32 +32,12 @@ const listOf = (type: NewReminder['type'], residentId: Id) =>
 
 const known = () => {
   const { residentPersonalReminders, publicReminders, publicWellness } = getState().reminder;
-  return new Set([...residentPersonalReminders, ...publicReminders, ...publicWellness].map(({ id }) => id));
+  return [...residentPersonalReminders, ...publicReminders, ...publicWellness];
 };
 
-/** Drafts that may have been created all the same: their answers got lost. */
-const unanswered = new Set<string>();
-
-/** Creates a reminder once, however often its answer gets lost. */
-async function create({ key, type }: NewReminder, request: ReturnType<typeof requestOf>, residentId: Id) {
-  const before = known();
-  const isThere = ({ id, label, start_date }: Reminder) =>
-    !before.has(id) && label === request.label && start_date === request.start_date;
-  const look = async () => {
-    const list = await listOf(type, residentId);
-    if (!list.ok && list.status !== 404) return list;
-    unanswered.delete(key);
-    const found = list.ok && list.data.reminders.find(isThere);
-    return found ? { ok: true as const, data: { id: found.id } } : undefined;
-  };
-  const earlier = unanswered.has(key) ? await look() : undefined;
-  if (earlier) return earlier;
-  const answer = await reminderApi.addReminder(request);
-  if (answer.ok || answer.reason !== 'unanswered') return answer;
-  unanswered.add(key);
-  const found = await look();
-  return found?.ok ? found : answer;
-}
+/** The same reminder isn't created twice when its answer gets lost. */
+const create = ({ key, type }: NewReminder, request: ReturnType<typeof requestOf>, residentId: Id) =>
+  createOnce({ key, request, known: known(), list: () => listOf(type, residentId) });
 
 /** Sends what was written, and says how it went. `saved` comes before anything else does. */
 export async function saveReminder(draft: NewReminder, notify: NotifyDefault, saved: () => void) {
@@ -88,13 +69,12 @@ export async function saveReminder(draft: NewReminder, notify: NotifyDefault, sa
 /** Gives back whether it is gone. */
 export async function deleteReminder({ id = '', type }: NewReminder) {
   const kind = kindOf(type);
-  const answer = await reminderApi.deleteReminder({ id });
-  const gone = answer.ok || (answer.reason === 'unanswered' && (await reminderApi.getDetails(id)).status === 404);
-  if (gone) {
+  const answer = await removeReminder(id);
+  if (answer.ok) {
     dispatch(reminderActions.deleteReminder({ reminderId: id }));
     tell(kind, `${kind} deleted successfully`, { type: 'success' });
   } else {
     tellError(`Failed to delete ${kind}${answer.data.error ? ` : ${answer.data.error}` : ''}`, kind);
   }
-  return gone;
+  return answer.ok;
 }

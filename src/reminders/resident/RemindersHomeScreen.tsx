@@ -19,7 +19,7 @@ import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { ReminderItem } from '../lists/ReminderItem';
 import { ReminderList, type ReminderSection } from '../lists/ReminderList';
-import { useDraftsEnd } from '../lists/useReminderList';
+import { useDraftsEnd } from '../lists/useDraftsEnd';
 import { AnalyticsReport } from '../parts/AnalyticsReport';
 import { ReminderModal } from '../shared/ReminderModal';
 import { useNotifyMe, useResidentReminders } from './useResidentReminders';

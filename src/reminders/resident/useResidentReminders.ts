@@ -11,7 +11,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { reminderActions } from '@/core/store/reminder';
 
 import { sorted } from '../lists/list.logic';
-import { useReminderList } from '../lists/useReminderList';
+import { useReminderList } from '../shared/useReminderList';
 import { toggleNotifyMe } from '../shared/toggleNotifyMe';
 
 /** Those that still come, and those that don't. */

@@ -42,11 +42,21 @@ export const MirunTimePicker = ({ visible, ...props }: Props) => (
     onBackdropPress={props.onCancel}
     accessibilityLabel={props.timeOnly ? 'Choose a time' : 'Choose a date and time'}
   >
-    <Picker {...props} />
+    <InlineTimePicker {...props} />
   </MirunBottomSheet>
 );
 
-function Picker({ date, timeOnly, btnTitle = 'Save', onDone, onClear, onCancel, onChange, testID }: Props) {
+/** The same as part of a page. */
+export function InlineTimePicker({
+  date,
+  timeOnly,
+  btnTitle = 'Save',
+  onDone,
+  onClear,
+  onCancel,
+  onChange,
+  testID,
+}: Omit<Props, 'visible'>) {
   const [shown, setShown] = useState({ from: date, value: date, past: false });
   // A new date of the owner's moves the wheel.
   if (shown.from !== date) setShown({ from: date, value: date, past: false });

@@ -20,7 +20,7 @@ export type DetailListProps<Row extends Record> = {
   type: DetailListType;
   /** Belongs to the area whose records these are; gets the record and everything the list was given. */
   Row: ComponentType<{ data: Row; props: DetailListProps<Row> }>;
-  /** Absent: the rows stay as they were. */
+  /** Absent: the rows stay as they were, and before the first ones nobody calls the list empty. */
   data?: readonly Row[];
   title?: string;
   /** Goes with the message of the add button. */
@@ -43,7 +43,7 @@ export function DetailListView<Row extends Record>(props: DetailListProps<Row>) 
   const { type, Row, data, title, ctx, category = 'Event' } = props;
   const size = useAppSelector(({ layout }) => layout.device);
   const phone = size === 'xs';
-  const [kept, setKept] = useState<readonly Row[]>(data ?? []);
+  const [kept, setKept] = useState(data);
   if (data && data !== kept) setKept(data);
 
   const canAdd = type === 'events';
@@ -69,7 +69,7 @@ export function DetailListView<Row extends Record>(props: DetailListProps<Row>) 
             >{`New ${category}`}</MirunText>
           </MirunPressable>
         ) : null}
-        {kept.length ? (
+        {kept?.length ? (
           <>
             {canAdd ? <ListItemSeparator /> : null}
             {kept.map((record) => (
@@ -78,7 +78,7 @@ export function DetailListView<Row extends Record>(props: DetailListProps<Row>) 
               </View>
             ))}
           </>
-        ) : canAdd ? (
+        ) : kept && canAdd ? (
           <MirunText type="semibold" testID="txtRemEmptyList" style={[styles.empty, { fontSize: phone ? 14 : 16 }]}>
             {`No ${category} set, click "New ${category}" above to create a ${category}`}
           </MirunText>

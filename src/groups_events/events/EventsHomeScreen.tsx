@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+
+import { navigateTo } from '@/core/routes/navigateTo';
+import { useBus } from '@/core/bus/useBus';
+import { Screen } from '@/ui/frames/Screen';
+import { Header } from '@/ui/headers/Header';
+import { DetailListView } from '@/ui/lists/DetailListView';
+import { colors } from '@/ui/theme/colors';
+import { textStyles } from '@/ui/theme/textStyles';
+import { LoadState } from '@/ui/widgets/LoadState';
+import { MirunIcon } from '@/ui/widgets/MirunIcon';
+import { MirunText } from '@/ui/widgets/MirunText';
+import { MirunPressable } from '@/ui/widgets/pressables';
+
+import { DetailListEventItem } from './DetailListEventItem';
+import { addEvent } from './editor/openEvent';
+import { useEvents } from './useEvents';
+
+const CTX = 'events';
+
+export function EventsHomeScreen() {
+  const { events, order, load } = useEvents();
+  useBus({
+    DETAIL_LIST_ADD_PRESS(_, { ctx }) {
+      if (ctx === CTX) addEvent();
+    },
+  });
+  return (
+    <Screen dark hideHeader renderFixedComponent={() => <Header />}>
+      <View style={styles.sort}>
+        <MirunText style={textStyles.body}>Filter by</MirunText>
+        <MirunPressable
+          style={styles.order}
+          accessibilityLabel={`Filter by ${order}`}
+          onPress={() => navigateTo('EVENT_FILTER_SCREEN')}
+        >
+          <MirunText style={textStyles.strong}>{order}</MirunText>
+          <MirunIcon name="chevron-down" size={48} width={24} height={24} iconColor={colors.winter_green_5} />
+        </MirunPressable>
+      </View>
+      <DetailListView type="events" title="Events" ctx={CTX} data={events} Row={DetailListEventItem} />
+      {events ? null : <LoadState load={load} failed="The events can’t be loaded." />}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  sort: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    width: '85%',
+    alignSelf: 'center',
+    paddingTop: 12,
+    paddingLeft: 15,
+  },
+  order: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+});

@@ -1,0 +1,78 @@
+import { reminderApi } from '@/core/api/reminderApi';
+import { selectedCommunity } from '@/core/api/request';
+import { messageService } from '@/core/bus/messageService';
+import { tellError } from '@/core/dialogs/tell';
+import { inTurn } from '@/core/http/inTurn';
+import type { Reminder } from '@/core/records/reminders';
+import type { EventDraft, SelectedEvent } from '@/core/store/event';
+import { removeReminder } from '@/reminders/shared/removeReminder';
+
+import { caughtUp, draftOf, problemIn, requestOf } from './draft.logic';
+
+export type LiveEvent = ReturnType<typeof liveEvent>;
+
+/**
+ * An event of the server that is open. Every change is saved at once, one save after the other, each on top of what
+ * colleagues have changed meanwhile. `show` hears what the editor doesn't know yet.
+ */
+export function liveEvent(event: Reminder, show: (changes: Partial<SelectedEvent>) => void) {
+  const { id } = event;
+  const community = selectedCommunity();
+  let stored = event;
+  let known = draftOf(event);
+  let draft = known;
+  let removed = false;
+
+  const catchUp = async () => {
+    const [details, subscribers] = await Promise.all([
+      reminderApi.getDetails(id),
+      reminderApi.listReminderSubscribers({ reminder_id: id }),
+    ]);
+    if (!details.ok) return details;
+    if (!subscribers.ok) return subscribers;
+    const now = { ...draftOf(details.data), selectedGroups: subscribers.data.groups };
+    draft = caughtUp(draft, known, now);
+    known = now;
+    stored = details.data;
+    show(draft);
+    return undefined;
+  };
+  let reading: ReturnType<typeof catchUp> | undefined;
+  /** Gives back why it couldn't. */
+  const read = () => (reading ??= catchUp().finally(() => (reading = undefined)));
+
+  const send = async () => {
+    const problem = problemIn(draft, false);
+    show({ problem });
+    if (problem || removed) return undefined;
+    const sent = draft;
+    const answer = await reminderApi.updateReminder(requestOf(sent, community, stored));
+    if (!answer.ok) return answer;
+    known = sent;
+    messageService.send({ type: 'EVENT_UPDATED', payload: undefined });
+    return undefined;
+  };
+
+  const save = inTurn(async () => {
+    const failure = (await read()) ?? (await send());
+    if (!failure || removed) return;
+    tellError(failure.data.error ?? '', 'Create Event Failure');
+    // A colleague has removed it.
+    if (failure.status === 404) messageService.send({ type: 'EVENT_REMOVED', payload: undefined });
+  });
+
+  return {
+    read,
+    change(changes: Partial<EventDraft>) {
+      draft = { ...draft, ...changes };
+      show(changes);
+      return save();
+    },
+    async remove() {
+      removed = true;
+      const answer = await removeReminder(id);
+      removed = answer.ok;
+      return answer;
+    },
+  };
+}

@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { reminderApi } from '@/core/api/reminderApi';
+import { selectedCommunity } from '@/core/api/request';
+import { messageService } from '@/core/bus/messageService';
+import { ask } from '@/core/dialogs/ask';
+import { tell, tellError } from '@/core/dialogs/tell';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { eventActions, type SelectedEvent } from '@/core/store/event';
+import { createOnce } from '@/reminders/shared/createOnce';
+
+import { problemIn, requestOf } from './draft.logic';
+import { closeEvent, openedEvent } from './openEvent';
+
+/** A page that nobody opened from the list, as by the browser's own buttons. */
+const blank: SelectedEvent = { label: '', selectedGroups: [] };
+const done = { type: 'success', duration: 10_000, submitTxt: undefined } as const;
+
+export function useEventEditor() {
+  const navigation = useNavigation();
+  const event = useAppSelector((state) => state.event.selectedEvent) ?? blank;
+  const [busy, setBusy] = useState(false);
+  const [key] = useState(() => ({}));
+  useEffect(() => closeEvent, []);
+
+  const close = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const wait = async <Answer>(work: Promise<Answer>) => {
+    setBusy(true);
+    const answer = await work;
+    setBusy(false);
+    return answer;
+  };
+
+  const create = async () => {
+    const problem = problemIn(event, true);
+    dispatch(eventActions.setSelectedEvent({ problem }));
+    if (problem) return;
+    const request = requestOf(event, selectedCommunity());
+    const known = getState().event.events ?? [];
+    const answer = await wait(createOnce({ key, request, known, list: reminderApi.listReminders }));
+    if (!answer.ok) return tellError(answer.data.error ?? '', 'Create Event Failure');
+    tell('Add Event', 'Event added successfully', done);
+    messageService.send({ type: 'EVENT_ADDED', payload: undefined });
+    close();
+  };
+
+  const remove = async () => {
+    const opened = openedEvent();
+    const sure = await ask({
+      version: 2,
+      id: 'removeEvent',
+      heading: 'Remove',
+      body: ['Are you sure you want to remove this event?'],
+      submitTxt: 'OK',
+      cancelTxt: 'Cancel',
+    });
+    if (!sure || !opened) return;
+    const answer = await wait(opened.remove());
+    if (!answer.ok) return tellError(answer.data.error ?? '', 'Remove Event Failure');
+    tell('Remove Event', 'Event removed successfully.', done);
+    messageService.send({ type: 'EVENT_REMOVED', payload: undefined });
+    close();
+  };
+
+  /** Choosing begins with those that it has: the choice is saved as a whole. */
+  const chooseGroups = async () => {
+    const opened = openedEvent();
+    const unread = opened && !event.selectedGroups && (await wait(opened.read()));
+    if (unread) tellError(unread.data.error ?? 'The groups can’t be loaded.');
+    else navigateTo('EVENT_GROUPS');
+  };
+  return { event, busy, create, remove, chooseGroups, close };
+}

@@ -8,14 +8,23 @@ export const community = defineArea({
     'FACILITY_PREFS_INDEX',
 
     // Accounts and invitations
+    'FACILITY_PREFS_MANAGEMENT_ACCOUNTS',
+    'COMMUNITY_ADMINS_SCREEN',
+    'ADMIN_INVITE_SCREEN',
     'COMMUNITY_CONTACTS_SCREEN',
     'FACILITY_LINKED_ACCOUNTS_DETAILS',
+    'COMM_INVITE_RES_SELECT_SCREEN',
+    'COMM_INVITE_EMAIL_SCREEN',
 
     // Do not disturb
+    'FACILITY_PREFS_DND',
+    'FACILITY_PREFS_DND_CALLS_PREF',
 
     // Care settings
 
     // The community's own details
+    'EDIT_COMMUNITY_SCREEN',
+    'COMMUNITY_FILTER_SCREEN',
 
     // Apartments and community spaces
   ],

@@ -4,5 +4,14 @@ declare module '@/core/routes/navigateTo' {
   interface RouteParams {
     /** The selected community: nobody administers another. */
     FACILITY_PREFS: { id: Id; screen?: string; params?: object };
+    COMMUNITY_ADMINS_SCREEN: OfKind;
+    ADMIN_INVITE_SCREEN: OfKind;
+    /** The resident whose contact is invited. */
+    COMM_INVITE_EMAIL_SCREEN: { id: Id; name: string };
   }
+}
+
+/** "manager": the administrators. */
+interface OfKind {
+  account_type: 'manager' | 'staff';
 }

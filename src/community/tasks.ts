@@ -1,6 +1,7 @@
 import type { AssistTileWithResponses } from '@/core/records/assist';
 import type { CareSetting } from '@/core/records/community';
 
+import type { Accounts } from './accounts/accounts.logic';
 import type { AccountCounts, CommunityRecord, DndCaller, ReportTime } from './shared/records';
 
 declare module '@/core/store/tasks' {
@@ -11,14 +12,14 @@ declare module '@/core/store/tasks' {
   interface FacilityPrefsTask {
     facility?: CommunityRecord;
     dndPrefs?: DndCaller[];
-    /** Who may call during do-not-disturb, and the same as the server keeps it. */
+    /** Who may call during do-not-disturb. */
     selectedDndCallPref?: DndCaller[];
-    dndAllowCalls?: string;
     reportTime?: ReportTime;
     /** Which calls the community allows: change them with `storeCommunityCalls`. */
     selectedVCOpts?: string[];
     allowAutoConnect?: string[];
     accountsCnt?: AccountCounts;
+    users?: Accounts;
   }
   interface AssistTilesTask {
     /** In the order of the TVs. */

@@ -18,6 +18,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
+import { notLoaded } from '../shared/notLoaded';
 import { dndHours } from '../shared/record.logic';
 import type { AccountCounts, CommunityRecord } from '../shared/records';
 import { useManageCommunity } from './useManageCommunity';
@@ -25,8 +26,6 @@ import { useManageCommunity } from './useManageCommunity';
 const accountsText = ({ manager, staff, relatives }: AccountCounts) =>
   `${manager || 0} admin, ${staff || 0} staff, ${relatives || 0} contacts`;
 const howMany = (count: number, what: string) => (count ? `${count} ${what}` : 'Not Configured');
-
-const notLoaded = (load: { failed: boolean }) => (load.failed ? 'This can’t be shown right now.' : undefined);
 
 /** Where the administration of a community begins. */
 export function ManageCommunityScreen() {

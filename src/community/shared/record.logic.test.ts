@@ -20,7 +20,11 @@ const settings = (record = toRecord(facility, callers)) =>
 
 test('a record that was only opened changes nothing on the server', () => {
   const record = toRecord(facility, callers);
-  expect(record).toMatchObject({ dndAllowCalls: 'STAFF', reportTime: '09:30', facility: { pic_uri: '' } });
+  expect(record).toMatchObject({
+    selectedDndCallPref: [{ value: 'STAFF' }],
+    reportTime: '09:30',
+    facility: { pic_uri: '' },
+  });
   expect(changesOf(settings(), settings(record))).toEqual({});
 });
 

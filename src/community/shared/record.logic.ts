@@ -33,7 +33,6 @@ export function toRecord(facility: Facility, dndPrefs: readonly DndCaller[]) {
     facility: record,
     lineup: facility.lineup ?? '',
     selectedDndCallPref,
-    dndAllowCalls: valuesOf(selectedDndCallPref),
     reportTime,
   };
 }

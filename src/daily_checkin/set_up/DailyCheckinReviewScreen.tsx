@@ -5,6 +5,7 @@ import { BackHandler, StyleSheet, View } from 'react-native';
 import type { ListItem as Option } from '@/core/records/lists';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
+import { TimeInput } from '@/ui/dates/TimeInput';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { ListItem } from '@/ui/lists/ListItem';
@@ -20,7 +21,6 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { IntervalChoice, MoreInformation, PhotoChoice, WhoMaySee } from './choices';
-import { TimeInput } from './MirunTimeField';
 import { nameOf } from './setUp.logic';
 import { useReview } from './useReview';
 

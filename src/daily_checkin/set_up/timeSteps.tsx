@@ -4,9 +4,9 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch, getState } from '@/core/store/access';
 import { dailyCheckInActions } from '@/core/store/dailyCheckIn';
 import type { ClockReading } from '@/core/time/clockReading';
+import { TimeInput } from '@/ui/dates/TimeInput';
 
 import { CheckInStep } from './CheckInStep';
-import { TimeInput } from './MirunTimeField';
 import { onDayOf, TOO_EARLY } from './setUp.logic';
 
 const ZONE = 'Based on the time zone of the TV user.';

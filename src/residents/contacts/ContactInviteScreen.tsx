@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
 import { residentApi } from '@/core/api/residentApi';
@@ -8,8 +7,6 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
-import { MirunDropdown } from '@/ui/fields/MirunDropdown';
-import { FieldLabel } from '@/ui/forms/AppFormField';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -17,6 +14,7 @@ import { MirunHeading } from '@/ui/widgets/MirunHeading';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { announceInvitation } from '../shared/contacts/announce';
+import { ContactAdminChoice } from '../shared/contacts/ContactAdminChoice';
 import { InviteForm } from '../shared/contacts/InviteForm';
 
 interface Texts {
@@ -25,10 +23,6 @@ interface Texts {
   admin_access?: string;
   access_to_features?: string;
 }
-const choices = [
-  { id: 'off', name: 'Off' },
-  { id: 'on', name: 'On' },
-];
 
 /** Invites somebody to stay in touch with the open resident. */
 export function ContactInviteScreen() {
@@ -36,7 +30,7 @@ export function ContactInviteScreen() {
   const navigation = useNavigation();
   const { texts = {} } = useServerTexts<Texts>('invite_contact_text');
   const resident = useAppSelector((state) => residentSelector(state.resident, id));
-  const [admin, setAdmin] = useState('off');
+  const [admin, setAdmin] = useState(false);
   const [loading, setLoading] = useState(false);
   const name = resident?.resident_name || resident?.name || '';
   const text = (line: string | undefined) =>
@@ -48,9 +42,7 @@ export function ContactInviteScreen() {
         <MirunHeading>Invite Contact</MirunHeading>
         {text(texts.heading)}
         <InviteForm
-          send={(email) =>
-            residentApi.addRelative({ id, relation: 'Family', email, active: true, admin: admin === 'on' })
-          }
+          send={(email) => residentApi.addRelative({ id, relation: 'Family', email, active: true, admin })}
           failure="Error adding contact. Please try again later."
           onBusy={setLoading}
           onSent={() => {
@@ -61,20 +53,7 @@ export function ContactInviteScreen() {
           {text(texts.is_user_admin)}
           {text(texts.admin_access)}
           <AccessControl permission={{ xtra: resident?.admin }}>
-            <View>
-              <FieldLabel label="Contact Admin Permissions" required />
-              <MirunDropdown
-                data={choices}
-                labelField="name"
-                valueField="id"
-                value={admin}
-                placeholder="Select"
-                maxHeight={400}
-                onChange={(choice) => setAdmin(choice.id)}
-                accessibilityLabel="Contact Admin Permissions"
-              />
-              <MirunText style={textStyles.small}>Admin permissions can be adjusted later.</MirunText>
-            </View>
+            <ContactAdminChoice admin={admin} onChange={setAdmin} />
             {text(texts.access_to_features)}
           </AccessControl>
         </InviteForm>

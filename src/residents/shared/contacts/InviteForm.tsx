@@ -23,12 +23,14 @@ interface Props {
   onBusy: (busy: boolean) => void;
   /** Between the address and the button. */
   children?: ReactNode;
+  /** To the step before this one. */
+  onBack?: () => void;
 }
 
 const sentHeading = (message: string) => (message.includes('already') ? 'Invite Resent' : 'Invite Sent');
 
 /** Invites a person by e-mail. */
-export function InviteForm({ send, onSent, failure, headingOf = sentHeading, onBusy, children }: Props) {
+export function InviteForm({ send, onSent, failure, headingOf = sentHeading, onBusy, children, onBack }: Props) {
   const [email, setEmail] = useState('');
   const [error, setError] = useState('');
   const valid = EMAIL.test(email);
@@ -70,12 +72,17 @@ export function InviteForm({ send, onSent, failure, headingOf = sentHeading, onB
         )}
       </View>
       {children}
-      <MirunButton title="Send Invite" disabled={!valid} onPress={() => void submit()} />
+      <View style={styles.buttons}>
+        {onBack ? <MirunButton title="Back" kind="quiet" onPress={onBack} style={styles.button} /> : null}
+        <MirunButton title="Send Invite" disabled={!valid} onPress={() => void submit()} style={styles.button} />
+      </View>
     </>
   );
 }
 
 const styles = StyleSheet.create({
   box: { marginHorizontal: 0, marginTop: 0, marginBottom: 8 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1, minWidth: 0 },
   wrong: { borderWidth: 2, borderColor: colors.magenta_5 },
 });

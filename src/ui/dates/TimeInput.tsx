@@ -2,15 +2,16 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type ClockReading, formatReading, readingNow } from '@/core/time/clockReading';
-import { MirunTimePicker } from '@/ui/dates/MirunTimePicker';
-import { ErrorText } from '@/ui/fields/ErrorText';
-import { FieldLabel } from '@/ui/forms/AppFormField';
-import { useShowInfo } from '@/ui/forms/useShowInfo';
-import { colors } from '@/ui/theme/colors';
-import { textStyles } from '@/ui/theme/textStyles';
-import { MirunIcon } from '@/ui/widgets/MirunIcon';
-import { MirunText } from '@/ui/widgets/MirunText';
-import { MirunPressable } from '@/ui/widgets/pressables';
+
+import { ErrorText } from '../fields/ErrorText';
+import { FieldLabel } from '../forms/AppFormField';
+import { useShowInfo } from '../forms/useShowInfo';
+import { colors } from '../theme/colors';
+import { textStyles } from '../theme/textStyles';
+import { MirunIcon } from '../widgets/MirunIcon';
+import { MirunText } from '../widgets/MirunText';
+import { MirunPressable } from '../widgets/pressables';
+import { MirunTimePicker } from './MirunTimePicker';
 
 interface FieldProps {
   label: string;
@@ -18,17 +19,18 @@ interface FieldProps {
   time: string;
   onPress: () => void;
   wrong?: boolean;
+  required?: boolean;
   /** An info button beside the label says whose zone it is. */
   info?: boolean;
 }
 
-export function MirunTimeField({ label, time, onPress, wrong, info }: FieldProps) {
+function MirunTimeField({ label, time, onPress, wrong, required, info }: FieldProps) {
   const { showInfo } = useShowInfo();
   return (
     <View>
       <FieldLabel
         label={label}
-        required
+        required={required}
         showInfo={info}
         onInfoPress={() => showInfo('All times are based on the time zone of the TV user.')}
       />
@@ -52,25 +54,38 @@ interface InputProps {
   onPick: (time: ClockReading) => void;
   error?: string;
   /** What stands below the field. */
-  hint: string;
+  hint?: string;
   info?: boolean;
+  required?: boolean;
+  /** What it says without a time. */
+  empty?: string;
 }
 
-/** A time of day on the clock of the TV's user, with its picker. */
-export function TimeInput({ label, value, onPick, error, hint, info }: InputProps) {
+/** A time of day where the TVs stand, with its picker. */
+export function TimeInput({
+  label,
+  value,
+  onPick,
+  error,
+  hint,
+  info,
+  required = true,
+  empty = 'Set a time',
+}: InputProps) {
   // The wheel follows its date: it must not go on with the clock.
   const [pickFrom, setPickFrom] = useState<ClockReading>();
   return (
     <View style={styles.input}>
       <MirunTimeField
         label={label}
-        time={formatReading(value, 'hh:mm A') || 'Set a time'}
+        time={formatReading(value, 'hh:mm A') || empty}
         onPress={() => setPickFrom(value ?? readingNow())}
         wrong={Boolean(error)}
+        required={required}
         info={info}
       />
       <ErrorText text={error} />
-      <MirunText style={textStyles.small}>{hint}</MirunText>
+      {hint ? <MirunText style={textStyles.small}>{hint}</MirunText> : null}
       <MirunTimePicker
         visible={pickFrom !== undefined}
         timeOnly

@@ -1,0 +1,96 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { ask } from '@/core/dialogs/ask';
+import { tell, tellError } from '@/core/dialogs/tell';
+import { sameId } from '@/core/records/common';
+import { dispatch, getState } from '@/core/store/access';
+import { facilityPrefsActions } from '@/core/store/facilityPrefs';
+import { navigationActions } from '@/core/store/navigation';
+import { userActions } from '@/core/store/user';
+import type { FormState } from '@/ui/forms/formState';
+import type { pickedImage } from '@/ui/media/pickedImage';
+
+import { changesOf } from '../shared/record.logic';
+import type { CommunityRecord } from '../shared/records';
+import { type Details, groupedPhone, startOf } from './details.logic';
+
+const wide = { width: '100%' } as const;
+
+/** What was saved, wherever this phone shows it. */
+function store(id: CommunityRecord['id'], changes: Partial<Details>, picture: string | undefined) {
+  const { navigation, facilityPrefs } = getState();
+  const open = navigation.facilityPrefs?.facility;
+  const { name } = changes;
+  dispatch(
+    userActions.updateFacility({
+      id,
+      data: { ...(name && { name }), ...(picture && { profile_picture: { url: picture } }) },
+    }),
+  );
+  if (sameId(facilityPrefs.facility.id, id))
+    dispatch(facilityPrefsActions.setFacility({ ...facilityPrefs.facility, ...changes }));
+  if (open && sameId(open.id, id))
+    dispatch(
+      navigationActions.setFacilityPrefs({ facility: { ...open, ...changes, pic_uri: picture ?? open.pic_uri } }),
+    );
+}
+
+/** The picture as everybody sees it: its address on this phone means nothing to others, nor after the next start. */
+async function pictureOnServer(id: CommunityRecord['id']) {
+  const answer = await dashboardApi.facilityDetails(id);
+  return (answer.ok && answer.data.profile_picture?.url) || undefined;
+}
+
+/** The community's name, address, picture and contacts. Only what was changed here is sent. */
+export function useEditCommunity(facility: CommunityRecord) {
+  const navigation = useNavigation();
+  const form = useRef<FormState<Details>>(null);
+  const [start] = useState(() => startOf(facility));
+  const [phone, setPhone] = useState(start.phone_number);
+  const [phoneError, setPhoneError] = useState('');
+  const [cameraImage, setCameraImage] = useState<pickedImage>();
+  const [loading, setLoading] = useState(false);
+
+  const close = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const leave = async () => {
+    const exit =
+      !(form.current?.dirty || cameraImage) ||
+      (await ask({
+        version: 2,
+        id: 'exitEditCommunity',
+        heading: 'Exit without saving?',
+        body: ['The changes you’ve made will be lost.'],
+        submitTxt: 'Exit',
+        cancelTxt: 'Cancel',
+      }));
+    if (exit) close();
+  };
+  const typePhone = (typed: string) => {
+    const grouped = groupedPhone(typed);
+    setPhoneError(grouped === undefined ? 'Phone number cannot be more than 10 digits' : '');
+    if (grouped !== undefined) setPhone(grouped);
+  };
+  const save = async (details: Details) => {
+    const { id } = facility;
+    const changes = changesOf(start, { ...details, name: details.name.trim(), phone_number: phone });
+    if (!Object.keys(changes).length && !cameraImage) return;
+    setLoading(true);
+    const answer = await dashboardApi.updateFacility({ facility_id: id, ...changes, profile_picture: cameraImage });
+    const picture = answer.ok && cameraImage ? await pictureOnServer(id) : undefined;
+    setLoading(false);
+    if (!answer.ok)
+      return tellError(
+        answer.data.error
+          ? `Error updating Community Details : ${answer.data.error}`
+          : 'Error updating Community Details ',
+      );
+    store(id, changes, picture);
+    tell('Saved!', 'The changes you made were successfully saved.', { submitTxt: 'Continue', submitBtnStyle: wide });
+    close();
+  };
+  return { form, start, phone, phoneError, typePhone, cameraImage, setCameraImage, loading, leave, save };
+}

@@ -1,0 +1,71 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { dispatch, getState } from '@/core/store/access';
+import { navigationActions } from '@/core/store/navigation';
+import { type ClockReading, readingNow } from '@/core/time/clockReading';
+import { TimeInput } from '@/ui/dates/TimeInput';
+import { LabelSwitchField } from '@/ui/fields/LabelSwitchField';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunHeading } from '@/ui/widgets/MirunHeading';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+/** The record keeps "HH:mm". */
+const timeOf = (reading: ClockReading) => reading.slice(11, 16);
+const readingAt = (time: string) =>
+  /^\d\d:\d\d/.test(time) ? `${readingNow().slice(0, 11)}${time.slice(0, 5)}:00` : undefined;
+
+/** When residents are not disturbed. */
+export function DndScreen() {
+  const { goBack } = useNavigation();
+  const [hours, setHours] = useState(() => {
+    const { dnd_start, dnd_end, dnd_disabled } = getState().navigation.facilityPrefs?.facility ?? {};
+    const now = timeOf(readingNow());
+    return { dnd_start: dnd_start ?? now, dnd_end: dnd_end ?? now, dnd_disabled: dnd_disabled === true };
+  });
+  const save = () => {
+    const facility = getState().navigation.facilityPrefs?.facility;
+    if (facility) dispatch(navigationActions.setFacilityPrefs({ facility: { ...facility, ...hours } }));
+    goBack();
+  };
+  const on = !hours.dnd_disabled;
+  return (
+    <Screen dark headerTitle="Manage Community">
+      <PageColumn width="form">
+        <MirunHeading>Do not disturb</MirunHeading>
+        <MirunText style={textStyles.body}>
+          If DND is on, residents will not receive Video Calls or Notifications during these hours.
+        </MirunText>
+        <LabelSwitchField
+          labelText={`DND ${on ? 'ON' : 'OFF'}`}
+          value={on}
+          onPress={() => setHours({ ...hours, dnd_disabled: on })}
+        />
+        <TimeInput
+          label="Start Time"
+          value={readingAt(hours.dnd_start)}
+          required={false}
+          empty="Pick a Start Time"
+          onPick={(reading) => setHours({ ...hours, dnd_start: timeOf(reading) })}
+        />
+        <TimeInput
+          label="End Time"
+          value={readingAt(hours.dnd_end)}
+          required={false}
+          empty="Pick an End Time"
+          onPick={(reading) => setHours({ ...hours, dnd_end: timeOf(reading) })}
+        />
+        <View style={styles.buttons}>
+          <MirunButton title="Save" onPress={save} />
+          <MirunButton title="Cancel" kind="quiet" onPress={goBack} />
+        </View>
+      </PageColumn>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { gap: 12 } });

@@ -16,6 +16,7 @@ import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
+import { together } from '../shared/useFeed';
 import { useFeedRoom } from '../useFeedRoom';
 import { ActivityFeedChart } from './ActivityFeedChart';
 import { CalendarDialog } from './CalendarDialog';
@@ -31,7 +32,7 @@ export function ActivityFeedChartScreen() {
   const room = useFeedRoom(facility_sub_room_id);
   const [daysOffset, setOffset] = useState(() => (date ? daysSince(getTimeInTimeZone(date)) : 0));
   const { day, hours, now, tvLoad, peopleLoad, tv, presence } = useDay(room, daysOffset);
-  const failed = [tvLoad, peopleLoad].filter((load) => load.failed);
+  const load = together(tvLoad, peopleLoad);
   const [open, setOpen] = useState<'key' | 'calendar'>();
   const history = useAppSelector(({ user }) => Number(user.appConfig?.feed_history_days_v2 ?? HISTORY));
   const vision = useAppSelector(({ activityFeed }) => activityFeed.isVelmoraTvVisionEnabled[room.roomId]);
@@ -65,13 +66,9 @@ export function ActivityFeedChartScreen() {
       disableSV
     >
       <View style={styles.page}>
-        {failed.length ? (
+        {load.failed ? (
           <View style={styles.failed}>
-            <LoadState
-              part
-              load={{ loading: false, failed: true, reload: () => failed.forEach(({ reload }) => void reload()) }}
-              failed="Not all of this day can be loaded."
-            />
+            <LoadState part load={load} failed="Not all of this day can be loaded." />
           </View>
         ) : null}
         <ActivityFeedChart

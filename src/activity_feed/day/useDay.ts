@@ -5,7 +5,7 @@ import { getTimeInTimeZone } from '@/core/time/communityTime';
 import { useMinutes } from '@/core/time/useMinutes';
 
 import type { FeedColumn } from '../shared/feed.logic';
-import { useFeed } from '../shared/useFeed';
+import { type Events, useFeed } from '../shared/useFeed';
 import { useDeletions } from '../useDeletions';
 import type { FeedRoom } from '../useFeedRoom';
 import { useVision } from '../useVision';
@@ -34,18 +34,19 @@ export function useDay(room: FeedRoom, daysOffset: number) {
   const tvLoad = useFeed({ ...wanted, kind: 'non_ambient' }, now ?? 0);
   const peopleLoad = useFeed({ ...wanted, kind: 'ambient', wanted: room.zorvek }, now ?? 0);
 
-  const tv = useTable('tv', tvLoad.data?.data, hours, now);
-  const people = useTable('activity', peopleLoad.data?.data, hours, now);
+  const tv = useTable('tv', tvLoad.data, hours, now);
+  const people = useTable('activity', peopleLoad.data, hours, now);
   const noticed = peopleLoad.data?.data.some(({ event_type }) => !withoutCamera.includes(event_type));
   return { day, hours, now, tvLoad, peopleLoad, tv, presence: room.zorvek && (vision || noticed) ? people : undefined };
 }
 
 function useTable(
   column: FeedColumn,
-  items: readonly FeedItem[] = nothing,
+  events: Events | undefined,
   hours: readonly HourSpan[],
   now = Infinity,
 ) {
-  const shown = useDeletions(items);
-  return useMemo(() => transformFeedData(shown, hours, column, now), [shown, hours, column, now]);
+  const shown = useDeletions(events?.data ?? nothing);
+  const until = Math.min(now, events?.until ?? now);
+  return useMemo(() => transformFeedData(shown, hours, column, until), [shown, hours, column, until]);
 }

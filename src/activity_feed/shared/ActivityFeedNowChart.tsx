@@ -1,33 +1,35 @@
 import type { DateTime } from 'luxon';
 import { StyleSheet, View } from 'react-native';
 
-import type { FeedItem } from '@/core/records/activityFeed';
 import { colors } from '@/ui/theme/colors';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { describeBar } from './describeBar';
 import { type FeedColumn, stripSegments, stripWindow } from './feed.logic';
+import type { Events } from './useFeed';
 
 interface Props {
   now: DateTime;
-  tv: readonly FeedItem[] | undefined;
-  /** Absent where nobody watches who is in the room. */
-  presence: readonly FeedItem[] | undefined;
+  /** Absent while they aren't known. */
+  tv: Events | undefined;
+  people: Events | undefined;
+  /** Whether anybody watches who is in the room. */
+  watches: boolean;
 }
 
 const MINUTES = 180;
 const percent = (minutes: number): `${number}%` => `${(minutes / MINUTES) * 100}%`;
 
 /** The TV and the people in a room over the last hours, up to now. */
-export function ActivityFeedNowChart({ now, tv = [], presence }: Props) {
+export function ActivityFeedNowChart({ now, tv, people, watches }: Props) {
   const phone = useSizeClass() === 'xs';
   const { start } = stripWindow(now);
   return (
     <View style={phone ? null : styles.wide}>
       <View style={styles.bars}>
-        <Bar title="TV State" height={16} items={tv} column="tv" now={now} />
-        {presence ? <Bar title="Presence" height={24} items={presence} column="activity" now={now} /> : null}
+        <Bar title="TV State" height={16} events={tv} column="tv" now={now} />
+        {watches ? <Bar title="Presence" height={24} events={people} column="activity" now={now} /> : null}
         <View style={[styles.now, { left: percent(now.diff(start, 'minutes').minutes) }]} aria-hidden>
           <View style={styles.dot} />
         </View>
@@ -46,21 +48,21 @@ export function ActivityFeedNowChart({ now, tv = [], presence }: Props) {
 const Bar = ({
   title,
   height,
-  items,
+  events,
   column,
   now,
 }: {
   title: string;
   height: number;
-  items: readonly FeedItem[];
+  events: Events | undefined;
   column: FeedColumn;
   now: DateTime;
 }) => {
-  const segments = stripSegments(items, column, now);
+  const segments = events ? stripSegments(events.data, column, now, events.until) : [];
   return (
     <View>
       <MirunText style={styles.title}>{title}</MirunText>
-      <View style={[styles.bar, { height }]} role="img" accessibilityLabel={`${title}: ${describeBar(segments)}`}>
+      <View style={[styles.bar, { height }]} role="img" accessibilityLabel={events ? `${title}: ${describeBar(segments)}` : title}>
         {segments.map(({ id, from, minutes, color }) => (
           <View
             key={id}

@@ -16,19 +16,18 @@ import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { MenuRow } from '@/ui/lists/MenuRow';
 import { appImages } from '@/ui/theme/appImages';
-import { textStyles } from '@/ui/theme/textStyles';
 import { ActivityFeedKeyDialog } from '@/ui/tv/ActivityFeedKeyDialog';
 import { Card } from '@/ui/widgets/Card';
 import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
+import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunBadge } from '@/ui/widgets/MirunBadge';
-import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { ActivityFeedItem } from './ActivityFeedItem';
 import { ActivityFeedNowChart } from './ActivityFeedNowChart';
 import { aggregateFeedData, keepTvEvent, latestPresence, stripWindow } from './feed.logic';
-import { useFeed } from './useFeed';
+import { together, useFeed } from './useFeed';
 
 interface Props {
   residentId: Id;
@@ -50,7 +49,8 @@ export function FeedCard(props: Props) {
   const { room, now } = props;
   const phone = useSizeClass() === 'xs';
   const isNew = useAppSelector(({ user }) => user.newFeatures);
-  const { latest, tv, presence } = useRoom(props);
+  const { latest, tv, people, watches } = useRoom(props);
+  const strip = together(tv, people);
   const [keyOpen, setKeyOpen] = useState(false);
   return (
     <Card rows>
@@ -67,17 +67,21 @@ export function FeedCard(props: Props) {
           {latest.data ? (
             <ActivityFeedItem item={aggregateFeedData(latest.data.data.filter(keepTvEvent))[0]} now={now} />
           ) : latest.failed ? (
-            <MirunText style={textStyles.body}>The latest activity can’t be loaded.</MirunText>
+            <LoadState part load={latest} failed="The latest activity can’t be loaded." />
           ) : null}
         </View>
         <ListItemSeparator />
         {isNew?.activity_timeline ? <MirunBadge isNew text="NEW" /> : null}
-        <ActivityFeedNowChart now={now} tv={tv} presence={presence} />
+        {strip.failed ? (
+          <LoadState part load={strip} failed="The last hours can’t be loaded." />
+        ) : (
+          <ActivityFeedNowChart now={now} tv={tv.data} people={people.data} watches={watches} />
+        )}
         <TextButton title="Key" onPress={() => setKeyOpen(true)} />
       </View>
       <ActivityFeedKeyDialog
         isVisible={keyOpen}
-        showActivity={presence !== undefined}
+        showActivity={watches}
         onClose={() => setKeyOpen(false)}
       />
     </Card>
@@ -94,15 +98,14 @@ function useRoom({ residentId, room, switchId, now, refresh }: Props) {
   const latest = useFeed(about, refresh, minute);
   const tv = useFeed({ ...strip, kind: 'non_ambient' }, refresh, minute);
   const people = useFeed({ ...strip, kind: 'ambient', wanted: watches }, refresh, minute);
-  const presence = watches ? (people.data?.data ?? []) : undefined;
 
   // The room's card and the choice of a room for a call say who is there.
-  const lastSeen = presence && latestPresence(presence);
+  const lastSeen = watches && people.data ? latestPresence(people.data.data) : undefined;
   useEffect(() => {
     const others = getState().navigation.resident?.lastActivityMap;
     dispatch(navigationActions.setLastActivityMap({ lastActivityMap: { ...others, [switchId]: lastSeen } }));
   }, [switchId, lastSeen]);
-  return { latest, tv: tv.data?.data, presence };
+  return { latest, tv, people, watches };
 }
 
 /** Whether the room's TV box notices people: only some can, and only with the family's consent. */

@@ -90,10 +90,16 @@ interface StripSegment {
   color: ColorName | undefined;
 }
 
-/** What lasted from when to when, oldest first; the last of it until now. */
-export function stripSegments(items: readonly FeedItem[], column: FeedColumn, now: DateTime): StripSegment[] {
+/** What lasted from when to when, oldest first; the last of it until now, or until the room was last heard of. */
+export function stripSegments(
+  items: readonly FeedItem[],
+  column: FeedColumn,
+  now: DateTime,
+  until = now.toMillis(),
+): StripSegment[] {
   const { start } = stripWindow(now);
   const offset = (time: DateTime) => Math.max(0, time.diff(start, 'minutes').minutes);
+  const end = offset(now) - Math.max(0, now.toMillis() - until) / 60_000;
   const events = items
     .filter(({ heartbeat, event_type }) => !heartbeat && eventsToPlot.includes(event_type))
     .map((item) => ({ item, from: offset(getTimeInTimeZone(item.event_time)) }))
@@ -102,7 +108,7 @@ export function stripSegments(items: readonly FeedItem[], column: FeedColumn, no
     .map(({ item, from }, index) => ({
       id: item.id,
       from,
-      minutes: (events[index + 1]?.from ?? offset(now)) - from,
+      minutes: (events[index + 1]?.from ?? end) - from,
       color: eventColorSelector(item, column),
     }))
     .filter(({ minutes }) => minutes > 0);

@@ -1,7 +1,9 @@
 import type { DateTime } from 'luxon';
 
 import { roomApi } from '@/core/api/roomApi';
-import { useAnswerAbout } from '@/core/http/useAnswer';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import { type Load, useAnswerAbout } from '@/core/http/useAnswer';
+import type { FeedItem } from '@/core/records/activityFeed';
 import type { Id } from '@/core/records/common';
 
 interface Wanted {
@@ -19,29 +21,43 @@ interface Wanted {
   wanted?: boolean;
 }
 
+export interface Events {
+  data: readonly FeedItem[];
+  /** When they were heard, in milliseconds: what has happened since isn't known. */
+  until: number;
+}
+
+/** Loads of one chart: it lacks something when one of them failed, and asks for that again. */
+export function together(...loads: readonly Load[]): Load {
+  const failed = loads.filter((load) => load.failed);
+  return { loading: false, failed: failed.length > 0, reload: () => failed.forEach(({ reload }) => void reload()) };
+}
+
 /** Events of a room, newest first; asked for again when one of the given values changes. */
 export const useFeed = (
   { residentId, roomId, window, kind, ongoing = false, about = '', wanted = true }: Wanted,
   ...given: (number | boolean)[]
 ) =>
   useAnswerAbout(
-    about,
-    async () =>
-      wanted
-        ? roomApi.getFeedItemV2({
-            resId: residentId,
-            facilitySubRoomId: roomId,
-            activityType: kind,
-            ...(window
-              ? {
-                  startTimestamp: window.start.toUnixInteger(),
-                  endTimestamp: window.end.toUnixInteger(),
-                  multimedia: true,
-                  includeOngoingEvent: ongoing,
-                }
-              : { latest: true }),
-          })
-        : { ok: true, status: 200, data: { data: [] } },
-    wanted,
+    // That nothing was asked for is no answer to a question that fails later.
+    `${about} ${wanted}`,
+    async (): Promise<ServerResponse<Events>> => {
+      const until = Date.now();
+      if (!wanted) return { ok: true, status: 200, data: { data: [], until } };
+      const answer = await roomApi.getFeedItemV2({
+        resId: residentId,
+        facilitySubRoomId: roomId,
+        activityType: kind,
+        ...(window
+          ? {
+              startTimestamp: window.start.toUnixInteger(),
+              endTimestamp: window.end.toUnixInteger(),
+              multimedia: true,
+              includeOngoingEvent: ongoing,
+            }
+          : { latest: true }),
+      });
+      return answer.ok ? { ...answer, data: { ...answer.data, until } } : answer;
+    },
     ...given,
   );

@@ -40,12 +40,7 @@ export function useDay(room: FeedRoom, daysOffset: number) {
   return { day, hours, now, tvLoad, peopleLoad, tv, presence: room.zorvek && (vision || noticed) ? people : undefined };
 }
 
-function useTable(
-  column: FeedColumn,
-  events: Events | undefined,
-  hours: readonly HourSpan[],
-  now = Infinity,
-) {
+function useTable(column: FeedColumn, events: Events | undefined, hours: readonly HourSpan[], now = Infinity) {
   const shown = useDeletions(events?.data ?? nothing);
   const until = Math.min(now, events?.until ?? now);
   return useMemo(() => transformFeedData(shown, hours, column, until), [shown, hours, column, until]);

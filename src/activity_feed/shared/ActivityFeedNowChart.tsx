@@ -62,7 +62,11 @@ const Bar = ({
   return (
     <View>
       <MirunText style={styles.title}>{title}</MirunText>
-      <View style={[styles.bar, { height }]} role="img" accessibilityLabel={events ? `${title}: ${describeBar(segments)}` : title}>
+      <View
+        style={[styles.bar, { height }]}
+        role="img"
+        accessibilityLabel={events ? `${title}: ${describeBar(segments)}` : title}
+      >
         {segments.map(({ id, from, minutes, color }) => (
           <View
             key={id}

@@ -79,11 +79,7 @@ export function FeedCard(props: Props) {
         )}
         <TextButton title="Key" onPress={() => setKeyOpen(true)} />
       </View>
-      <ActivityFeedKeyDialog
-        isVisible={keyOpen}
-        showActivity={watches}
-        onClose={() => setKeyOpen(false)}
-      />
+      <ActivityFeedKeyDialog isVisible={keyOpen} showActivity={watches} onClose={() => setKeyOpen(false)} />
     </Card>
   );
 }

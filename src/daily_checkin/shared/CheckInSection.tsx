@@ -13,13 +13,14 @@ import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { dailyCheckInActions } from '@/core/store/dailyCheckIn';
 import { residentSelector } from '@/core/store/resident';
+import { useMinutes } from '@/core/time/useMinutes';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
-import { clearedBy, clock, groupOf, latestState, SHORT } from './checkIn.logic';
+import { clearedBy, clock, groupOf, isOutdated, latestState, SHORT } from './checkIn.logic';
 import { DailyCheckInDialog } from './DailyCheckInDialog';
 import { DailyCheckInStatus } from './DailyCheckInStatus';
 import { useIsOffline } from './useIsOffline';
@@ -97,6 +98,12 @@ function Today({ residentId: resident_id, checkIn, id, refresh, outdated, loadAn
   const help = asked ?? (isAnnounced && offline ? 'offline' : '');
 
   const state = runs.data && latestState(checkIn, runs.data.data);
+  // The service tells of every change; whoever missed it must not read "Pending" or "Cleared" for the rest of the day.
+  const now = useMinutes();
+  const missed = state !== undefined && isOutdated(state, now);
+  useEffect(() => {
+    if (missed) loadAnew();
+  }, [missed, now, loadAnew]);
   return (
     <>
       <DailyCheckInStatus

@@ -1,7 +1,8 @@
 import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
+import { getTimeInTimeZone } from '@/core/time/communityTime';
 
-import { cardBlocks, convertMinutesToHMOverDue, latestState } from './checkIn.logic';
+import { cardBlocks, convertMinutesToHMOverDue, isOutdated, latestState } from './checkIn.logic';
 
 beforeAll(() => {
   appStore.dispatch(
@@ -35,6 +36,15 @@ it.each([
     ),
   ).toBe(text);
 });
+
+it.each([
+  ['FIRST_ALERT_NOTIFIED', '2026-03-10T09:59', false],
+  ['FIRST_ALERT_NOTIFIED', '2026-03-10T10:01', true],
+  ['RESIDENT_ACKNOWLEDGED', '2026-03-11T07:59', false],
+  ['RESIDENT_ACKNOWLEDGED', '2026-03-11T08:01', true],
+])('%s at %s must have changed: %s', (status, now, outdated) =>
+  expect(isOutdated(latestState(checkIn, [{ ...run, status }]), getTimeInTimeZone(now))).toBe(outdated),
+);
 
 type Case = [
   what: string,

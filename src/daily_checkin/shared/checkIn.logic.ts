@@ -1,6 +1,9 @@
+import type { DateTime } from 'luxon';
+
 import type { DailyCheckin, Execution } from '@/core/api/residentApi';
 import { camMsgs } from '@/core/config/options';
 import { addToReading, clockReading, formatReading } from '@/core/time/clockReading';
+import { getTimeInTimeZone } from '@/core/time/communityTime';
 import { DateLib } from '@/core/time/dates';
 
 /** How the check-in of today stands: its newest run, with what the check-in itself says. */
@@ -28,6 +31,15 @@ const groups: Readonly<Record<string, CheckInGroup>> = {
   ACKNOWLEDGED: 'overdue',
 };
 export const groupOf = (status: string | undefined): CheckInGroup => groups[status ?? ''] ?? 'new';
+
+/** Past its alert time nothing is pending, and past the next start no earlier answer counts: the state must have changed. */
+export function isOutdated(state: CheckInState, now: DateTime) {
+  const pending = groupOf(state.status) === 'pending';
+  const alertTime = clockReading(pending ? state.last_exec_time : state.next_exec_time);
+  return (
+    alertTime !== undefined && now > getTimeInTimeZone(alertTime).minus({ minutes: pending ? 0 : (state.alert ?? 0) })
+  );
+}
 
 /** The empty parts leave their blanks behind. */
 export function convertMinutesToHMOverDue(since: string, now = new Date()) {

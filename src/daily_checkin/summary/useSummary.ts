@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { reminderApi } from '@/core/api/reminderApi';
 import { residentApi } from '@/core/api/residentApi';
+import { tellError } from '@/core/dialogs/tell';
 import { useAnswer } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
@@ -13,7 +14,8 @@ import { socketActions } from '@/core/store/socket';
 import { draftFromRecord } from '../set_up/setUp.logic';
 
 export function useSummary(residentId: Id) {
-  const load = useAnswer(() => residentApi.getDailyCheckin({ resident_id: residentId }), residentId);
+  const about = { resident_id: residentId };
+  const load = useAnswer(() => residentApi.getDailyCheckin(about), residentId);
   const [saving, setSaving] = useState(false);
   /** Whoever switches it off is asked why. */
   const [feedback, setFeedback] = useState<'ask' | 'thank'>();
@@ -23,16 +25,22 @@ export function useSummary(residentId: Id) {
     if (checkIn?.id === undefined) return;
     const disable = !checkIn.disabled;
     setSaving(true);
-    const { ok } = await reminderApi.toggleReminder({ reminder_id: checkIn.id, disable });
+    const answer = await reminderApi.toggleReminder({ reminder_id: checkIn.id, disable });
+    // When only the answer was lost, it may be off all the same, and nobody would watch.
+    const unsure = !answer.ok && (answer.reason === 'unanswered' || answer.reason === 'unreadable');
+    const now = unsure ? await residentApi.getDailyCheckin(about) : undefined;
+    const done = answer.ok || (now?.ok === true && Boolean(now.data.disabled) === disable);
     setSaving(false);
-    log.debug(`toggleReminderResponse ${ok ? 'Success' : 'Failure'}`);
-    if (!ok) return;
+    log.debug(`toggleReminderResponse ${done ? 'Success' : 'Failure'}`);
+    if (now?.ok === false)
+      tellError(`The Daily Check-In may be ${disable ? 'off' : 'on'} now. Please look again in a moment.`);
+    if (!done) return;
     load.update((before) => ({ ...before, disabled: disable }));
     setFeedback(disable ? 'ask' : undefined);
     dispatch(
       socketActions.broadcastMessage({
         type: 'DAILY_CHECKIN_UPDATED',
-        payload: { resident_id: residentId },
+        payload: about,
         recipient: 'user',
       }),
     );

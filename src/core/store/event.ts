@@ -19,6 +19,8 @@ export interface EventDraft {
 
 /** The event being added or changed. */
 export interface SelectedEvent extends EventDraft {
+  /** Tells this opening of the editor from others. */
+  key: string;
   /** Absent while it is being added. */
   eventId?: number;
   /** Why it can't be saved as it is. */

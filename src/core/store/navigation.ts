@@ -181,11 +181,12 @@ const atStart: AtStart<NavigationState> = {
 };
 export const initial: NavigationState = atStart;
 
-/** Not about a community, or wanted in the next one too: the applied filters of the dashboard and of the reminders. */
+/** Not about a community, or wanted in the next one too: the applied filters of the dashboard and of the reminders, the events' order. */
 const lasting: ReadonlySet<string> = new Set<keyof NavigationState>([
   'residentDB',
   'reminderFilter',
   'wellnessFilter',
+  'events',
   'login',
   'currentRouteName',
   'navigationReady',

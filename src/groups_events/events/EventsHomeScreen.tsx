@@ -11,6 +11,7 @@ import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { DetailListEventItem } from './DetailListEventItem';
 import { addEvent } from './editor/openEvent';
@@ -20,6 +21,7 @@ const CTX = 'events';
 
 export function EventsHomeScreen() {
   const { events, order, load } = useEvents();
+  const phone = useSizeClass() === 'xs';
   useBus({
     DETAIL_LIST_ADD_PRESS(_, { ctx }) {
       if (ctx === CTX) addEvent();
@@ -27,7 +29,7 @@ export function EventsHomeScreen() {
   });
   return (
     <Screen dark hideHeader renderFixedComponent={() => <Header />}>
-      <View style={styles.sort}>
+      <View style={[styles.sort, phone ? styles.onPhone : null]}>
         <MirunText style={textStyles.body}>Filter by</MirunText>
         <MirunPressable
           style={styles.order}
@@ -45,14 +47,8 @@ export function EventsHomeScreen() {
 }
 
 const styles = StyleSheet.create({
-  sort: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    width: '85%',
-    alignSelf: 'center',
-    paddingTop: 12,
-    paddingLeft: 15,
-  },
+  // In line with the list below.
+  sort: { flexDirection: 'row', alignItems: 'center', gap: 8, width: '63.75%', alignSelf: 'center', paddingTop: 12 },
+  onPhone: { width: '85%', paddingLeft: 15 },
   order: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
 });

@@ -3,11 +3,11 @@ import type { ServerResponse } from '@/core/http/serverResponse';
 import type { Reminder } from '@/core/records/reminders';
 
 /** Drafts that may have been created all the same: their answers got lost. */
-const unanswered = new Set<string | object>();
+const unanswered = new Set<string>();
 
 interface Creation {
   /** The draft's own. */
-  key: string | object;
+  key: string;
   request: ReminderRequest;
   /** Those that were there before. */
   known: readonly Pick<Reminder, 'id'>[];

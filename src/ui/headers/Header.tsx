@@ -8,9 +8,9 @@ import { selectedCommunitySelector, userActions } from '@/core/store/user';
 
 import { appImages } from '../theme/appImages';
 import { colors } from '../theme/colors';
-import { commonStyles } from '../theme/commonStyles';
 import { MirunImage } from '../widgets/MirunImage';
 import { MirunPressable, PressRoom } from '../widgets/pressables';
+import { HeaderBar } from './parts';
 
 /** A bar with the community's menu at one end and the user's at the other. */
 export const Header = memo(function Header() {
@@ -31,7 +31,7 @@ export const Header = memo(function Header() {
     );
 
   return (
-    <View style={styles.bar}>
+    <HeaderBar height={60}>
       <MirunPressable accessibilityLabel="Community" style={styles.community} onPress={openCommunityMenu}>
         <PressRoom width={40} />
         <MirunImage source={appImages.community} tintColor={colors.ochre_3} style={styles.glyph} />
@@ -43,21 +43,11 @@ export const Header = memo(function Header() {
         <PressRoom width={32} />
         <MirunImage source={picture ? { uri: picture } : appImages.profile_header} style={styles.portrait} />
       </MirunPressable>
-    </View>
+    </HeaderBar>
   );
 });
 
 const styles = StyleSheet.create({
-  bar: {
-    width: '100%',
-    maxWidth: commonStyles.maxScreenWidth,
-    height: 60,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 10,
-    backgroundColor: colors.light_ochre_10,
-  },
   community: {
     width: 40,
     height: 40,

@@ -12,16 +12,16 @@ import { useSizeClass } from '@/ui/widgets/useSizeClass';
 /** A resident who was told of an event; a mark says that they came. */
 export function AttendeeCard({ attendee }: { attendee: EventAttendee }) {
   const { resident, has_attended_event: came } = attendee;
-  const size = useSizeClass() === 'xs' ? styles.small : styles.large;
+  const phone = useSizeClass() === 'xs';
   const url = resident.profile_picture?.url;
   return (
     <Card
       rows
-      style={[size, came ? null : styles.absent]}
+      style={[phone ? styles.small : styles.large, came ? null : styles.absent]}
       role="group"
       accessibilityLabel={`${resident.name}, ${came ? 'attended' : 'did not attend'}`}
     >
-      <View style={styles.picture}>
+      <View style={[styles.picture, { height: phone ? 106 : 146 }]}>
         {url ? (
           <MirunImage source={{ uri: url }} style={styles.photo} />
         ) : (
@@ -41,10 +41,10 @@ export function AttendeeCard({ attendee }: { attendee: EventAttendee }) {
 }
 
 const styles = StyleSheet.create({
-  small: { width: 140, height: 140 },
-  large: { width: '18%', height: 180 },
+  small: { width: 140 },
+  large: { width: '18%' },
   absent: { opacity: 0.6 },
-  picture: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.teal_8 },
+  picture: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.teal_8 },
   photo: { width: '100%', height: '100%' },
   person: { width: 56, height: 56 },
   name: { ...textStyles.body, paddingHorizontal: 8, paddingVertical: 4, textAlign: 'center' },

@@ -1,13 +1,13 @@
 import { reminderApi } from '@/core/api/reminderApi';
 import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
-import { tellError } from '@/core/dialogs/tell';
 import { inTurn } from '@/core/http/inTurn';
 import type { Reminder } from '@/core/records/reminders';
 import type { EventDraft, SelectedEvent } from '@/core/store/event';
 import { removeReminder } from '@/reminders/shared/removeReminder';
 
 import { caughtUp, draftOf, problemIn, requestOf } from './draft.logic';
+import { tellBriefly } from './tellBriefly';
 
 export type LiveEvent = ReturnType<typeof liveEvent>;
 
@@ -30,7 +30,7 @@ export function liveEvent(event: Reminder, show: (changes: Partial<SelectedEvent
     ]);
     if (!details.ok) return details;
     if (!subscribers.ok) return subscribers;
-    const now = { ...draftOf(details.data), selectedGroups: subscribers.data.groups };
+    const now = { ...draftOf(details.data), selectedGroups: subscribers.data.groups ?? [] };
     draft = caughtUp(draft, known, now);
     known = now;
     stored = details.data;
@@ -56,7 +56,7 @@ export function liveEvent(event: Reminder, show: (changes: Partial<SelectedEvent
   const save = inTurn(async () => {
     const failure = (await read()) ?? (await send());
     if (!failure || removed) return;
-    tellError(failure.data.error ?? '', 'Create Event Failure');
+    tellBriefly('error', 'Create Event Failure', failure.data.error);
     // A colleague has removed it.
     if (failure.status === 404) messageService.send({ type: 'EVENT_REMOVED', payload: undefined });
   });

@@ -1,40 +1,48 @@
 import type { Reminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
-import { dispatch } from '@/core/store/access';
+import { dispatch, getState } from '@/core/store/access';
 import { type EventDraft, eventActions, type SelectedEvent } from '@/core/store/event';
 import { readingNow } from '@/core/time/clockReading';
 
 import { draftOf } from './draft.logic';
 import { type LiveEvent, liveEvent } from './liveEvent';
 
+let openings = 0;
 /** The event in the editor, unless it is a new one. */
-let open: LiveEvent | undefined;
+let opened: LiveEvent | undefined;
+let saving = Promise.resolve();
 
-export const openedEvent = () => open;
+export const openedEvent = () => opened;
 
 const show = (changes: Partial<SelectedEvent>) => void dispatch(eventActions.setSelectedEvent(changes));
 
-export function closeEvent() {
-  open = undefined;
+function open(event: EventDraft & Pick<SelectedEvent, 'eventId'>, live?: LiveEvent) {
+  opened = live;
+  dispatch(eventActions.setSelectedEvent(null));
+  show({ ...event, key: `event_${(openings += 1)}` });
+  navigateTo('EVENT_EDIT');
+}
+
+/** An editor may close after the next one has opened: that one keeps its event. */
+export function closeEvent(key: string) {
+  if (getState().event.selectedEvent?.key !== key) return;
+  opened = undefined;
   dispatch(eventActions.setSelectedEvent(null));
 }
 
-export function addEvent() {
-  closeEvent();
-  show({ label: '', startDate: readingNow(), selectedGroups: [] });
-  navigateTo('EVENT_EDIT');
-}
+export const addEvent = () => open({ label: '', startDate: readingNow(), selectedGroups: [] });
 
 export function editEvent(event: Reminder) {
-  closeEvent();
-  const opened = liveEvent(event, (changes) => {
-    if (open === opened) show(changes);
+  const live = liveEvent(event, (changes) => {
+    if (opened === live) show(changes);
   });
-  open = opened;
-  show({ eventId: event.id, ...draftOf(event) });
-  void opened.read();
-  navigateTo('EVENT_EDIT');
+  open({ eventId: event.id, ...draftOf(event) }, live);
+  // The last change of an editor that has just closed may still be on its way.
+  void saving.then(live.read);
 }
 
 /** An event of the server is saved with it. */
-export const changeEvent = (changes: Partial<EventDraft>) => void (open ? open.change(changes) : show(changes));
+export function changeEvent(changes: Partial<EventDraft>) {
+  if (opened) saving = opened.change(changes);
+  else show(changes);
+}

@@ -5,7 +5,7 @@ import { reminderApi } from '@/core/api/reminderApi';
 import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
-import { tell, tellError } from '@/core/dialogs/tell';
+import { tellError } from '@/core/dialogs/tell';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -14,17 +14,17 @@ import { createOnce } from '@/reminders/shared/createOnce';
 
 import { problemIn, requestOf } from './draft.logic';
 import { closeEvent, openedEvent } from './openEvent';
+import { tellBriefly } from './tellBriefly';
 
 /** A page that nobody opened from the list, as by the browser's own buttons. */
-const blank: SelectedEvent = { label: '', selectedGroups: [] };
-const done = { type: 'success', duration: 10_000, submitTxt: undefined } as const;
+const blank: SelectedEvent = { key: '', label: '', selectedGroups: [] };
 
 export function useEventEditor() {
   const navigation = useNavigation();
   const event = useAppSelector((state) => state.event.selectedEvent) ?? blank;
   const [busy, setBusy] = useState(false);
-  const [key] = useState(() => ({}));
-  useEffect(() => closeEvent, []);
+  const [key] = useState(event.key);
+  useEffect(() => () => closeEvent(key), [key]);
 
   const close = () => {
     if (navigation.isFocused()) navigation.goBack();
@@ -43,8 +43,8 @@ export function useEventEditor() {
     const request = requestOf(event, selectedCommunity());
     const known = getState().event.events ?? [];
     const answer = await wait(createOnce({ key, request, known, list: reminderApi.listReminders }));
-    if (!answer.ok) return tellError(answer.data.error ?? '', 'Create Event Failure');
-    tell('Add Event', 'Event added successfully', done);
+    if (!answer.ok) return tellBriefly('error', 'Create Event Failure', answer.data.error);
+    tellBriefly('success', 'Add Event', 'Event added successfully');
     messageService.send({ type: 'EVENT_ADDED', payload: undefined });
     close();
   };
@@ -61,8 +61,8 @@ export function useEventEditor() {
     });
     if (!sure || !opened) return;
     const answer = await wait(opened.remove());
-    if (!answer.ok) return tellError(answer.data.error ?? '', 'Remove Event Failure');
-    tell('Remove Event', 'Event removed successfully.', done);
+    if (!answer.ok) return tellBriefly('error', 'Remove Event Failure', answer.data.error);
+    tellBriefly('success', 'Remove Event', 'Event removed successfully.');
     messageService.send({ type: 'EVENT_REMOVED', payload: undefined });
     close();
   };

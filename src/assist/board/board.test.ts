@@ -129,3 +129,9 @@ test('a change whose answer was lost counts when the request shows it', async ()
   await standin.control.fail({ path: '/elder_care/facilities/assign_assist_request', status: 500, times: 1 });
   expect((await assignRequest({ id: (await ask()).id }, me)).ok).toBe(false);
 });
+
+test('a record that names nobody keeps no other request from being shown', async () => {
+  const data = [{ id: '1', assist_tile_id: '1', created_at: '', assignee: null }];
+  await standin.control.fail({ path: '/elder_care/facilities/assist_requests', status: 200, body: { data } });
+  expect((await reloaded()).unassigned).toEqual(['1 0']);
+});

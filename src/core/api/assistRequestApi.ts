@@ -1,4 +1,5 @@
 import { apiRoutes } from '@/core/http/apiRoutes';
+import type { ServerResponse } from '@/core/http/serverResponse';
 import type { AssistRequest, AssistTileWithResponses } from '@/core/records/assist';
 import type { Id, Picture } from '@/core/records/common';
 
@@ -22,12 +23,20 @@ export interface RequestQuery {
   filter_by_value?: string;
 }
 
+/** Nobody may have a request: one such record must not keep all the others from being shown. */
+const complete = (request: AssistRequest): AssistRequest => ({ ...request, assignee: request.assignee ?? { id: '0' } });
+
 /** What residents ask the staff for. */
 export const assistRequestApi = {
-  getAssistRequest: (assist_request_id: Id) =>
-    get<AssistRequest>(assistRequests.get_assist_request, inCommunity({ assist_request_id })),
-  getAssistRequests: (query: RequestQuery) =>
-    get<{ data: AssistRequest[] }>(assistRequests.get_assist_requests, inCommunity({ ...query }), { list: 'data' }),
+  async getAssistRequest(assist_request_id: Id): Promise<ServerResponse<AssistRequest>> {
+    const answer = await get<AssistRequest>(assistRequests.get_assist_request, inCommunity({ assist_request_id }));
+    return answer.ok ? { ...answer, data: complete(answer.data) } : answer;
+  },
+  async getAssistRequests(query: RequestQuery): Promise<ServerResponse<{ data: AssistRequest[] }>> {
+    const route = assistRequests.get_assist_requests;
+    const answer = await get<{ data: AssistRequest[] }>(route, inCommunity({ ...query }), { list: 'data' });
+    return answer.ok ? { ...answer, data: { data: answer.data.data.map(complete) } } : answer;
+  },
   getProfilePics: ({ type, residentIds }: { type: 'Resident'; residentIds: Id[] }) =>
     get<Record<Id, Picture>>(assistRequests.get_profile_pics, inCommunity({ type, ids: residentIds.join(',') })),
   getAssistTilesWithResponses: (query: { page: number; per_page: number }) =>

@@ -1,6 +1,7 @@
 import { activityFeed } from '@/activity_feed/area';
 import { assist } from '@/assist/area';
 import { calls } from '@/calls/area';
+import { communications } from '@/communications/area';
 import { community } from '@/community/area';
 import type { Area } from '@/core/routes/area';
 import { dailyCheckIn } from '@/daily_checkin/area';
@@ -19,6 +20,7 @@ export const areas: readonly Area[] = [
   activityFeed,
   assist,
   calls,
+  communications,
   community,
   dailyCheckIn,
   dashboard,

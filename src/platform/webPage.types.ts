@@ -13,6 +13,8 @@ export type WebPageProps = {
   handle?: Ref<WebPageHandle>;
   /** A page of our own servers: it may use the camera and the microphone. */
   trusted: boolean;
+  /** Somebody typed its address: it is kept apart from the app, whichever server it lies on or leads to. */
+  isolated?: boolean;
   style?: ViewStyle;
   onLoad?: () => void;
   onError?: (event: unknown) => void;

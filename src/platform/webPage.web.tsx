@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useRef, type CSSProperties } from 'reac
 
 import type { WebPage as WebPageType } from './webPage.types';
 
-export const WebPage: WebPageType = ({ url, handle, trusted, style, onLoad, onMessage }) => {
+export const WebPage: WebPageType = ({ url, handle, trusted, isolated, style, onLoad, onMessage }) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const page = URL.canParse(url, window.location.href) ? new URL(url, window.location.href) : undefined;
   const isPage = page !== undefined && /^(https?|blob):$/.test(page.protocol);
@@ -30,7 +30,7 @@ export const WebPage: WebPageType = ({ url, handle, trusted, style, onLoad, onMe
       src={page.href}
       onLoad={onLoad}
       // Any other page is a guest: it may run, but neither leave its frame nor use the devices.
-      sandbox={trusted ? undefined : 'allow-scripts allow-same-origin allow-forms allow-popups'}
+      sandbox={trusted ? undefined : `allow-scripts allow-forms allow-popups ${isolated ? '' : 'allow-same-origin'}`}
       allow={trusted ? 'camera; microphone; autoplay; fullscreen; encrypted-media' : 'fullscreen'}
       style={{ border: 0, width: '100%', height: '100%', ...(style as CSSProperties) }}
     />

@@ -14,10 +14,11 @@ const BEGINNINGS: [type: string, beginning: RegExp][] = [
   ['application/pdf', /^%PDF-/],
 ];
 
-/** Files are served as what they are, whatever the upload called them. */
-const typeOf = (data: Buffer) => {
+/** Files are served as what they are, whatever the upload called them. A table is known by its name alone. */
+const typeOf = ({ data, filename }: Upload) => {
   const start = data.toString('latin1', 0, 16);
-  return BEGINNINGS.find(([, beginning]) => beginning.test(start))?.[0] ?? 'application/octet-stream';
+  const known = BEGINNINGS.find(([, beginning]) => beginning.test(start))?.[0];
+  return known ?? (/\.csv$/i.test(filename) ? 'text/csv' : 'application/octet-stream');
 };
 
 /** Uploaded pictures, videos and documents, kept until the service stops. */
@@ -26,20 +27,17 @@ export class Media {
 
   keep(file: Upload): string {
     const address = `/media/${this.files.size + 1}/${encodeURIComponent(file.filename || 'file')}`;
-    this.files.set(address, { ...file, type: typeOf(file.data) });
+    this.files.set(address, { ...file, type: typeOf(file) });
     return address;
   }
 
   serve(app: FastifyInstance) {
     app.get('/media/*', (request, reply) => {
       const file = this.files.get(request.url.split('?')[0] ?? '');
-      // An uploaded page must not run as one.
+      // An uploaded page must not run as one. Browsers show no PDF in a sandbox, and a PDF runs nothing.
+      if (file && file.type !== 'application/pdf') reply.header('content-security-policy', 'sandbox');
       return file
-        ? reply
-            .header('content-security-policy', 'sandbox')
-            .header('x-content-type-options', 'nosniff')
-            .type(file.type)
-            .send(file.data)
+        ? reply.header('x-content-type-options', 'nosniff').type(file.type).send(file.data)
         : reply.code(404).send({ error: 'There is no such file.' });
     });
   }

@@ -21,8 +21,9 @@ const policy: Record<string, string[]> = {
   'media-src': [SELF, 'data:', 'blob:', 'https:'],
   // The servers that the build's settings name, the video provider's many, and chosen files, which are read as blobs.
   'connect-src': [SELF, 'data:', 'blob:', 'https:', 'wss:'],
-  // Live views, help pages, documents and the payment provider's card fields.
-  'frame-src': [SELF, 'blob:', 'https:'],
+  // Live views, help pages, documents and the payment provider's card fields. Communities show their residents plain pages
+  // too, which staff look at first: browsers refuse these by themselves wherever the app came by https.
+  'frame-src': [SELF, 'blob:', 'https:', 'http:'],
   'object-src': ["'none'"],
   'base-uri': [SELF],
   'form-action': [SELF],

@@ -37,10 +37,14 @@ const draw = (key: string) => {
   return face ? portrait(face) : scene && drawScene(scene);
 };
 
+/** Documents hold a week. */
+const DAYS = [1, 2, 3, 4, 5, 6, 7];
+
 export const servePictures = (app: FastifyInstance) => {
-  app.get<{ Params: { name: string } }>('/documents/:name', (request, reply) =>
-    reply.type('application/pdf').send(simplePdf(request.params.name.replace('.pdf', ''))),
-  );
+  app.get<{ Params: { name: string } }>('/documents/:name', (request, reply) => {
+    const name = request.params.name.replace('.pdf', '');
+    return reply.type('application/pdf').send(simplePdf(...DAYS.map((day) => `${name}, day ${day}`)));
+  });
   app.get<{ Params: { name: string } }>('/pictures/:name', (request, reply) => {
     const svg = draw(request.params.name.replace('.svg', ''));
     return svg

@@ -25,8 +25,15 @@ const details = ({ user }: Call) => ({
 });
 
 const managedCommunities = ({ world, user }: Call) =>
-  communitiesOf(world, user).map(({ community: { id, name, zone, time_zone, picture }, role }) => ({
-    facility: { id, name, zone, time_zone, profile_picture: { url: picture } },
+  communitiesOf(world, user).map(({ community: { id, name, zone, time_zone, picture, settings }, role }) => ({
+    facility: {
+      id,
+      name,
+      zone,
+      time_zone,
+      profile_picture: { url: picture },
+      care_setting_calendar: settings.care_setting_calendar === true,
+    },
     roles: [role],
   }));
 

@@ -32,6 +32,7 @@ export interface Panel {
   title: string;
   lines?: string[];
   pictures?: string[];
+  links?: { text: string; address: string }[];
   /** A text box with this label; the buttons get what is typed. */
   ask?: string;
   buttons?: Record<string, (typed: string) => unknown>;

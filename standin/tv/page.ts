@@ -148,13 +148,19 @@ function chime(id: string) {
   }
 }
 
+/** Staff may have typed anything as an address: only pages open. */
+const link = ({ text: textContent, address }: { text: string; address: string }) =>
+  /^(https?:\/\/|\/(?!\/))/i.test(address)
+    ? element('a', { textContent, href: address, target: '_blank', rel: 'noreferrer' })
+    : element('span', { textContent });
+
 let drawn = '';
 
 /** Drawn anew only when something is different, so that nobody loses what they type. */
 function drawPanels(state: TvState) {
   if (drawn === JSON.stringify(state.panels)) return;
   drawn = JSON.stringify(state.panels);
-  const sections = state.panels.map(({ title, lines = [], pictures = [], ask, buttons }) => {
+  const sections = state.panels.map(({ title, lines = [], pictures = [], links = [], ask, buttons }) => {
     const typed = Object.assign(document.createElement('input'), { placeholder: ask ?? '', ariaLabel: ask ?? '' });
     const press = (name: string) => {
       order({ do: 'press', panel: title, button: name, typed: typed.value });
@@ -166,6 +172,7 @@ function drawPanels(state: TvState) {
       element('h2', { textContent: title }),
       ...lines.map((textContent) => element('p', { textContent })),
       ...pictures.map((src) => element('img', { src, alt: '' })),
+      ...links.map((one) => element('p', {}, link(one))),
       ...(ask ? [typed] : []),
       ...buttons.map((name) => element('button', { textContent: name, onclick: () => press(name) })),
     );

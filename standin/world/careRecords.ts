@@ -118,9 +118,15 @@ export interface Document extends Row {
   start_date: string;
   end_date: string;
   total_pages: number;
+  /** The days of a dining menu in a table, from first to last. */
+  start_dates: string[];
+  end_dates: string[];
   group_id: string;
+  /** It says what the TVs take for its tab and care setting, even once it is archived. */
   active: boolean;
   archived: boolean;
+  /** An outside provider's menu. */
+  is_connected: boolean;
 }
 
 export interface WebPage extends Row {

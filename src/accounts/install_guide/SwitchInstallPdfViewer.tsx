@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { Screen } from '@/ui/frames/Screen';
-import { MirunWebView } from '@/ui/media/MirunWebView';
+import { PDFViewer } from '@/ui/media/PDFViewer';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 
 export function SwitchInstallPdfViewer() {
@@ -12,9 +12,9 @@ export function SwitchInstallPdfViewer() {
   return (
     <Screen hideHeader disableSV>
       <MirunButton title="Done" kind="link" style={styles.done} onPress={navigation.goBack} />
-      <MirunWebView url={source} style={styles.page} />
+      <PDFViewer pdfSource={source} />
     </Screen>
   );
 }
 
-const styles = StyleSheet.create({ done: { alignSelf: 'flex-end', minWidth: 0 }, page: { flex: 1 } });
+const styles = StyleSheet.create({ done: { alignSelf: 'flex-end', minWidth: 0 } });

@@ -17,8 +17,10 @@ export async function downloadImage(url: string, name = 'image.png') {
   else tell({ ...failure, heading: 'Download Failure', body: ['Failed to download image. Try again later.'] });
 }
 
-export async function genericFileDownload(url: string, name: string) {
+const headings = { done: 'Download Success', failed: 'Download Failure.' };
+
+export async function genericFileDownload(url: string, name: string, { done, failed } = headings) {
   const path = await save(url, name);
-  if (path) tell({ heading: 'Download Success', body: [`This file is downloaded in ${path}`], submitTxt: 'OK' });
-  else tell({ ...failure, heading: 'Download Failure.', body: ['Failed to download. Try again later.'] });
+  if (path) tell({ heading: done, body: [`This file is downloaded in ${path}`], submitTxt: 'OK' });
+  else tell({ ...failure, heading: failed, body: ['Failed to download. Try again later.'] });
 }

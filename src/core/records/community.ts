@@ -63,13 +63,14 @@ export type communicationDoc = {
   content_type: 'file' | 'url' | 'grove' | 'emenu' | 'file_csv';
   name?: string;
   url?: string;
-  media?: string | null;
+  /** The stored file. */
+  media?: { url?: string | null } | null;
   /** First and last day on which a PDF is shown. */
   start_date?: WallClock | null;
   end_date?: WallClock | null;
   /** CSV menus: date ranges, paired by position. */
-  start_dates?: WallClock[];
-  end_dates?: WallClock[];
+  start_dates?: string[];
+  end_dates?: string[];
   total_pages?: number;
   /** The care setting whose calendar holds it; 0: the whole community. */
   group_id?: Id | number;

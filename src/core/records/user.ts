@@ -13,6 +13,8 @@ export type UserCommunity = {
   time_zone?: string;
   roles: UserRole[];
   profile_picture?: Picture | null;
+  /** Each care setting has a calendar of its own. */
+  care_setting_calendar?: boolean | null;
 };
 
 export type NudgeFields = {

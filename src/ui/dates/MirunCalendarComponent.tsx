@@ -25,6 +25,8 @@ type Props = {
   markedDates?: Record<string, DayMarking | boolean | null | undefined>;
   /** Days before it can't be pressed. */
   startDate?: string | Date | null;
+  /** A day, "YYYY-MM-DD", in whose month it opens; else it is the present one. */
+  opensOn?: string;
   handleMonthChange?: (month: CalendarDay) => void;
   onLeftArrowPress?: () => void;
   onRightArrowPress?: () => void;
@@ -47,13 +49,14 @@ export function MirunCalendarComponent(props: Props) {
   const {
     markedDates = {},
     startDate,
+    opensOn,
     renderHeader,
     hideExtraDays = true,
     textSectionTitleColor = colors.subheading,
     textDayHeaderFontSize = 16,
   } = props;
   const today = currentTimeInTimeZone().toFormat('yyyy-MM-dd');
-  const [month, setMonth] = useState(() => toDay(today));
+  const [month, setMonth] = useState(() => toDay(opensOn ?? today));
   const earliest = startDate ? DateLib(startDate).format('YYYY-MM-DD') : '';
 
   const go = (by: number, then?: () => void) => {
@@ -77,7 +80,7 @@ export function MirunCalendarComponent(props: Props) {
         disabled={Boolean(blocked)}
         onPress={() => press({ date: day, state, marking })}
         accessibilityLabel={DateLib(dateOf(day)).format('MMMM D, YYYY')}
-        aria-selected={Boolean(marking)}
+        aria-selected={Boolean(marking) && !blocked}
         aria-current={state === 'today' ? 'date' : undefined}
         style={[styles.cell, blocked ? styles.disabled : null]}
       >

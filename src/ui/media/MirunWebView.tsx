@@ -15,7 +15,11 @@ type Props = Pick<WebPageProps, 'url' | 'onLoad' | 'onMessage' | 'androidLayerTy
   /** `post` sends a message into the page. */
   webViewRef?: Ref<WebPageHandle>;
   hideLoader?: boolean;
+  /** Somebody typed its address. Only web pages open, without any access to the app. */
+  isolated?: boolean;
 };
+
+const isWebAddress = (url: string) => /^https?:\/\//i.test(url);
 
 const isOurs = (url: string) => {
   const servers = [envConfig[runtime.env].chat_base_url, envConfig[runtime.env].api_base_url].filter(Boolean);
@@ -30,17 +34,19 @@ export function MirunWebView({
   onMessage,
   webViewRef,
   hideLoader,
+  isolated = false,
   androidLayerType = 'software',
   nativeProps,
 }: Props) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
-  if (state === 'failed') return <ErrorText text="Some error occured" />;
+  if (state === 'failed' || (isolated && !isWebAddress(url))) return <ErrorText text="Some error occured" />;
   return (
     <View style={[{ width: '100%', height: '100%' }, style]}>
       <WebPage
         url={url}
         handle={webViewRef}
-        trusted={isOurs(url)}
+        trusted={!isolated && isOurs(url)}
+        isolated={isolated}
         style={{ width: '100%', height: '100%' }}
         androidLayerType={androidLayerType}
         nativeProps={nativeProps}

@@ -45,6 +45,7 @@ const glyphs = {
   webcam: require('@/assets/icons/webcam.png'),
   'video-plus': require('@/assets/icons/video-plus.png'),
   'phone-hangup': require('@/assets/icons/phone-hangup.png'),
+  download: require('@/assets/icons/download.png'),
 };
 
 export type IconName = keyof typeof glyphs;

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { tellError } from '@/core/dialogs/tell';
+import { genericFileDownload } from '@/core/media/downloads';
+import type { communicationDoc } from '@/core/records/community';
+import type { popupAlert } from '@/core/records/dialogs';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { DateLib } from '@/core/time/dates';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { TextButton } from '@/ui/widgets/TextButton';
+
+import { communicationDocsApi } from '../documents/communicationDocsApi';
+import { csvQuestion, type Kind, type SectionId, type Tab } from '../documents/docs.logic';
+import { DocRow } from '../documents/DocRow';
+import { tellDone } from '../documents/popups';
+import { pickFile, uploadFile } from '../documents/upload';
+import { CSVUploadError } from './CSVUploadError';
+import { downloadReferenceCsv } from './referenceCsv';
+
+const wish = {
+  types: ['text/csv', 'text/comma-separated-values'],
+  ending: '.csv',
+  refusal: 'Only CSV files are allowed',
+};
+
+/** Moments, other than the days of a PDF: this phone's zone says on which day they fall. */
+const dayOf = (text: string | undefined) => (text ? DateLib(text).format('MMM DD YYYY') : 'NA');
+
+async function downloadAsPdf({ id, name }: communicationDoc) {
+  const answer = await communicationDocsApi.getCsvPdf(id);
+  if (answer.ok && answer.data.url) await genericFileDownload(answer.data.url, `${name}.pdf`);
+  else tellError('Some error occured.');
+}
+
+interface Props {
+  docType: Tab;
+  csvDocs: readonly communicationDoc[];
+  groupId: SectionId;
+  isTypeActive: (kind: Kind, groupId: SectionId) => boolean;
+  askToRemove: (doc: communicationDoc, question: popupAlert) => void;
+  setDocs: (change: (docs: communicationDoc[]) => communicationDoc[]) => void;
+}
+
+/** The dining menus that came as tables. */
+export function CSVRenderer({ docType, csvDocs, groupId, isTypeActive, askToRemove, setDocs }: Props) {
+  const archived = docType === 'ARCHIVE';
+  const [errors, setErrors] = useState<readonly string[]>([]);
+
+  async function uploadCSVHandler() {
+    const file = await pickFile(wish);
+    const answer = file && (await uploadFile(file, { doc_type: docType, content_type: 'file_csv' }, '.csv'));
+    if (!answer) return;
+    if (answer.ok) {
+      setDocs((all) => [answer.data, ...all]);
+      tellDone('Upload Successfull', 'CSV uploaded successfully');
+    } else if (answer.data.error) setErrors(answer.data.error.split(';'));
+    else tellError('Some error occured.');
+  }
+
+  return (
+    <View>
+      {csvDocs.map((doc) => (
+        <DocRow
+          key={doc.id}
+          name={doc.name ?? ''}
+          lines={doc.start_dates?.map((start, index) => `${dayOf(start)} -${dayOf(doc.end_dates?.[index])}`)}
+          actions={[
+            {
+              icon: 'trash-can',
+              label: 'Delete',
+              onPress: () => askToRemove(doc, csvQuestion(isTypeActive('CSV', groupId) && csvDocs.length === 1)),
+            },
+          ]}
+        >
+          <View style={styles.links}>
+            {archived ? null : <TextButton title="Download as PDF" onPress={() => void downloadAsPdf(doc)} />}
+            <TextButton
+              title="Download as CSV"
+              onPress={() => void genericFileDownload(doc.media?.url ?? '', doc.name ?? '')}
+            />
+          </View>
+        </DocRow>
+      ))}
+      {archived ? null : (
+        <>
+          <MirunButton
+            title="Upload New CSV"
+            testID="btn_upload_csv"
+            type="small"
+            kind="second"
+            onPress={uploadCSVHandler}
+          />
+          <TextButton title="Download Reference as CSV" onPress={() => void downloadReferenceCsv()} />
+          <TextButton title="CSV upload instructions" onPress={() => navigateTo('COMMUNICATION_CSV_INSTRUCTIONS')} />
+        </>
+      )}
+      <CSVUploadError errors={errors} onOkPress={() => setErrors([])} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 } });

@@ -1,0 +1,70 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import { readPages } from '@/core/http/readPages';
+import type { communicationDoc } from '@/core/records/community';
+
+import { communicationDocsApi } from './communicationDocsApi';
+import type { ActiveKind, Tab } from './docs.logic';
+
+interface Documents {
+  docs: communicationDoc[];
+  active: readonly ActiveKind[];
+  loading: boolean;
+  /** Some or all are missing. */
+  failed: boolean;
+}
+
+const nothing: Documents = { docs: [], active: [], loading: true, failed: false };
+const PER_PAGE = 10;
+
+/** The documents of a tab, page after page, and which kinds of them the TVs take. */
+export function useDocuments(tab: Tab) {
+  const [state, setState] = useState({ ...nothing, tab });
+  // One tab's documents never stand under another.
+  if (state.tab !== tab) setState({ ...nothing, tab });
+  const run = useRef(0);
+  const load = useCallback(async () => {
+    const mine = (run.current += 1);
+    const isNewest = () => mine === run.current;
+    if (tab === 'WEB_FAVOURITES') return;
+    const archived = tab === 'ARCHIVE';
+    const { failed = false, dropped } = await readPages(
+      PER_PAGE,
+      async ({ page, per_page }) => {
+        const answer = await communicationDocsApi.listDocs({
+          doc_type: archived ? '' : tab,
+          page,
+          perPage: per_page,
+          archived,
+        });
+        if (!answer.ok) return answer;
+        const { docs, active_content_types = [] } = answer.data;
+        if (isNewest())
+          setState((before) => ({ ...before, docs: [...before.docs, ...docs], active: active_content_types }));
+        return { ok: true, data: { data: docs } };
+      },
+      isNewest,
+    );
+    if (!dropped) setState((before) => ({ ...before, loading: false, failed }));
+  }, [tab]);
+  useEffect(() => {
+    void load();
+    return () => {
+      run.current += 1;
+    };
+  }, [load]);
+
+  const reload = useCallback(() => {
+    setState((before) => ({ ...before, ...nothing }));
+    return load();
+  }, [load]);
+  const setDocs = useCallback(
+    (change: (docs: communicationDoc[]) => communicationDoc[]) =>
+      setState((before) => ({ ...before, docs: change(before.docs) })),
+    [],
+  );
+  const change = useCallback((fields: (before: Documents) => Partial<Documents>) => {
+    setState((before) => ({ ...before, ...fields(before) }));
+  }, []);
+  return { ...state, reload, setDocs, change };
+}

@@ -1,0 +1,129 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { favouriteApi } from '@/core/api/favouriteApi';
+import { messageService } from '@/core/bus/messageService';
+import { ask } from '@/core/dialogs/ask';
+import { tellError } from '@/core/dialogs/tell';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { dispatch, getState } from '@/core/store/access';
+import { communicationActions } from '@/core/store/communication';
+import { ErrorText } from '@/ui/fields/ErrorText';
+import { MirunTextbox, type MirunTextboxProps } from '@/ui/fields/MirunTextbox';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { colors } from '@/ui/theme/colors';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { useOnce } from '../useOnce';
+import { addressProblem } from './address.logic';
+import { TilePreview } from './TilePreview';
+
+const LONGEST_NAME = 20;
+
+/** Adds a web page to the residents' favorites, or changes one. */
+export function CreateWebPageFavouriteScreen() {
+  const { mode } = useRouteParams('CREATE_WEBPAGE_FAV_SCREEN');
+  const navigation = useNavigation();
+  const [{ id, active = false, ...saved }] = useState(() => getState().communication.selectedWebFav);
+  const editing = mode === 'edit' && id !== undefined;
+  const [name, setName] = useState(saved.name ?? '');
+  const [url, setUrl] = useState(saved.url ?? '');
+  const [problem, setProblem] = useState('');
+  const { working, once } = useOnce();
+  useEffect(() => () => void dispatch(communicationActions.setSelectedWebFav({})), []);
+
+  /** Whether it was done; the others are told. */
+  async function send(request: Promise<ServerResponse>) {
+    const answer = await request;
+    if (answer.ok) messageService.send({ type: 'FAV_WEBPAGE_UPDATED', payload: undefined });
+    else tellError(`error: ${answer.data.error ?? 'Please try again later.'}`);
+    return answer.ok;
+  }
+
+  async function save() {
+    const found = name ? addressProblem(url) : 'Please enter a webpage name.';
+    setProblem(found);
+    if (found) return;
+    let done = false;
+    await once(async () => {
+      done = await send(
+        editing
+          ? favouriteApi.updateFavWebpage({ web_fav_id: id, name, url, active })
+          : favouriteApi.addFavWebpage({ name, url, active: true }),
+      );
+    });
+    if (!done) return;
+    const seen = await ask({
+      version: 2,
+      submitTxt: 'Continue',
+      ...(editing
+        ? { id: 'favEdited', heading: 'Saved!', body: ['The changes you made were successfully saved.'] }
+        : {
+            id: 'favCreated',
+            heading: 'Webpage Created',
+            body: ['It is now visible to residents via the Favorites tile.'],
+          }),
+    });
+    if (seen) navigation.goBack();
+  }
+
+  async function remove() {
+    const sure = await ask({
+      version: 2,
+      id: 'removeFavWeb',
+      heading: 'Delete webpage',
+      body: ['This cannot be undone.'],
+      submitTxt: 'Delete',
+      cancelTxt: 'Cancel',
+    });
+    if (!sure || !id) return;
+    await once(async () => {
+      if (await send(favouriteApi.deleteFavWebpage(id))) navigation.goBack();
+    });
+  }
+
+  return (
+    <Screen dark headerTitle={editing ? 'Edit Webpage' : 'Add Webpage'} loading={working}>
+      <PageColumn width="form">
+        <Field label="Webpage Name" value={name} onChange={setName} maxLength={LONGEST_NAME}>
+          {`${LONGEST_NAME - name.length} Characters remaining`}
+        </Field>
+        <Field label="URL" value={url} onChange={setUrl} inputMode="url" autoCapitalize="none" autoCorrect={false} />
+        <View style={styles.field}>
+          <MirunText style={textStyles.label}>Tile Preview</MirunText>
+          <TilePreview name={name || '...'} size={120} />
+        </View>
+        {editing ? <MirunButton title="Delete Webpage" kind="danger" iconName="trash-can" onPress={remove} /> : null}
+        <ErrorText text={problem} />
+        <View style={styles.buttons}>
+          <MirunButton title={editing ? 'Save Changes' : 'Add URL'} onPress={save} />
+          <MirunButton title="Cancel" kind="quiet" onPress={navigation.goBack} />
+        </View>
+      </PageColumn>
+    </Screen>
+  );
+}
+
+const Field = ({ label, children, ...rest }: MirunTextboxProps & { label: string; children?: string }) => (
+  <View style={styles.field}>
+    <MirunText style={textStyles.label}>
+      <MirunText style={styles.star}>* </MirunText>
+      {label}
+    </MirunText>
+    <MirunTextbox {...rest} accessibilityLabel={label} containerStyle={styles.box} />
+    {children ? <MirunText style={[textStyles.small, styles.counter]}>{children}</MirunText> : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  field: { gap: 4 },
+  box: { marginHorizontal: 0, marginVertical: 0 },
+  star: { color: colors.remote_3 },
+  counter: { textAlign: 'right' },
+  buttons: { gap: 12 },
+});

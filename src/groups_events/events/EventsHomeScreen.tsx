@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useBus } from '@/core/bus/useBus';
+import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { Header } from '@/ui/headers/Header';
 import { DetailListView } from '@/ui/lists/DetailListView';
@@ -41,7 +42,11 @@ export function EventsHomeScreen() {
         </MirunPressable>
       </View>
       <DetailListView type="events" title="Events" ctx={CTX} data={events} Row={DetailListEventItem} />
-      {events ? null : <LoadState load={load} failed="The events can’t be loaded." />}
+      {events ? null : (
+        <PageColumn>
+          <LoadState load={load} failed="The events can’t be loaded." />
+        </PageColumn>
+      )}
     </Screen>
   );
 }

@@ -56,5 +56,13 @@ export function CheckInPermission({ residentId }: { residentId: Id }) {
     // Who hasn't decided yet is asked by the phone itself.
     if ((await permissions.checkNotificationPermissionV2()) === 'blocked' && stillWanted()) setVisible(true);
   }, owns);
-  return <NotificationPermissionDialog visible={visible} data={forCheckIns} cancelHandler={() => setVisible(false)} />;
+  // First that the check-in was set up, then this.
+  const isTold = useAppSelector(({ user }) => user.popupAlert !== null);
+  return (
+    <NotificationPermissionDialog
+      visible={visible && !isTold}
+      data={forCheckIns}
+      cancelHandler={() => setVisible(false)}
+    />
+  );
 }

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -7,8 +8,7 @@ import { runtime } from '@/core/config/runtime';
 import { useAnswer } from '@/core/http/useAnswer';
 import { type Id, sameId } from '@/core/records/common';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
-import { navigateTo } from '@/core/routes/navigateTo';
-import { useRouteParams } from '@/core/routes/useRouteParams';
+import { navigateTo, type ParamsOf } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { dailyCheckInActions } from '@/core/store/dailyCheckIn';
@@ -93,8 +93,15 @@ function Today({ residentId: resident_id, checkIn, id, refresh, outdated, loadAn
 
   const name = useAppSelector(({ resident }) => residentSelector(resident, resident_id)?.name ?? '');
   const offline = useIsOffline(resident_id);
-  const isAnnounced = useRouteParams('RESIDENT_INDEX').dailyCheckinUpdateNotif === true;
+  const opening = useRoute().params as ParamsOf<'RESIDENT_INDEX'>;
+  const isAnnounced = opening?.dailyCheckinUpdateNotif === true;
   const [asked, setAsked] = useState<string>();
+  // The next notice opens the same home: what was said to the one before doesn't count for it.
+  const [openedBy, setOpenedBy] = useState(opening);
+  if (opening !== openedBy) {
+    setOpenedBy(opening);
+    setAsked(undefined);
+  }
   const help = asked ?? (isAnnounced && offline ? 'offline' : '');
 
   const state = runs.data && latestState(checkIn, runs.data.data);

@@ -7,7 +7,7 @@ import { signIn } from './signIn';
 /** What a whole page shows: each of it is there, or the page admits that something couldn't be loaded. */
 const people = {
   'family@example.com': ['Mom', 'Message', 'Living Room', 'TV On', 'Wellness Check', 'Favorites', 'Contacts'],
-  'staff@example.com': ['Ann Lee', 'Open wellness check', 'TV On', 'Library', 'Residents with no Apartments (#)'],
+  'staff@example.com': ['Ann Lee', '# Open wellness check', 'TV On', 'Library', 'Residents with no Apartments (#)'],
 };
 const admissions = /can’t be (loaded|shown)|Try Again|Logout|Error loading/;
 const LATE = 20_000;

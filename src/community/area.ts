@@ -27,6 +27,17 @@ export const community = defineArea({
     'COMMUNITY_FILTER_SCREEN',
 
     // Apartments and community spaces
+    'ROOMS',
+    'ROOM_INDEX',
+    'EDIT_APARTMENT_NAVIGATOR',
+    'EDIT_APARTMENT_INDEX',
+    'APARTMENT_SELECT_RESIDENT',
+    'FACILITY_PREFS_ADD_APARTMENT',
+    'EDIT_RESIDENT_APARTMENT_INDEX',
+    'FACILITY_PREFS_ADD_ROOM_INDEX',
+    'EDIT_ROOM_INDEX',
+    'EDIT_ROOM_ROOM_TYPE',
+    'ROOM_COMM_SPACE_NOTIF_PREFS',
   ],
   load: () => import('./community.screens'),
 });

@@ -8,10 +8,17 @@ declare module '@/core/routes/navigateTo' {
     ADMIN_INVITE_SCREEN: OfKind;
     /** The resident whose contact is invited. */
     COMM_INVITE_EMAIL_SCREEN: { id: Id; name: string };
+    /** An apartment or community space. Its screens get its id too. */
+    ROOMS: OneRoom & { room_number?: string; screen?: string; params?: object };
+    ROOM_INDEX: OneRoom;
   }
 }
 
 /** "manager": the administrators. */
 interface OfKind {
   account_type: 'manager' | 'staff';
+}
+
+interface OneRoom {
+  room_id: Id;
 }

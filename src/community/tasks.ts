@@ -1,7 +1,9 @@
 import type { AssistTileWithResponses } from '@/core/records/assist';
 import type { CareSetting } from '@/core/records/community';
+import type { Room } from '@/core/records/rooms';
 
 import type { Accounts } from './accounts/accounts.logic';
+import type { RoomType, SpacePreference } from './spaces/space.logic';
 import type { AccountCounts, CommunityRecord, DndCaller, ReportTime } from './shared/records';
 
 declare module '@/core/store/tasks' {
@@ -20,6 +22,13 @@ declare module '@/core/store/tasks' {
     allowAutoConnect?: string[];
     accountsCnt?: AccountCounts;
     users?: Accounts;
+  }
+  interface RoomTask {
+    /** Its record stands in the community's list. */
+    room?: (Pick<Room, 'id'> & Partial<Room>) | null;
+    /** What a community space tells of itself, while it is edited. */
+    notificationPreferences?: SpacePreference[];
+    editRoomType?: RoomType[];
   }
   interface AssistTilesTask {
     /** In the order of the TVs. */

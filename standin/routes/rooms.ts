@@ -34,7 +34,8 @@ const create = (call: Call) => {
 const remove = (call: Call) => {
   const { world } = call;
   const room = roomOf(call);
-  world.residents.where({ room_id: room.id }).forEach((resident) => (resident.room_id = '0'));
+  const [resident] = world.residents.where({ room_id: room.id });
+  if (resident) return refuse(422, `${resident.name} still lives there. Please move them out first.`);
   boxesIn(world, room.id).forEach((box) => Object.assign(box, { room_id: '', sub_room_id: '' }));
   world.rooms.remove(room.id);
   return ok;

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Activity, useEffect, useMemo, useState } from 'react';
+import { useEffect } from 'react';
 
 import { isUserAnAdmin } from '@/core/access/roles';
 import { type Id, sameId } from '@/core/records/common';
@@ -10,7 +10,7 @@ import { getState } from '@/core/store/access';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { useMissingResident } from '@/dashboard/shared/useMissingResident';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+import { RestingScreens } from '@/ui/frames/RestingScreens';
 
 import { openRecord } from './openRecord.logic';
 
@@ -45,17 +45,7 @@ function takeOver(id: Id) {
  */
 export function ResidentNavigator({ Navigator }: ScreenProps) {
   const { resident_id = '' } = useRouteParams('RESIDENT');
-  const open = useOpenResident(resident_id);
-  const [opened, setOpened] = useState(open);
-  if (open && !opened) setOpened(true);
-  // The same element: what rests must not draw the other resident's data.
-  const screens = useMemo(() => <Navigator />, [Navigator]);
-  return (
-    <>
-      {open ? null : <MirunLoadingView />}
-      {opened ? <Activity mode={open ? 'visible' : 'hidden'}>{screens}</Activity> : null}
-    </>
-  );
+  return <RestingScreens open={useOpenResident(resident_id)} Navigator={Navigator} />;
 }
 
 /** Keeps the resident in the store while their screens are on top. Who isn't there leads back to where one starts. */

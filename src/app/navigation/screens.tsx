@@ -12,6 +12,7 @@ import { PlaceholderScreen } from './PlaceholderScreen';
 import { ScreenBoundary } from './ScreenBoundary';
 import { ScreenFocus } from './ScreenFocus';
 import { withGuard } from './withGuard';
+import { withRight } from './withRight';
 
 export const Stack = createNativeStackNavigator();
 
@@ -75,10 +76,16 @@ export function componentFor(key: RouteKey): ComponentType {
 
 const guardedComponents = new Map<Place, ComponentType>();
 
-function componentAt(place: Place): ComponentType {
+function componentAt(place: Place, first: RouteKey): ComponentType {
   const Component = componentFor(screenOf(place));
-  if (typeof place === 'string' || !place.needs) return Component;
-  const guarded = guardedComponents.get(place) ?? withGuard(Component, place.needs);
+  if (typeof place === 'string') return Component;
+  const known = guardedComponents.get(place);
+  if (known) return known;
+  const guarded = place.right
+    ? withRight(Component, place.right, first)
+    : place.needs
+      ? withGuard(Component, place.needs)
+      : Component;
   guardedComponents.set(place, guarded);
   return guarded;
 }
@@ -94,19 +101,20 @@ function identityOf(route: RouteKey) {
 function makeStack(key: RouteKey) {
   return function RouteStack({ opensOn, without, params }: NavigatorProps) {
     const shared = sharedParams(useRoute().params);
+    const places = navigators[key] ?? [];
     return (
       <Stack.Navigator
         initialRouteName={opensOn && routeNames[opensOn]}
         screenOptions={screenOptions}
         screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
       >
-        {(navigators[key] ?? [])
+        {places
           .filter((place) => !without?.includes(routeOf(place)))
           .map((place) => (
             <Stack.Screen
               key={routeOf(place)}
               name={routeNames[routeOf(place)]}
-              component={componentAt(place)}
+              component={componentAt(place, routeOf(places[0]!))}
               initialParams={{ ...shared, ...params?.[routeOf(place)] }}
               getId={identityOf(routeOf(place))}
             />

@@ -3,12 +3,13 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Overlay } from '@/ui/overlays/Overlay';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
-import { callDesk, type CallWish } from '../shared/callDesk';
+import { callDesk, type CallWish, type RoomCallWish } from '../shared/callDesk';
 import type { Show } from './chooseRoom';
 import { makeCall } from './makeCall';
+import { makeRoomCall } from './makeRoomCall';
 
 /** Takes the user through the questions before a call. */
-export default function VideoCallMaker({ wish }: { wish: CallWish }) {
+export default function VideoCallMaker({ wish }: { wish: CallWish | RoomCallWish }) {
   const [question, setQuestion] = useState<ReactNode>();
   useEffect(() => {
     const show: Show = (draw) =>
@@ -20,7 +21,7 @@ export default function VideoCallMaker({ wish }: { wish: CallWish }) {
           }),
         );
       });
-    void makeCall(wish, show).finally(() => callDesk.leave(wish.id));
+    void ('roomId' in wish ? makeRoomCall(wish, show) : makeCall(wish, show)).finally(() => callDesk.leave(wish.id));
   }, [wish]);
 
   return (

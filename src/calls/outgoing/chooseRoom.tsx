@@ -23,12 +23,12 @@ export type Show = <Answer>(draw: (answer: (given?: Answer) => void) => ReactNod
 const hasNoCamera = (box: Id) => !switchStateSelector(getState().room, box)?.video_camera_connected;
 
 /** Nobody can be seen there. */
-const warnOfCamera = (show: Show, name: string) =>
+export const warnOfNoCamera = (show: Show, heading: string, text: string) =>
   show<boolean>((answer) => (
     <NoticeDialog
       isVisible
-      heading={`${name}'s camera is disconnected`}
-      paragraphs={[`${name} will be able to see you, but you won't be able to see ${name}.`]}
+      heading={heading}
+      paragraphs={[text]}
       buttons={[
         { title: 'Call Anyway', onPress: () => answer(true) },
         { title: 'Cancel', kind: 'quiet', onPress: () => answer() },
@@ -36,6 +36,15 @@ const warnOfCamera = (show: Show, name: string) =>
       onClose={() => answer()}
     />
   ));
+const warnOfCamera = (show: Show, name: string) =>
+  warnOfNoCamera(
+    show,
+    `${name}'s camera is disconnected`,
+    `${name} will be able to see you, but you won't be able to see ${name}.`,
+  );
+
+export const sayOffline = (show: Show, name: string | undefined, roomId: Id) =>
+  show((answer) => <MirunResOfflineDialog isVisible resident_name={name} roomId={roomId} onClose={() => answer()} />);
 
 /** Nobody can be heard there. */
 function warnOfMic(show: Show, callType: CallWish['callType']) {
@@ -55,7 +64,7 @@ function warnOfMic(show: Show, callType: CallWish['callType']) {
   ));
 }
 
-const mayUseDevices = (show: Show) =>
+export const mayUseDevices = (show: Show) =>
   show<boolean>((answer) => (
     <VideoCallPermissionWrapper startCallHandler={() => answer(true)} cancelCallHandler={() => answer()} />
   ));
@@ -77,9 +86,7 @@ export async function chooseRoom(
     return undefined;
   }
   if (!entry || (known && !summary.is_online)) {
-    await show((answer) => (
-      <MirunResOfflineDialog isVisible resident_name={name} roomId={room_id} onClose={() => answer()} />
-    ));
+    await sayOffline(show, name, room_id);
     return undefined;
   }
 

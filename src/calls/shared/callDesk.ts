@@ -84,6 +84,11 @@ export interface CallWish extends Named {
   ctx?: 'assist' | 'res-assist';
 }
 
+/** An apartment or community space that the user wants to call, whoever answers there. */
+export interface RoomCallWish extends Named {
+  roomId: Id;
+}
+
 interface EndedCall extends Named {
   /** It was completed: the user is asked how it was. */
   completed: boolean;
@@ -92,10 +97,10 @@ interface EndedCall extends Named {
 
 interface Calls {
   /** The user is choosing how to call. A call that comes in now takes its place. */
-  preparing: CallWish;
+  preparing: CallWish | RoomCallWish;
   ringing: RingingCall;
   /** The servers are being asked for the call. */
-  starting: CallWish;
+  starting: CallWish | RoomCallWish;
   calling: Call;
   broadcasting: Broadcast;
 }

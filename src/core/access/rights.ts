@@ -18,5 +18,8 @@ export const canManageCommunity = (user: User, communityId: Id = user.selectedCo
 /** Who only has the permission for the community's settings invites staff, but makes nobody an administrator. */
 export const canInviteAdmins = ({ profile }: User) => isCommunityAdmin(profile?.role);
 
+export const canEditApartment = (user: User) => staffWith(user, 'room_preferences', 'resident_preferences');
+export const canEditSpace = (user: User) => staffWith(user, 'room_preferences');
+
 export const canEditResident = ({ roleConfig }: User) =>
   roleConfig ? Boolean(roleConfig.resident_edit || roleConfig.resident_nickname_edit) : undefined;

@@ -28,6 +28,7 @@ export type apmtSwitches = {
   room_id: Id;
   switch_ids: Id[];
   facility_sub_room_switches: { facility_sub_room: SubRoom; switch_ids: Id[] }[];
+  unresolved_assist_requests?: number;
 };
 
 /** What a TV box last reported of itself. Every field may be missing. */

@@ -1,4 +1,6 @@
+import { canEditApartment, canEditSpace } from '@/core/access/rights';
 import type { RootState } from '@/core/store/appStore';
+import type { UserState } from '@/core/store/user';
 
 import type { RouteKey } from './routeNames';
 
@@ -10,6 +12,8 @@ interface GuardedPlace {
   screen?: RouteKey;
   /** What must be there when the screen opens; else the user lands on the resident's home. */
   needs?: (state: RootState) => unknown;
+  /** Who may see it, for as long as it shows; others land on the navigator's first screen. */
+  right?: (user: UserState) => boolean | undefined;
 }
 
 /** Residents' preferences are for staff. */
@@ -139,15 +143,15 @@ const tree = {
   ],
   ROOMS: [
     'ROOM_INDEX',
-    'EDIT_APARTMENT_NAVIGATOR',
-    'EDIT_ROOM_INDEX',
+    { route: 'EDIT_APARTMENT_NAVIGATOR', right: canEditApartment },
+    { route: 'EDIT_ROOM_INDEX', right: canEditSpace },
     'APARTMENT_CC_DETAILS',
-    'EDIT_ROOM_CONTROL_CENTER',
-    'EDIT_ROOM_ROOM_TYPE',
+    { route: 'EDIT_ROOM_CONTROL_CENTER', right: canEditSpace },
+    { route: 'EDIT_ROOM_ROOM_TYPE', right: canEditSpace },
     { route: 'ROOM_RESIDENT_PREF', needs: forStaff },
-    'ROOM_EDIT_PHOTO_CAPTURE',
+    { route: 'ROOM_EDIT_PHOTO_CAPTURE', right: canEditSpace },
     'ROOM_CONTROL',
-    'ROOM_COMM_SPACE_NOTIF_PREFS',
+    { route: 'ROOM_COMM_SPACE_NOTIF_PREFS', right: canEditSpace },
     'APARTMENT_FAVORITE_SCREEN',
     'APARTMENT_CREATE_FAVORITE_TV_SELECT_SCREEN',
     'APARTMENT_CREATE_FAVORITE_APP_SELECT_SCREEN',

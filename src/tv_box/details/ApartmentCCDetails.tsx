@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
-import { isUserAnAdmin } from '@/core/access/roles';
+import { allowsInRoom } from '@/core/access/roomRights';
+import { refused } from '@/core/api/request';
 import { roomApi } from '@/core/api/roomApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import { sameId } from '@/core/records/common';
@@ -18,16 +19,12 @@ import { usePlace } from './place';
 export function ApartmentCCDetails() {
   const { room_id = '', switch_id, title } = useRouteParams('APARTMENT_CC_DETAILS');
   // A link leads here too: staff, and who administers somebody who lives there.
-  const allowed = useAppSelector(
-    ({ user, resident }) =>
-      isUserAnAdmin(user.profile?.role) ||
-      resident.residents.some((one) => one.admin === true && sameId(one.room_id, room_id)),
-  );
+  const allowed = useAppSelector((state) => allowsInRoom(state, room_id, ({ admin }) => admin === true));
   useEffect(() => {
     if (!allowed) navigateTo('ROOM_INDEX');
   }, [allowed]);
 
-  const boxes = useAnswer(() => roomApi.getSwitches(room_id), room_id);
+  const boxes = useAnswer(async () => (allowed ? roomApi.getSwitches(room_id) : refused), room_id, allowed);
   const resSwitch = boxes.data?.switches?.find(({ id }) => sameId(id, switch_id));
   const subRoom = usePlace(room_id, switch_id);
   return (

@@ -2,24 +2,25 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { roomApi } from '@/core/api/roomApi';
+import { useAnswer } from '@/core/http/useAnswer';
 import { type Id, sameId } from '@/core/records/common';
 import type { controlCenter, switchStateDoc } from '@/core/records/rooms';
 import { getModifiedState } from '@/core/records/tvBox';
-import { dispatch, getState } from '@/core/store/access';
+import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
-import { navigationActions } from '@/core/store/navigation';
 import { apmtSelector, roomActions, switchStateSelector } from '@/core/store/room';
 import { socketActions } from '@/core/store/socket';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
+import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { confirm, type MaintenanceCommand, type questions, removeFromRoom, sendMaintenance } from './boxCommand';
-import { useOpenRoomId } from './useOpenRoomId';
 
 const results = { sent: 'Command Sent', failed: 'Error!!!', type: 'success' } as const;
 const restart = { heading: undefined, body: ['Are you sure you want to Restart this Box?'] };
@@ -31,30 +32,37 @@ async function loadStates(ids: string) {
   if (answer.ok) dispatch(roomActions.storeSwitchStates(answer.data.map(getModifiedState)));
 }
 
-/** The list of its boxes stands in the store, where all that show it find it. */
-async function removeCC(roomId: Id, boxId: Id) {
-  if (!(await removeFromRoom(roomId, boxId))) return;
-  const boxes = getState().navigation.roomObj?.allControlCenters ?? [];
-  dispatch(navigationActions.setRoomObj({ allControlCenters: boxes.filter(({ id }) => !sameId(id, boxId)) }));
-  dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM' }));
+/** The TV boxes of an apartment or community space, for those who look after them. */
+export function CCScreen({ room_id }: { room_id: Id }) {
+  const { data, update, ...load } = useAnswer(() => roomApi.getSwitches(room_id), room_id);
+  const forget = (boxId: Id) =>
+    update(({ switches }) => ({ switches: switches.filter(({ id }) => !sameId(id, boxId)) }));
+  return data ? (
+    <Boxes ccs={data.switches} roomId={room_id} onRemoved={forget} />
+  ) : (
+    <LoadState load={load} failed="The Control Centers can’t be loaded." />
+  );
 }
 
 interface Props {
   ccs: readonly controlCenter[];
-  /** Where they stand; else in the apartment or community space that is open. */
-  room_id?: Id;
+  roomId: Id;
+  onRemoved: (boxId: Id) => void;
 }
 
-/** The TV boxes of the open apartment or community space, for those who look after them. */
-export function CCScreen({ ccs, room_id }: Props) {
-  const roomId = useOpenRoomId(room_id);
+function Boxes({ ccs, roomId, onRemoved }: Props) {
   const [busy, setBusy] = useState(false);
   const [ids] = useState(() => ccs.map(({ id }) => id).join());
   useEffect(() => void loadStates(ids), [ids]);
 
   const act = async (id: keyof typeof questions, boxId: Id, command?: MaintenanceCommand) => {
     if (!(await confirm(id, boxId, id === 'rebootCC' ? restart : plain))) return;
-    if (!command) return removeCC(roomId, boxId);
+    if (!command) {
+      if (!(await removeFromRoom(roomId, boxId))) return;
+      onRemoved(boxId);
+      dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM' }));
+      return;
+    }
     setBusy(true);
     await sendMaintenance(command, boxId, results);
     setBusy(false);

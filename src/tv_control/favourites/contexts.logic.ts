@@ -45,7 +45,7 @@ export const isContext = (ctx: unknown): ctx is FavouritesContext => Object.hasO
 interface Subject {
   ctx: FavouritesContext;
   resident?: LinkedResident;
-  room?: Room | null;
+  room?: Pick<Room, 'number' | 'display_name'> | null;
 }
 
 /** The header of the overview, or of the list that a kind is chosen from. */

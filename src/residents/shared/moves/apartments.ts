@@ -13,13 +13,15 @@ export const NO_ROOM = '0';
 export const isUncertain = (answer: ServerResponse) =>
   !answer.ok && (answer.reason === 'unanswered' || answer.reason === 'unreadable');
 
-/** Moves a resident; when the answer is lost, where they live now tells what became of it. */
-export async function moveResident(residentId: Id, roomId: Id) {
+/** Moves a resident; when the answer is lost, where they live now tells what became of it. Gives the answer that failed. */
+export async function failureToMove(residentId: Id, roomId: Id) {
   const answer = await residentApi.updateRoom(residentId, roomId);
-  if (!isUncertain(answer)) return answer.ok;
-  const now = await residentApi.getInfo(residentId);
-  return now.ok && sameId(now.data.room_id, roomId);
+  if (answer.ok) return undefined;
+  const now = isUncertain(answer) ? await residentApi.getInfo(residentId) : undefined;
+  return now?.ok && sameId(now.data.room_id, roomId) ? undefined : answer;
 }
+
+const moveResident = async (residentId: Id, roomId: Id) => !(await failureToMove(residentId, roomId));
 
 /** Tells every phone of the community that a resident lives in no apartment any more. */
 export const announceMoveOut = (residentId: Id, roomId: Id) =>

@@ -1,0 +1,48 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixture';
+import { expectLive, signIn } from './signIn';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const back = (page: Page) => button(page, 'Back').click();
+const card = (page: Page, name: string) => page.getByTestId(/^card_/).filter({ hasText: name });
+
+test('an apartment is added, gets its resident from another one, and an empty one is deleted', async ({
+  page,
+  standin,
+}) => {
+  await signIn(page, 'staff@example.com');
+  await expect(card(page, 'Ann Lee')).toBeVisible();
+  await expectLive(standin);
+
+  await page.getByTestId('mobileAccountSettingBtn').click();
+  await page.getByText('Community Settings').click();
+  await button(page, 'Add Apartment').click();
+  await page.getByLabel('Apartment Number').fill('103');
+  await button(page, 'Add').click();
+  await expect(page.getByText('This apartment has been successfully added.')).toBeVisible();
+  await button(page, 'Continue').click();
+  await back(page);
+
+  await card(page, '103').click();
+  await expect(page.getByText('Apartment Details')).toBeVisible();
+  await button(page, 'Edit').click();
+  await expect(page.getByText('Apartment Empty')).toBeVisible();
+  await page.getByText('Select a resident').click();
+  await page.getByText('Ann Lee').last().click();
+  await expect(page.getByText('Ann Lee will be moved from Apartment 101 to Apartment 103.')).toBeVisible();
+  await button(page, 'Move Resident').click();
+  await expect(page.getByText('Apartment Occupied')).toBeVisible();
+  await button(page, 'Save Changes').click();
+  await expect(page.getByText('The changes you made were successfully saved.')).toBeVisible();
+  await button(page, 'Continue').click();
+
+  await button(page, 'Edit').click();
+  await page.getByLabel('Apartment Number or Name').fill('104');
+  await back(page);
+  await expect(page.getByText('Exit without saving?')).toBeVisible();
+  await button(page, 'Cancel').click();
+  await button(page, 'Delete Apartment').click();
+  await button(page, 'Delete').click();
+  await expect(page.getByText('Ann Lee still lives there.')).toBeVisible();
+});

@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { tellError } from '@/core/dialogs/tell';
+import { roomApi } from '@/core/api/roomApi';
+import { sameId } from '@/core/records/common';
+import type { Room } from '@/core/records/rooms';
+import { dispatch } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { socketActions } from '@/core/store/socket';
+import { useOpenRecord } from '@/residents/shared/openRecord';
+import { CCScreen } from '@/tv_box/shared/CCScreen';
+import { AppForm } from '@/ui/forms/AppForm';
+import { SaveTyped } from '@/ui/forms/SaveTyped';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunText } from '@/ui/widgets/MirunText';
+
+import { LimitedField } from '../room/LimitedField';
+import { useOpenRoom } from '../room/useOpenRoom';
+import { apartmentFields, MOST_CHARACTERS } from './apartment.logic';
+
+async function saveNumber(id: Room['id'], number: string) {
+  if (!number.trim()) return tellError('Please enter all fields.');
+  const fields = { room_id: id, ...apartmentFields(number) };
+  const answer = await roomApi.updateRoom(fields, true);
+  if (!answer.ok) return tellError(answer.data.error ?? 'Unable to update Apartment details.');
+  return dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload: { ...fields, id } }));
+}
+
+/** The apartment among the preferences of who lives there: its number, which saves itself, and its TV boxes. */
+export function EditApartmentScreen() {
+  const { goBack } = useNavigation();
+  const { room: named } = useOpenRoom();
+  const home = useOpenRecord()?.room_id;
+  const room = useAppSelector((state) => named ?? state.room.apmts.find(({ id }) => sameId(id, home)));
+  return (
+    <Screen dark>
+      <PageColumn width="form">
+        <MirunText role="heading" style={textStyles.person}>
+          Apartment Details
+        </MirunText>
+        {room ? <Details key={room.id} room={room} /> : null}
+        <MirunButton title="Done" onPress={goBack} />
+      </PageColumn>
+    </Screen>
+  );
+}
+
+function Details({ room: { id, number = '' } }: { room: Room }) {
+  // Its own saves come back as the record's: they must not replace what is being typed.
+  const [start] = useState({ number });
+  return (
+    <>
+      <AppForm initialValues={start} onSubmit={() => undefined}>
+        <SaveTyped<typeof start> save={(typed) => saveNumber(id, typed.number)} />
+        <LimitedField name="number" inputLabel="Apartment Number" val={start.number} maxLength={MOST_CHARACTERS} />
+      </AppForm>
+      <CCScreen room_id={id} />
+    </>
+  );
+}

@@ -1,0 +1,53 @@
+import { roomApi } from '@/core/api/roomApi';
+import { type Id, sameId } from '@/core/records/common';
+import type { Resident } from '@/core/records/residents';
+import type { Room } from '@/core/records/rooms';
+import { dispatch, getState } from '@/core/store/access';
+import { socketActions } from '@/core/store/socket';
+import { failureToMove, NO_ROOM } from '@/residents/shared/moves/apartments';
+
+import { apartmentFields, roomUpdate, type Taken } from './apartment.logic';
+
+interface Change {
+  room: Pick<Room, 'id' | 'number'>;
+  number: string;
+  /** Who lives there, and who shall. */
+  current?: Resident;
+  selected?: Resident;
+}
+
+type Failure = Awaited<ReturnType<typeof failureToMove>>;
+
+/** Who can't move in leaves the apartment to whoever lived there. */
+async function exchange(roomId: Id, { current, selected }: Change) {
+  const taken: Omit<Taken, 'number'> = {};
+  let failure: Failure;
+  if (current) {
+    failure = await failureToMove(current.id, NO_ROOM);
+    if (!failure) taken.movedOut = current;
+  }
+  if (selected && !failure) {
+    failure = await failureToMove(selected.id, roomId);
+    if (!failure) taken.movedIn = selected;
+    else if (current && !(await failureToMove(current.id, roomId))) delete taken.movedOut;
+  }
+  return { taken, failure };
+}
+
+/** Saves an apartment's number and who lives there, tells every phone what the server took of it, and gives what failed. */
+export async function saveApartment(change: Change) {
+  const { room, number, current, selected } = change;
+  const { taken, failure: refusedMove } =
+    current?.id === selected?.id ? { taken: {}, failure: undefined } : await exchange(room.id, change);
+  const renames = number !== room.number;
+  const answer = renames ? await roomApi.updateRoom({ room_id: room.id, ...apartmentFields(number) }, true) : undefined;
+  const renamed = answer?.ok ?? false;
+  const failure = refusedMove ?? (answer?.ok === false ? answer : undefined);
+
+  if (!failure || renamed || taken.movedOut || taken.movedIn) {
+    const living = getState().resident.residents.filter(({ room_id }) => sameId(room_id, room.id));
+    const payload = roomUpdate(room.id, { ...taken, number: renamed ? number : (room.number ?? '') }, living);
+    dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload }));
+  }
+  return failure;
+}

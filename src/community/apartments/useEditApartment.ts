@@ -1,0 +1,91 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+
+import { useBus } from '@/core/bus/useBus';
+import { ask } from '@/core/dialogs/ask';
+import { tellError } from '@/core/dialogs/tell';
+import type { popupAlert } from '@/core/records/dialogs';
+import type { Resident } from '@/core/records/residents';
+import { useAppSelector } from '@/core/store/appStore';
+import { residentInApmtSelector } from '@/core/store/resident';
+import type { FormState } from '@/ui/forms/formState';
+
+import { useDeleteRoom } from '../room/useDeleteRoom';
+import { useOpenRoom } from '../room/useOpenRoom';
+import { saveApartment } from './saveApartment';
+
+const question = (heading: string, text: string, submitTxt: string): popupAlert => ({
+  version: 2,
+  heading,
+  body: [text],
+  submitTxt,
+  cancelTxt: 'Cancel',
+});
+
+/** Null: nobody shall live there. */
+type Choice = { instead: Resident['id'] | undefined; resident: Resident | null };
+
+export function useEditApartment() {
+  const navigation = useNavigation();
+  const { id, room } = useOpenRoom();
+  const number = room?.number ?? '';
+  const current = useAppSelector((state) => residentInApmtSelector(state.resident, id));
+  const [choice, setChoice] = useState<Choice>();
+  // Somebody else has moved in or out meanwhile: the choice was about who lived there before.
+  const chosen = choice && choice.instead === current?.id ? choice : undefined;
+  const selected = chosen ? (chosen.resident ?? undefined) : current;
+  const choose = (resident: Resident | null) => setChoice({ instead: current?.id, resident });
+  const form = useRef<FormState<{ number: string }>>(null);
+  const [saving, setSaving] = useState(false);
+  const { deleting, deleteRoom } = useDeleteRoom(id);
+  useBus({ APARTMENT_RESIDENT_CHANGE: choose });
+
+  const leave = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const cancel = async () => {
+    const unchanged = form.current?.values.number === number && selected?.id === current?.id;
+    const exit = question('Exit without saving?', 'The changes you’ve made will be lost.', 'Exit');
+    if (unchanged || (await ask({ ...exit, id: 'editApartmentDiscard' }))) leave();
+  };
+  const save = async (values: { number: string }) => {
+    setSaving(true);
+    const failure = await saveApartment({ room: { id, number }, number: values.number, current, selected });
+    setSaving(false);
+    if (failure) {
+      tellError(failure.data.error ?? 'Please try again later', 'Edit Failed');
+      return;
+    }
+    await ask({
+      version: 2,
+      type: 'success',
+      heading: 'Saved!',
+      body: ['The changes you made were successfully saved.'],
+      submitTxt: 'Continue',
+      id: 'editApartmentSuccess',
+    });
+    leave();
+  };
+  const markEmpty = async () => {
+    const sure = question(
+      'Remove resident from apartment?',
+      'This apartment will be marked as empty.',
+      'Mark as Empty',
+    );
+    if (await ask({ ...sure, id: 'markApmtEmpty' })) choose(null);
+  };
+  const remove = async () => {
+    const sure = question('Delete Apartment?', 'The apartment wil be permanently deleted.', 'Delete');
+    if (await ask({ ...sure, id: 'deleteApartment', data: id })) await deleteRoom('Delete Apartment');
+  };
+  return {
+    number,
+    selected,
+    form,
+    busy: saving || deleting,
+    cancel: () => void cancel(),
+    save,
+    markEmpty: () => void markEmpty(),
+    remove: () => void remove(),
+  };
+}

@@ -1,0 +1,141 @@
+import { StyleSheet, View } from 'react-native';
+
+import { AccessControl } from '@/core/access/AccessControl';
+import { allowsInRoom } from '@/core/access/roomRights';
+import { sameId } from '@/core/records/common';
+import type { Room } from '@/core/records/rooms';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { type RootState, useAppSelector } from '@/core/store/appStore';
+import { placesOutcome } from '@/core/store/outcomes';
+import { apmtSelector } from '@/core/store/room';
+import { useBoxesLoad, useRoomsLoad } from '@/dashboard/shared/loads';
+import { PageColumn } from '@/ui/frames/PageColumn';
+import { Screen } from '@/ui/frames/Screen';
+import { MenuRow } from '@/ui/lists/MenuRow';
+import { appImages } from '@/ui/theme/appImages';
+import { textStyles } from '@/ui/theme/textStyles';
+import { MirunResOfflineDialog } from '@/ui/tv/MirunResOfflineDialog';
+import { Card } from '@/ui/widgets/Card';
+import { IconTile } from '@/ui/widgets/IconTile';
+import { LoadState } from '@/ui/widgets/LoadState';
+import { MirunButton } from '@/ui/widgets/MirunButton';
+import { MirunImage } from '@/ui/widgets/MirunImage';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+import { MirunText } from '@/ui/widgets/MirunText';
+import { TextButton } from '@/ui/widgets/TextButton';
+
+import { BoxCard } from './BoxCard';
+import { type ApartmentActions, useApartment } from './useApartment';
+import { useOpenRoom } from './useOpenRoom';
+
+/** An apartment or community space: its TV boxes, and the ways to reach who is there. */
+export function ApartmentScreen() {
+  const { room } = useOpenRoom();
+  const load = useRoomsLoad();
+  return (
+    <Screen dark headerTitle={room?.type === 'Resident' ? 'Apartment Details' : 'Community Space Details'}>
+      <PageColumn>
+        {room ? (
+          <Details key={room.id} room={room} />
+        ) : (
+          <LoadState load={load} failed="The apartments can’t be loaded." empty="This room can’t be found." />
+        )}
+      </PageColumn>
+    </Screen>
+  );
+}
+
+/** Only the residents' counts follow what happens. */
+function openRequests({ resident, room: state }: RootState, { id, unresolved_assist_requests }: Room) {
+  const living = resident.residents.filter(({ room_id }) => sameId(room_id, id));
+  if (living.length) return living.reduce((sum, one) => sum + (one.unresolved_assist_requests ?? 0), 0);
+  return apmtSelector(state, id)?.unresolved_assist_requests ?? unresolved_assist_requests;
+}
+
+function Details({ room }: { room: Room }) {
+  const { id } = room;
+  const actions = useApartment(room);
+  const placement = useAppSelector((state) => apmtSelector(state.room, id));
+  const placesKnown = useAppSelector((state) => placesOutcome(state) === 'success');
+  const boxes = useBoxesLoad();
+  const managesFavourites = useAppSelector((state) => allowsInRoom(state, id, (one) => one.manage_favs !== false));
+  const requests = useAppSelector((state) => openRequests(state, room));
+  return (
+    <>
+      <Title room={room} actions={actions} />
+      {placement || placesKnown ? null : <LoadState part load={boxes} failed="The rooms can’t be loaded." />}
+      {placement?.facility_sub_room_switches.map((place) => (
+        <BoxCard key={place.facility_sub_room.id} place={place} room={room} actions={actions} />
+      ))}
+      <Card rows>
+        <AccessControl permission={{ role: 'manage_favorites', module: 'RoomFavs', xtra: managesFavourites }}>
+          <MenuRow heading="Favorites" imgIcon={appImages.heart_3} tile="people" onPress={actions.openFavourites} />
+        </AccessControl>
+        <AccessControl permission={{ role: 'assist_request', module: 'AssistRequest' }}>
+          <MenuRow
+            hideBSep
+            heading="Assist Requests"
+            imgIcon={appImages.alert_fill}
+            tile="alert"
+            badgeCount={requests}
+            onPress={() => navigateTo('RESIDENTS_ASSISTS')}
+          />
+        </AccessControl>
+      </Card>
+      <MirunResOfflineDialog
+        isVisible={actions.offline}
+        roomId={id}
+        resident_name={room.display_name}
+        onClose={actions.closeOffline}
+      />
+      {actions.busy ? <MirunLoadingView /> : null}
+    </>
+  );
+}
+
+function Title({ room, actions }: { room: Room; actions: ApartmentActions }) {
+  const apartment = room.type === 'Resident';
+  const url = room.profile_picture?.url;
+  return (
+    <Card style={styles.card}>
+      <View style={styles.line}>
+        {url ? (
+          <MirunImage source={{ uri: url }} style={styles.picture} />
+        ) : (
+          <IconTile
+            source={apartment ? appImages.apartment_fill : appImages.community_space}
+            kind={apartment ? 'care' : 'place'}
+            size={40}
+            style={styles.picture}
+          />
+        )}
+        <MirunText numberOfLines={1} role="heading" style={[textStyles.person, styles.name]}>
+          {apartment ? room.number : room.display_name}
+        </MirunText>
+        <AccessControl permission={{ role: 'room_preferences' }}>
+          <TextButton
+            title="Edit"
+            style={styles.edit}
+            onPress={() => navigateTo(apartment ? 'EDIT_APARTMENT_NAVIGATOR' : 'EDIT_ROOM_INDEX')}
+          />
+        </AccessControl>
+      </View>
+      <AccessControl permission={{ module: actions.staff ? 'ToAdminVideoCall' : 'VideoCall' }}>
+        <MirunButton
+          title="Video Call"
+          imgName={appImages.video}
+          badgeCount={actions.missedCalls}
+          onPress={actions.call}
+        />
+      </AccessControl>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 16 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  picture: { width: 48, height: 48, borderRadius: 6 },
+  name: { flexShrink: 1 },
+  edit: { alignSelf: 'center' },
+});

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+
+import { tell } from '@/core/dialogs/tell';
+import type { Id } from '@/core/records/common';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { dispatch } from '@/core/store/access';
+import { socketActions } from '@/core/store/socket';
+
+import { deleteRoom } from './roomRequests';
+
+const briefly = { duration: 10_000, submitTxt: undefined };
+
+/** Deletes the open apartment or community space, and leaves it for the dashboard. */
+export function useDeleteRoom(id: Id) {
+  const [deleting, setDeleting] = useState(false);
+  return {
+    deleting,
+    async deleteRoom(heading: string) {
+      setDeleting(true);
+      const answer = await deleteRoom(id);
+      setDeleting(false);
+      if (!answer.ok) {
+        tell(heading, answer.data.error ?? 'Failed to Delete', { ...briefly, type: 'error' });
+        return;
+      }
+      tell(heading, 'Deleted Successfully', { ...briefly, type: 'success' });
+      dispatch(socketActions.broadcastMessage({ type: 'REMOVE_APARTMENT', payload: { apmt_id: id } }));
+      navigateTo('RESIDENTS');
+    },
+  };
+}

@@ -1,0 +1,41 @@
+import { useNavigation, useNavigationState } from '@react-navigation/native';
+
+import type { Room } from '@/core/records/rooms';
+import { routeNames } from '@/core/routes/routeNames';
+import { AppForm } from '@/ui/forms/AppForm';
+import { SaveTyped } from '@/ui/forms/SaveTyped';
+import { Screen } from '@/ui/frames/Screen';
+import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
+
+import { useOpenRoom } from '../room/useOpenRoom';
+import { saveSpace } from './saveSpace';
+import { formOf, type SpaceForm, type SpacePreference, spacePreferences, toggled } from './space.logic';
+import { useSpacePreferences } from './useSpacePreferences';
+
+/** What a community space tells of itself. The form beneath saves each choice. */
+export function CommSpaceNotifPrefs() {
+  const { goBack } = useNavigation();
+  const { room } = useOpenRoom();
+  const { chosen, choose } = useSpacePreferences(room);
+  const hasForm = useNavigationState(({ routes }) => routes.some(({ name }) => name === routeNames.EDIT_ROOM_INDEX));
+  return (
+    <Screen dark headerTitle="Notification Preferences">
+      <MultiListScreenV2
+        items={spacePreferences}
+        selectedItems={chosen.map((id) => ({ id }))}
+        OnFilterSelect={(id) => choose(toggled(chosen, id as SpacePreference))}
+        topLineSeperator
+        bottomLineSeperator
+        onSubmit={goBack}
+      />
+      {room && !hasForm ? <SavedAlone room={room} chosen={chosen} /> : null}
+    </Screen>
+  );
+}
+
+/** For who came here by a link. */
+const SavedAlone = ({ room, chosen }: { room: Room; chosen: readonly SpacePreference[] }) => (
+  <AppForm initialValues={formOf(room)} onSubmit={() => undefined}>
+    <SaveTyped<SpaceForm> save={(form) => saveSpace(room.id, form, chosen)} chosen={chosen.join()} />
+  </AppForm>
+);

@@ -10,11 +10,12 @@ import { useAppSelector } from '@/core/store/appStore';
 import { residentInApmtSelector } from '@/core/store/resident';
 import type { FormState } from '@/ui/forms/formState';
 
-import { useDeleteRoom } from '../room/useDeleteRoom';
+import { dangerous, useDeleteRoom } from '../room/useDeleteRoom';
 import { useOpenRoom } from '../room/useOpenRoom';
 import { saveApartment } from './saveApartment';
 
-const question = (heading: string, text: string, submitTxt: string): popupAlert => ({
+const question = (heading: string, text: string, submitTxt: string, danger = false): popupAlert => ({
+  ...(danger && dangerous),
   version: 2,
   heading,
   body: [text],
@@ -75,7 +76,7 @@ export function useEditApartment() {
     if (await ask({ ...sure, id: 'markApmtEmpty' })) choose(null);
   };
   const remove = async () => {
-    const sure = question('Delete Apartment?', 'The apartment wil be permanently deleted.', 'Delete');
+    const sure = question('Delete Apartment?', 'The apartment wil be permanently deleted.', 'Delete', true);
     if (await ask({ ...sure, id: 'deleteApartment', data: id })) await deleteRoom('Delete Apartment');
   };
   return {

@@ -15,11 +15,10 @@ import { SaveTyped } from '@/ui/forms/SaveTyped';
 import { schemaErrors } from '@/ui/forms/schemaErrors';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
-import { colors } from '@/ui/theme/colors';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
-import { useDeleteRoom } from '../room/useDeleteRoom';
+import { dangerous, useDeleteRoom } from '../room/useDeleteRoom';
 import { useOpenRoom } from '../room/useOpenRoom';
 import { saveSpace } from './saveSpace';
 import { formOf, MOST_CHARACTERS, schema, type SpaceForm } from './space.logic';
@@ -61,13 +60,12 @@ function EditedSpace({ room }: { room: Room }) {
   };
   const remove = async () => {
     const sure = await ask({
+      ...dangerous,
       id: 'deleteCommunitySpace',
       version: 2,
       heading: 'Delete Community Space?',
       body: ['This community space will be permanently deleted.'],
       submitTxt: 'Delete',
-      submitBtnStyle: { backgroundColor: colors.magenta_5 },
-      submitBtnTextStyle: { color: colors.warm_black_1 },
       cancelTxt: 'Cancel',
     });
     if (sure) await deleteRoom('Delete Community');

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { tellError } from '@/core/dialogs/tell';
-import { roomApi } from '@/core/api/roomApi';
 import { sameId } from '@/core/records/common';
 import type { Room } from '@/core/records/rooms';
 import { dispatch } from '@/core/store/access';
@@ -19,15 +18,16 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { LimitedField } from '../room/LimitedField';
+import { changeRoom } from '../room/roomRequests';
 import { useOpenRoom } from '../room/useOpenRoom';
 import { apartmentFields, MOST_CHARACTERS } from './apartment.logic';
 
 async function saveNumber(id: Room['id'], number: string) {
   if (!number.trim()) return tellError('Please enter all fields.');
-  const fields = { room_id: id, ...apartmentFields(number) };
-  const answer = await roomApi.updateRoom(fields, true);
+  const fields = apartmentFields(number);
+  const answer = await changeRoom(id, fields);
   if (!answer.ok) return tellError(answer.data.error ?? 'Unable to update Apartment details.');
-  return dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload: { ...fields, id } }));
+  return dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload: { room_id: id, id, ...fields } }));
 }
 
 /** The apartment among the preferences of who lives there: its number, which saves itself, and its TV boxes. */

@@ -1,11 +1,11 @@
-import { roomApi } from '@/core/api/roomApi';
 import { type Id, sameId } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import { dispatch, getState } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
-import { failureToMove, NO_ROOM } from '@/residents/shared/moves/apartments';
+import { failureToMove, letReturn, NO_ROOM } from '@/residents/shared/moves/apartments';
 
+import { changeRoom } from '../room/roomRequests';
 import { apartmentFields, roomUpdate, type Taken } from './apartment.logic';
 
 interface Change {
@@ -29,7 +29,7 @@ async function exchange(roomId: Id, { current, selected }: Change) {
   if (selected && !failure) {
     failure = await failureToMove(selected.id, roomId);
     if (!failure) taken.movedIn = selected;
-    else if (current && !(await failureToMove(current.id, roomId))) delete taken.movedOut;
+    else if (current && (await letReturn(current.id, roomId))) delete taken.movedOut;
   }
   return { taken, failure };
 }
@@ -40,7 +40,7 @@ export async function saveApartment(change: Change) {
   const { taken, failure: refusedMove } =
     current?.id === selected?.id ? { taken: {}, failure: undefined } : await exchange(room.id, change);
   const renames = number !== room.number;
-  const answer = renames ? await roomApi.updateRoom({ room_id: room.id, ...apartmentFields(number) }, true) : undefined;
+  const answer = renames ? await changeRoom(room.id, apartmentFields(number)) : undefined;
   const renamed = answer?.ok ?? false;
   const failure = refusedMove ?? (answer?.ok === false ? answer : undefined);
 

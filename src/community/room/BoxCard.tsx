@@ -29,7 +29,7 @@ interface Props {
 }
 
 /** One room of the apartment, with the state of its TV box. */
-export function BoxCard({ place, room: { id: room_id, number }, actions }: Props) {
+export function BoxCard({ place, room: { id: room_id, number, display_name }, actions }: Props) {
   const { facility_sub_room: room, switch_ids } = place;
   const switch_id = switch_ids[0] ?? '';
   const { facts, warning, known } = useBoxFacts(room_id, switch_ids, undefined);
@@ -49,7 +49,7 @@ export function BoxCard({ place, room: { id: room_id, number }, actions }: Props
           <TextButton
             title="Control Center Details"
             style={styles.indented}
-            onPress={() => navigateTo('APARTMENT_CC_DETAILS', { room_id, switch_id, title: number })}
+            onPress={() => navigateTo('APARTMENT_CC_DETAILS', { room_id, switch_id, title: number || display_name })}
           />
         ) : null}
         <View style={[styles.lines, styles.indented]}>

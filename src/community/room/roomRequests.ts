@@ -16,10 +16,21 @@ export async function addRoom(fields: NewRoom): Promise<ServerResponse<{ id?: Id
   const all = await roomApi.listRooms(fields.facility_id);
   const added = all.ok
     ? all.data.rooms.find(
-        ({ id, type, number }) => !known.has(id) && type === fields.type && number?.trim() === fields.number.trim(),
+        ({ id, type, number }) => !known.has(id) && type === fields.type && sameText(number, fields.number),
       )
     : undefined;
   return added ? { ok: true, data: { id: added.id } } : answer;
+}
+
+const sameText = (one: unknown, other: unknown) => String(one ?? '').trim() === String(other ?? '').trim();
+
+/** Changes one. When the answer is lost, its record tells what became of it; of a picture it can't. */
+export async function changeRoom(id: Id, { profile_picture, ...fields }: Fields): Promise<ServerResponse> {
+  const answer = await roomApi.updateRoom({ room_id: id, ...fields, profile_picture }, true);
+  if (!isUncertain(answer) || profile_picture) return answer;
+  const now = await roomApi.roomDetails(id);
+  const record: Record<string, unknown> = now.ok ? now.data : {};
+  return now.ok && Object.entries(fields).every(([name, value]) => sameText(record[name], value)) ? now : answer;
 }
 
 /** The same for one that is deleted. */

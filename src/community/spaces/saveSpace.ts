@@ -1,10 +1,10 @@
 import { roomApi } from '@/core/api/roomApi';
 import { tellError } from '@/core/dialogs/tell';
-import type { Id } from '@/core/records/common';
-import type { Picture } from '@/core/records/common';
+import type { Id, Picture } from '@/core/records/common';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 
+import { changeRoom } from '../room/roomRequests';
 import { missingIn, type SpaceForm, type SpacePreference } from './space.logic';
 
 export const FAILED = 'Unable to update room details.';
@@ -23,9 +23,9 @@ export async function saveSpace(
 ) {
   const missing = missingIn({ profile_picture, ...typed });
   if (missing) return tellError(missing);
-  const fields = { room_id: id, ...typed, type: 'Community', notification_preferences: preferences.join(',') } as const;
-  const answer = await roomApi.updateRoom({ ...fields, profile_picture }, true);
+  const fields = { ...typed, type: 'Community', notification_preferences: preferences.join(',') } as const;
+  const answer = await changeRoom(id, { ...fields, profile_picture });
   if (!answer.ok) return tellError(answer.data.error ?? FAILED);
-  const payload = { ...fields, id, ...(profile_picture && (await storedPicture(id))) };
+  const payload = { room_id: id, id, ...fields, ...(profile_picture && (await storedPicture(id))) };
   return dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload }));
 }

@@ -166,8 +166,9 @@ function tryWaiting() {
  */
 export function navigateTo<Route extends RouteKey>(route: Route, params?: ParamsOf<Route>) {
   log.debug('navigateTo', route);
-  // Whoever asks for a person or an apartment means their home, not what was left open there.
-  waiting = { route: identities[route] ? routeOf(navigators[route]![0]!) : route, params: params as Params };
+  // Whoever asks for a person or an apartment, and for no screen of theirs, means their home, not what was left open there.
+  const home = identities[route] && !(params as Params)?.screen ? routeOf(navigators[route]![0]!) : undefined;
+  waiting = { route: home ?? route, params: params as Params };
   tryWaiting();
 }
 

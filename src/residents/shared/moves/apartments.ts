@@ -35,6 +35,13 @@ export const announceMoveOut = (residentId: Id, roomId: Id) =>
 /** Until somebody who couldn't return is asked in again: the network may have been gone for a moment. */
 const PAUSE = 2000;
 
+/** Whether somebody is back who couldn't be replaced. */
+export async function letReturn(residentId: Id, roomId: Id) {
+  if (await moveResident(residentId, roomId)) return true;
+  await new Promise((resolve) => setTimeout(resolve, PAUSE));
+  return moveResident(residentId, roomId);
+}
+
 export interface Vacated {
   /** Who lived there. No phone knows yet that they have left. */
   residentIds: Id[];
@@ -49,13 +56,7 @@ export async function vacate(roomId: Id, except?: Id): Promise<Vacated> {
   const living = await roomApi.getResidents(roomId);
   const left: Resident[] = [];
   const putBack = async () => {
-    const returned = await Promise.all(
-      left.map(async ({ id }) => {
-        if (await moveResident(id, roomId)) return true;
-        await new Promise((resolve) => setTimeout(resolve, PAUSE));
-        return moveResident(id, roomId);
-      }),
-    );
+    const returned = await Promise.all(left.map(({ id }) => letReturn(id, roomId)));
     const homeless = left.filter((_, index) => !returned[index]);
     for (const { id } of homeless) announceMoveOut(id, roomId);
     return homeless.map(({ name = '' }) => name);

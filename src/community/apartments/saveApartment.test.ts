@@ -1,0 +1,68 @@
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { residentApi } from '@/core/api/residentApi';
+import { messageService } from '@/core/bus/messageService';
+import { onBus } from '@/core/bus/useBus';
+import type { Resident } from '@/core/records/residents';
+import type { Room } from '@/core/records/rooms';
+import { session } from '@/core/session/session';
+import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
+import { userActions } from '@/core/store/user';
+import { liveStore } from '@/dashboard/shared/liveStore';
+import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
+import { type Fault, localService, openSession } from '@/testing/localService';
+
+import { saveApartment } from './saveApartment';
+
+const standin = localService();
+const { dispatch, getState } = appStore;
+
+/** Another phone hears what this one tells the community, and nothing else. */
+sendBroadcastsWith((message) => messageService.send(message as never));
+onBus(liveStore);
+
+beforeAll(async () => {
+  const auth_token = await openSession('staff@example.com');
+  await session.logIn({ id: '1', role: 'admin', auth_token, access_token: auth_token } as never);
+  dispatch(userActions.setSelectedCommunityId('1'));
+});
+
+const summary = (residents: readonly Resident[], rooms: readonly Room[]) => ({
+  lives: Object.fromEntries(residents.map(({ name, room_id }) => [name, room_id])),
+  apartments: rooms.map(({ number, display_name, residents: names }) => [number, display_name, names ?? '']),
+});
+async function onServer() {
+  const [residents, rooms] = await Promise.all([dashboardApi.listResidents(), dashboardApi.listRooms()]);
+  return residents.ok && rooms.ok ? summary(residents.data.residents, rooms.data.rooms) : undefined;
+}
+
+const changes = { path: '/elder_care/*', method: 'PUT' };
+const failures: [string, Partial<Fault>][] = [
+  ['refused', { status: 422, body: { error: 'Not today.' }, times: 1 }],
+  ['refused, with all that follow', { status: 422, body: { error: 'Not today.' } }],
+  ['carried out without an answer', { lost: true, times: 1 }],
+];
+
+test.each([1, 2, 3].flatMap((change) => failures.map(([how, fault]) => [change, how, fault] as const)))(
+  'Bob takes Ann’s place in a renumbered apartment, and change %i is %s: every phone shows what the server holds',
+  async (change, _, fault) => {
+    await fetchResRooms();
+    const [ann, bob] = getState().resident.residents as [Resident, Resident];
+    const home = getState().room.apmts[0]!;
+    await residentApi.updateRoom(ann.id, home.id);
+    await residentApi.updateRoom(bob.id, getState().room.apmts[1]!.id);
+    await fetchResRooms();
+    const [current, selected] = getState().resident.residents;
+
+    if (change > 1) await standin.control.fail({ ...changes, delay: 1, times: change - 1 });
+    await standin.control.fail({ ...changes, ...fault });
+    const failure = await saveApartment({ room: home, number: `10${change}x`, current, selected });
+    await standin.control.clearFaults();
+
+    const phones = summary(getState().resident.residents, getState().room.apmts);
+    expect(phones).toEqual(await onServer());
+    expect(failure?.data.error).toBe(fault.lost ? undefined : 'Not today.');
+    const stays = change === 1 || (change === 2 && fault.times);
+    if (failure && stays) expect(phones.lives[ann.name]).toBe(home.id);
+  },
+  30_000,
+);

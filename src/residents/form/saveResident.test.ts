@@ -80,7 +80,8 @@ test.each([0, 1, 2].flatMap((before) => failures.map(([how, fault]) => [before +
     await standin.control.fail({ ...changes, ...fault });
 
     const record = residentSelector(getState().resident, people.ann)!;
-    const outcome = await saveResident({ form: startOf(record, 'staff'), record, viewer: 'staff', choice: shared });
+    const choice = getState().room.apmts.find(({ id }) => id === shared.id);
+    const outcome = await saveResident({ form: startOf(record, 'staff'), record, viewer: 'staff', choice });
     await standin.control.clearFaults();
 
     expect(onPhones()).toEqual(await onServer());
@@ -92,10 +93,23 @@ test.each([0, 1, 2].flatMap((before) => failures.map(([how, fault]) => [before +
   60_000,
 );
 
+test('who has moved in since the apartment was chosen is not moved out unasked', async () => {
+  const [home, free] = rooms as [Room, Room];
+  for (const id of [people.ann, people.eva]) await residentApi.updateRoom(id, home.id);
+  await residentApi.updateRoom(people.bob, free.id);
+  await fetchResRooms();
+  const record = residentSelector(getState().resident, people.ann)!;
+  const choice = { ...free, residents: '' };
+  const outcome = await saveResident({ form: startOf(record, 'staff'), record, viewer: 'staff', choice });
+  expect(outcome).toMatchObject({ saved: false, error: expect.stringContaining('Bob Hart has moved into') });
+  expect((await onServer())?.lives).toMatchObject({ 'Bob Hart': free.id, 'Ann Lee': home.id });
+});
+
 test('a new resident is there once, also when the answer was lost, and says what is still missing', async () => {
   await standin.control.fail({ path: '/elder_care/resident', method: 'POST', lost: true, times: 1 });
   await standin.control.fail({ path: '/elder_care/groups/add_members', status: 500, times: 1 });
-  const outcome = await add({ name: 'Ida May', care_setting: '1' } as never, rooms[0]!);
+  const room = getState().room.apmts.find(({ id }) => id === rooms[0]!.id);
+  const outcome = await add({ name: 'Ida May', care_setting: '1' } as never, room);
   expect(outcome).toEqual({ saved: true, missing: ['the care setting'] });
   expect(onPhones()).toEqual(await onServer());
   expect(onPhones().lives['Ida May']).toBe(rooms[0]!.id);

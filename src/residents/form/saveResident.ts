@@ -9,6 +9,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
 import { socketActions } from '@/core/store/socket';
 import { formatPhone } from '@/core/text/phoneNumber';
+import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
 
 import { announceMoveOut, isUncertain, vacate } from '../shared/moves/apartments';
 import { buildSave, type Choice, entered, isAsSent, type ResidentForm, type Viewer } from './form.logic';
@@ -77,7 +78,12 @@ export async function saveResident({ form, record, viewer, choice, picture, grou
     emergency_contact_number: await formatPhone(form.emergency_contact_number),
   };
   const room = viewer === 'staff' ? entered(choice, record) : undefined;
-  const vacated = room && (await vacate(room.id, record.id));
+  const vacated = room && (await vacate(room, record.id));
+  if (vacated?.newcomers.length) {
+    void fetchResRooms();
+    const error = `${vacated.newcomers.join(', ')} has moved into Apartment ${room?.number} meanwhile. Please choose again.`;
+    return { saved: false, error, homeless: [] };
+  }
   if (vacated?.refused) return { saved: false, occupied: true, homeless: await vacated.putBack() };
 
   const { request, patch, broadcast } = buildSave({

@@ -3,6 +3,7 @@ import { roomApi } from '@/core/api/roomApi';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
+import type { Room } from '@/core/records/rooms';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 
@@ -47,13 +48,17 @@ export interface Vacated {
   residentIds: Id[];
   /** Somebody had to stay. */
   refused: boolean;
+  /** Who has moved in since the user chose the apartment as an empty one. Then nobody is moved. */
+  newcomers: string[];
   /** For when the new resident can't move in after all. Who can't return is announced as having left, and named. */
   putBack: () => Promise<string[]>;
 }
 
 /** Moves out everybody who lives in an apartment, but for one, until somebody has to stay. */
-export async function vacate(roomId: Id, except?: Id): Promise<Vacated> {
+export async function vacate({ id: roomId, residents }: Room, except?: Id): Promise<Vacated> {
   const living = await roomApi.getResidents(roomId);
+  const others = living.ok ? living.data.residents.filter(({ id }) => !sameId(id, except)) : [];
+  const newcomers = residents ? [] : others.map(({ name = '' }) => name);
   const left: Resident[] = [];
   const putBack = async () => {
     const returned = await Promise.all(left.map(({ id }) => letReturn(id, roomId)));
@@ -62,12 +67,12 @@ export async function vacate(roomId: Id, except?: Id): Promise<Vacated> {
     return homeless.map(({ name = '' }) => name);
   };
   let refused = !living.ok;
-  for (const one of living.ok ? living.data.residents : []) {
-    if (refused || sameId(one.id, except)) continue;
+  for (const one of newcomers.length ? [] : others) {
+    if (refused) break;
     refused = !(await moveResident(one.id, NO_ROOM));
     // Without any answer they may have left all the same.
     const now = refused ? await residentApi.getInfo(one.id) : undefined;
     if (!now?.ok || !sameId(now.data.room_id, roomId)) left.push(one);
   }
-  return { residentIds: left.map(({ id }) => id), refused, putBack };
+  return { residentIds: left.map(({ id }) => id), refused, newcomers, putBack };
 }

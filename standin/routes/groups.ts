@@ -12,9 +12,12 @@ export const groupFor = ({ members, picture, ...group }: Group) => ({
 });
 
 const fill = ({ world, input, files, service }: Call, group: Group) => {
-  if (!input.name?.trim()) return refuse(422, 'Please enter a name.');
+  const name = input.name?.trim();
+  if (!name) return refuse(422, 'Please enter a name.');
+  const others = world.groups.where({ community_id: group.community_id }).filter(({ id }) => id !== group.id);
+  if (others.some((other) => other.name === name)) return refuse(422, 'Group Name already exist for this Community');
   Object.assign(group, {
-    name: input.name.trim(),
+    name,
     description: input.description ?? '',
     chat: isTrue(input.chat),
     add_new_resident: isTrue(input.add_new_resident),
@@ -96,7 +99,8 @@ export const groupRoutes: Route[] = [
     'staff',
     (call: Call) => {
       const group = groupOf(call);
-      group.members = group.members.filter((id) => id !== call.input.resident_id);
+      const leaving = listOf(call.input.resident_id);
+      group.members = group.members.filter((id) => !leaving.includes(id));
       return ok;
     },
   ],
@@ -112,11 +116,8 @@ export const groupRoutes: Route[] = [
     'GET /elder_care/facilities/check_all_residents_in_care_setting',
     'staff',
     (call: Call) => {
-      const open = withoutCareSetting(call);
-      return {
-        result: open.length === 0,
-        residents_without_care_setting: open.map((resident) => residentFor(call.world, resident, call.user)),
-      };
+      const count = withoutCareSetting(call).length;
+      return { result: count === 0, residents_without_care_setting: count };
     },
   ],
   [

@@ -1,7 +1,11 @@
+import { say } from '../chatEvents';
+import { staffChannel } from '../events';
+import { refuse } from '../http/route';
 import { addGroup, addReminder } from '../world/buildCare';
 import { addMessage, groupRoom, residentContactId, staffContactId } from '../world/chat';
 import { at, minutesAgo, seconds, wallClock } from '../world/clock';
-import type { Place } from './subject';
+import type { Group } from '../world/careRecords';
+import type { Desk, Place } from './subject';
 
 export const groups = {
   mapleCourt: ({ world, court, named }: Place) => {
@@ -45,5 +49,44 @@ export const groups = {
       event_end_date: wallClock(start.plus({ hours: 1 })),
       message: 'We’re reading “The Secret Garden.”',
     });
+  },
+
+  orders: ({ service, residentOf }: Desk) => {
+    const groupNamed = (name: string) =>
+      service.world.groups.find({ name }) ?? refuse(404, `There is no group ${name}.`);
+    const tell = (type: string, { community_id: facility_id }: Group) =>
+      service.send([staffChannel(facility_id)], type, { facility_id });
+    return {
+      /** A colleague makes a group or a care setting of the first community. */
+      addGroup: ({
+        name,
+        residents = [],
+        ...fields
+      }: { name: string; residents?: string[] } & Partial<Pick<Group, 'chat' | 'care_setting'>>) => {
+        const group = addGroup(
+          service.world,
+          service.world.communities.all()[0]!,
+          name,
+          '',
+          residents.map(residentOf),
+          fields,
+        );
+        tell('GROUP_UPDATED', group);
+        return { group_id: group.id };
+      },
+      /** A resident writes to their group. */
+      sayToGroup: ({ resident, group, text }: { resident: string; group: string; text: string }) => {
+        const { id } = residentOf(resident);
+        const message = { message_type: 'text', message_body: text, chat_contact_id: residentContactId(id) };
+        say(service, groupRoom(service.world, groupNamed(group)), message);
+      },
+      /** A colleague deletes a group. */
+      deleteGroup: ({ group }: { group: string }) => {
+        const found = groupNamed(group);
+        service.world.groups.remove(found.id);
+        tell('DELETE_GROUP', found);
+        tell('GROUP_UPDATED', found);
+      },
+    };
   },
 };

@@ -36,16 +36,10 @@ export const groupsApi = {
   deleteGroup: (id: Id) => remove(group.delete, { id }),
   removeAllMembers: (group_id: Id) => post(group.remove_all_members, { group_id }),
   addGroupMember: (group_id: Id, resident_ids: CommaList) => post(group.add_member, { group_id, resident_ids }),
-  removeGroupMember: (group_id: Id, resident_id: Id) => post(group.remove_member, { group_id, resident_id }),
+  removeGroupMember: (group_id: Id, resident_id: CommaList) => post(group.remove_member, { group_id, resident_id }),
   /** Whether documents are kept by care setting. */
   updateCareSettingCalendar: (care_setting_calendar: boolean) =>
     post(group.update_care_setting_calendar, here({ care_setting_calendar })),
   checkAllResidentsInCareSetting: () =>
-    get<{ result: boolean; residents_without_care_setting: Resident[] }>(
-      group.check_all_residents_in_care_setting,
-      here(),
-      {
-        list: 'residents_without_care_setting',
-      },
-    ),
+    get<{ result: boolean; residents_without_care_setting: number }>(group.check_all_residents_in_care_setting, here()),
 };

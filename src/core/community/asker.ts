@@ -15,3 +15,13 @@ export function rememberAsker() {
   const asked = getState().user.selectedCommunityId;
   return () => sameUser() && getState().user.selectedCommunityId === asked;
 }
+
+/** For a load that may overlap: of several runs the newest decides, and none for a community that was left. */
+export function newestOnly() {
+  let newest = 0;
+  return () => {
+    const sameCommunity = rememberAsker();
+    const run = (newest += 1);
+    return () => run === newest && sameCommunity();
+  };
+}

@@ -1,5 +1,5 @@
 import type { residentChatRoom } from '@/core/records/chat';
-import type { Id } from '@/core/records/common';
+import { type Id, sameId } from '@/core/records/common';
 
 import type { RootState } from './appStore';
 import { declareSlice } from './declareSlice';
@@ -89,4 +89,4 @@ export const chatRoomActions = chatRoom.actions;
 export const chatRoomSelector = (state: RootState, residentId: Id): residentChatRoom | undefined =>
   state.chatRoom.residentChatRooms[residentId];
 export const groupChRoomIdToGrpIdSelector = ({ groupChatRooms }: ChatRoomState, chatRoomId: Id) =>
-  Object.entries(groupChatRooms).find(([, { id }]) => id === chatRoomId)?.[0];
+  Object.entries(groupChatRooms).find(([, { id }]) => sameId(id, chatRoomId))?.[0];

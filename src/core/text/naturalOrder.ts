@@ -1,10 +1,7 @@
 const runs = (text: string | null | undefined) =>
   (text ?? '').toLowerCase().match(/\.\d+|\d+(?:\.\d+)?|[^\d.]+|\.\D+|\.$/g) ?? [];
 
-/** Sorts labels as people do: 1A, 2, 10. Case doesn't count, and numbers of the same value ("A1", "A01") end the comparison. */
-export function sortFunc(a: string | null | undefined, b: string | null | undefined) {
-  const others = runs(b);
-  const own = runs(a);
+function compareRuns(own: readonly string[], others: readonly string[]) {
   for (const [index, run] of own.entries()) {
     const other = others[index];
     if (other === undefined) return 1;
@@ -15,3 +12,13 @@ export function sortFunc(a: string | null | undefined, b: string | null | undefi
   }
   return others.length > own.length ? -1 : 0;
 }
+
+/** Sorts labels as people do: 1A, 2, 10. Case doesn't count, and numbers of the same value ("A1", "A01") end the comparison. */
+export const sortFunc = (a: string | null | undefined, b: string | null | undefined) => compareRuns(runs(a), runs(b));
+
+/** The same for a long list, whose labels are taken apart only once. */
+export const sortedBy = <Row>(rows: readonly Row[], labelOf: (row: Row) => string | null | undefined) =>
+  rows
+    .map((row) => ({ row, label: runs(labelOf(row)) }))
+    .sort((a, b) => compareRuns(a.label, b.label))
+    .map(({ row }) => row);

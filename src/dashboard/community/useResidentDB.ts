@@ -2,13 +2,13 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 
 import { isCommunityAdmin, isUserAnAdmin } from '@/core/access/roles';
 import { useBus } from '@/core/bus/useBus';
-import { runtime } from '@/core/config/runtime';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { apmtIdMapSelector, apmtWarningSelector } from '@/core/store/room';
+import { loadGroups } from '@/groups_events/shared/loadGroups';
 
 import { buildCards, hasNoApartment, sortCards } from '../shared/cards.logic';
-import { fetchResRooms, loadAssistTiles, loadGroups, loadWellnessChecks } from '../shared/loadDashboard';
+import { fetchResRooms, loadAssistTiles, loadWellnessChecks } from '../shared/loadDashboard';
 import { useResidentsLoad } from '../shared/loads';
 import { countFilters, filterCards } from './filterCards.logic';
 import { useAppliedFilters } from './useAppliedFilters';
@@ -85,10 +85,7 @@ export function useResidentDB() {
 
   const followFilters = () => void askAgain();
   useBus({
-    GROUP_UPDATED(_, { sessionId }) {
-      if (isCommunityAdmin(role) && !(sessionId && sessionId === runtime.sessionId)) void cover(loadGroups());
-      followFilters();
-    },
+    GROUP_UPDATED: followFilters,
     UNASSISTED_TILE_UPDATED: followFilters,
     NEW_ASSIST_REQUEST: followFilters,
     ASSIST_REQUEST_RESOLVED_V2: followFilters,

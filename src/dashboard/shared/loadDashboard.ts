@@ -1,30 +1,18 @@
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
-import { groupsApi } from '@/core/api/groupsApi';
-import { rememberAsker } from '@/core/community/asker';
+import { newestOnly, rememberAsker } from '@/core/community/asker';
 import { getChatRoomData } from '@/core/community/loadCommunity';
 import { inBatches } from '@/core/forms/lists';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { assistActions } from '@/core/store/assist';
 import { chatRoomActions } from '@/core/store/chatRoom';
-import { groupActions } from '@/core/store/group';
 import { navigationActions } from '@/core/store/navigation';
 import { residentActions } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
 import { statusActions } from '@/core/store/status';
 
 const MOST_CHAT_ROOMS = 20;
-
-/** Of overlapping loads the newest decides; an answer for a community that was left decides nothing. */
-function newestOnly() {
-  let newest = 0;
-  return () => {
-    const sameCommunity = rememberAsker();
-    const run = (newest += 1);
-    return () => run === newest && sameCommunity();
-  };
-}
 
 const startResidents = newestOnly();
 /** The residents and rooms of the community; their badges follow behind. */
@@ -67,13 +55,6 @@ export async function loadWellnessChecks() {
   if (!stillWanted()) return;
   if (answer.ok) dispatch(residentActions.setWellnessCheckStatus(answer.data.status ?? {}));
   dispatch(statusActions.setWellnessStatus(answer.ok ? 'success' : 'error'));
-}
-
-const startGroups = newestOnly();
-export async function loadGroups() {
-  const stillWanted = startGroups();
-  const answer = await groupsApi.listGroups();
-  if (stillWanted()) dispatch(groupActions.setGroups(answer.ok ? answer.data.groups : []));
 }
 
 const startAssistTiles = newestOnly();

@@ -1,24 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { tell } from '@/core/dialogs/tell';
 import { type Id, sameId } from '@/core/records/common';
 import { useRouteParams } from '@/core/routes/useRouteParams';
+import { moveResidents } from '@/groups_events/shared/moveResidents';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
 import { LoadState } from '@/ui/widgets/LoadState';
 
 import { useCareSettings } from '../shared/communityLists';
-import { changeCareSetting } from '../shared/moves/careSetting';
-
-async function change(residentId: Id, from: Id | undefined, to: Id) {
-  const refused = await changeCareSetting(residentId, from, to);
-  if (refused && !refused.ok)
-    tell('Update Care Setting', `Failed to Update Care Setting: ${refused.data.error ?? ''}`, {
-      type: 'error',
-      id: 'updateCSMemberError',
-    });
-}
 
 /** Puts a resident into one of the community's care settings. */
 export function CareSettingSelectScreen() {
@@ -29,7 +19,7 @@ export function CareSettingSelectScreen() {
 
   const choose = (id: Id) => {
     navigation.goBack();
-    if (res_id) void change(res_id, present?.id, id);
+    if (res_id) void moveResidents([{ resident_id: res_id, from: present?.id, to: id }]);
   };
 
   return (

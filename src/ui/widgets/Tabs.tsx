@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
   tab: {
     flexDirection: 'row',
     gap: 8,
-    minWidth: 120,
+    minWidth: 108,
     minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',

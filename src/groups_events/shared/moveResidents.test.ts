@@ -1,5 +1,5 @@
-import { residentApi } from '@/core/api/residentApi';
 import { groupsApi } from '@/core/api/groupsApi';
+import { residentApi } from '@/core/api/residentApi';
 import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
@@ -7,7 +7,7 @@ import { userActions } from '@/core/store/user';
 import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
 import { type Fault, localService, openSession } from '@/testing/localService';
 
-import { changeCareSetting } from './careSetting';
+import { moveResidents } from './moveResidents';
 
 const standin = localService('maple-court');
 const { dispatch, getState } = appStore;
@@ -23,7 +23,7 @@ const leave = '/elder_care/groups/remove_member';
 const enter = '/elder_care/groups/add_members';
 const refused = { status: 500 };
 
-/** Ann lives independently; what the phone shows after a change is what the server holds. */
+/** Ann and Grace live independently; what the phone shows after a change is what the server holds. */
 test.each<[string, Fault[], 'old' | 'new' | 'none']>([
   ['works', [], 'new'],
   ['can’t leave the old one', [{ path: leave, ...refused }], 'old'],
@@ -32,20 +32,26 @@ test.each<[string, Fault[], 'old' | 'new' | 'none']>([
   ['enters it without an answer', [{ path: enter, lost: true, times: 1 }], 'new'],
   ['can’t return either', [{ path: enter, ...refused }], 'none'],
 ])('a change of care setting that %s', async (_, faults, expected) => {
-  const ann = getState().resident.residents.find(({ name }) => name === 'Ann Lee')!.id;
+  const people = ['Ann Lee', 'Grace Holt'].map(
+    (name) => getState().resident.residents.find((resident) => resident.name === name)!.id,
+  );
   const settings = await groupsApi.listCareSettings();
   const [old, next] = settings.ok ? settings.data.groups.map(({ id }) => id) : [];
-  await groupsApi.removeGroupMember(next!, ann);
-  await groupsApi.addGroupMember(old!, ann);
+  await groupsApi.removeGroupMember(next!, people.join(','));
+  await groupsApi.addGroupMember(old!, people.join(','));
   await fetchResRooms();
+  dispatch(userActions.closePopupAlert());
 
   for (const fault of faults) await standin.control.fail(fault);
-  const failure = await changeCareSetting(ann, old, next!);
+  const moved = await moveResidents(people.map((resident_id) => ({ resident_id, from: old, to: next! })));
   await standin.control.clearFaults();
 
-  const now = await residentApi.getGroups(ann);
-  const held = now.ok ? now.data.groups.filter(({ care_setting }) => care_setting).map(({ id }) => id) : undefined;
-  expect(held).toEqual({ old: [old], new: [next], none: [] }[expected]);
-  expect(Boolean(failure)).toBe(expected !== 'new');
-  expect(residentSelector(getState().resident, ann)?.care_setting_id ?? undefined).toBe(held?.[0]);
+  for (const id of people) {
+    const now = await residentApi.getGroups(id);
+    const held = now.ok ? now.data.groups.filter(({ care_setting }) => care_setting).map((one) => one.id) : undefined;
+    expect(held).toEqual({ old: [old], new: [next], none: [] }[expected]);
+    expect(residentSelector(getState().resident, id)?.care_setting_id ?? undefined).toBe(held?.[0]);
+  }
+  expect(moved).toBe(expected === 'new');
+  expect(getState().user.popupAlert?.heading).toBe(moved ? undefined : 'Update Care Setting');
 });

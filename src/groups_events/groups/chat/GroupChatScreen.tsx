@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+
+import { useRouteParams } from '@/core/routes/useRouteParams';
+import { useAppSelector } from '@/core/store/appStore';
+import { groupChRoomIdToGrpIdSelector } from '@/core/store/chatRoom';
+import { ChatScreen } from '@/messaging/shared/chat/ChatScreen';
+import { Screen } from '@/ui/frames/Screen';
+
+import { categoryOf } from '../editor/kinds';
+import { loadUnread, markRead } from '../list/unread';
+import { loadGroups } from '../../shared/loadGroups';
+import { NoGroup } from '../NoGroup';
+import { useGroup } from '../useGroup';
+
+async function loadChats() {
+  const answer = await loadGroups();
+  await loadUnread();
+  return answer;
+}
+
+/** The chat with everybody in a group. */
+export function GroupChatScreen() {
+  const { grpId, chRoomId } = useRouteParams('GROUP_CHAT_SCREEN');
+  // Pushes name the chat room alone.
+  const id = useAppSelector(({ chatRoom }) =>
+    chRoomId === undefined ? grpId : groupChRoomIdToGrpIdSelector(chatRoom, chRoomId),
+  );
+  const { group, load } = useGroup(id, loadChats);
+  // What was read there is counted by the server.
+  useEffect(() => () => void loadUnread(), []);
+  if (!group) return <NoGroup load={load} />;
+  return (
+    <Screen dark hideHeader disableSV containerStyle={{ maxWidth: '100%' }}>
+      <ChatScreen
+        admin
+        ctx="group"
+        group_id={group.id}
+        groupObj={group}
+        name={group.name ?? ''}
+        hideProfilePic={categoryOf(group) === 'private'}
+        markGroupMsgRead={markRead}
+      />
+    </Screen>
+  );
+}

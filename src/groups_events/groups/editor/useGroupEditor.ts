@@ -1,0 +1,173 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { groupsApi } from '@/core/api/groupsApi';
+import { ask } from '@/core/dialogs/ask';
+import { tell, tellError } from '@/core/dialogs/tell';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import { sameId } from '@/core/records/common';
+import type { Group } from '@/core/records/community';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { socketActions } from '@/core/store/socket';
+import { colors } from '@/ui/theme/colors';
+
+import { announceGroups } from '../../shared/loadGroups';
+import { moveResidents } from '../../shared/moveResidents';
+import { draftOf, type GroupDraft, storeDraft } from './drafts';
+import { type Category, kinds } from './kinds';
+
+export interface GroupForm {
+  name: string;
+  description: string;
+  add_new_resident: boolean;
+}
+
+interface Picture {
+  uri: string;
+}
+
+const TAKEN = 'Group Name already exist for this Community';
+/** A press that still belonged to the list must not save. */
+const GUARD = 1000;
+
+const reasonsOf = (answers: readonly (ServerResponse | undefined)[]) =>
+  answers.flatMap((answer) => (answer && !answer.ok && answer.data.error ? [answer.data.error] : []));
+
+/** How many residents the group will have. */
+export function membersIn(draft: GroupDraft | undefined, group: Group | undefined) {
+  if (draft?.category !== 'care_setting') return (draft?.chosen ?? draft?.members)?.length ?? group?.total_members ?? 0;
+  const entering = draft.moves?.filter(({ to }) => sameId(to, group?.id)).length ?? 0;
+  const leaving = draft.moves?.filter(({ from }) => sameId(from, group?.id)).length ?? 0;
+  return (group?.total_members ?? 0) + entering - leaving;
+}
+
+export function useGroupEditor(category: Category, group: Group | undefined) {
+  const { noun, chat } = kinds[category];
+  const { key } = useRoute();
+  const navigation = useNavigation();
+  const [picture, setPicture] = useState<Picture>();
+  const [busy, setBusy] = useState(false);
+  /** The name that another group has. */
+  const [taken, setTaken] = useState<string>();
+
+  const id = group?.id;
+  const ofResidents = category !== 'care_setting';
+  useEffect(() => {
+    storeDraft(key, { category, group_id: id });
+    if (id && ofResidents)
+      void groupsApi.listGroupedResidents(id).then((answer) => {
+        const draft = draftOf(key);
+        if (draft && answer.ok) storeDraft(key, { ...draft, members: answer.data.residents.map((one) => one.id) });
+      });
+    return () => storeDraft(key, undefined);
+  }, [key, category, id, ofResidents]);
+  const draft = useAppSelector(({ navigation: { groups } }) => groups?.drafts?.[key]);
+
+  const [ready, setReady] = useState(!group);
+  useEffect(() => {
+    const timer = setTimeout(() => setReady(true), GUARD);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const close = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const toList = () => {
+    close();
+    announceGroups();
+  };
+
+  const create = async (form: GroupForm) => {
+    const fields = {
+      facility_id: getState().user.selectedCommunityId,
+      ...form,
+      name: form.name.trim(),
+      chat,
+      resident_ids: draftOf(key)?.chosen?.join(','),
+      profile_picture: picture,
+    };
+    const answer = await (ofResidents ? groupsApi.addGroup(fields) : groupsApi.addCareSetting(fields));
+    if (!answer.ok) {
+      const [reason] = reasonsOf([answer]);
+      return tellError(`Create ${noun} Failure${reason ? ` :${reason}` : ''}`);
+    }
+    tell(`Create ${noun}`, `${noun} created successfully`, { type: 'success', id: 'createGroupSuccess' });
+    return toList();
+  };
+
+  const update = async (form: GroupForm, group_id: string) => {
+    const { chosen, moves = [] } = draftOf(key) ?? {};
+    const emptied = chosen?.length === 0 ? await groupsApi.removeAllMembers(group_id) : undefined;
+    const fields = {
+      group_id,
+      ...form,
+      name: form.name.trim(),
+      chat: group?.chat ?? chat,
+      // Those who joined meanwhile stay when nobody was chosen here.
+      resident_ids: chosen?.join(','),
+      profile_picture: picture,
+    };
+    const answer = await (ofResidents ? groupsApi.updateGroup(fields) : groupsApi.updateCareSetting(fields));
+    if (!answer.ok && answer.data.error === TAKEN) return setTaken(fields.name);
+    if (!answer.ok || emptied?.ok === false) {
+      const reasons = reasonsOf([answer, emptied]).join(' ');
+      return tellError(`Update ${noun} Failure${reasons ? ` : ${reasons}` : ''}`);
+    }
+    await moveResidents(moves);
+    return toList();
+  };
+
+  const remove = async (group_id: string) => {
+    const sure = await ask({
+      version: 2,
+      id: 'removeGroup',
+      heading: `Delete ${noun}?`,
+      body: [`Are you sure you want to delete this ${noun.toLowerCase()}?`],
+      cancelTxt: 'Cancel',
+      submitTxt: `Delete ${noun}`,
+      submitBtnStyle: { backgroundColor: colors.magenta_5 },
+    });
+    if (!sure) return;
+    setBusy(true);
+    const answer = await groupsApi.deleteGroup(group_id);
+    setBusy(false);
+    if (!answer.ok || answer.status !== 200)
+      return tell(`Remove ${noun}`, `Remove ${noun} Failure`, { type: 'error', id: 'removeGroupError' });
+    tell(`Remove ${noun}`, `${noun} removed successfully`, { type: 'success', id: 'removeGroupSuccess' });
+    dispatch(socketActions.broadcastMessage({ type: 'DELETE_GROUP' }));
+    toList();
+  };
+
+  const leave = async (name: string) => {
+    if (group || !name) return toList();
+    const exit = await ask({
+      version: 2,
+      id: 'exitWoSavingGrp',
+      heading: 'Exit without saving?',
+      body: ['The changes you’ve made will be lost.'],
+      cancelTxt: 'Cancel',
+      submitTxt: 'Exit',
+    });
+    if (exit) close();
+  };
+
+  return {
+    members: membersIn(draft, group),
+    chooseMembers: () =>
+      navigateTo(ofResidents ? 'GROUP_MEMBER_SELECT' : 'CARE_SETTING_MEMBER_SELECT', { editor: key }),
+    picture: picture?.uri ?? group?.profile_picture?.url,
+    setPicture,
+    busy,
+    ready,
+    taken,
+    async save(form: GroupForm) {
+      setBusy(true);
+      await (group ? update(form, group.id) : create(form));
+      setBusy(false);
+    },
+    remove: () => void (group && remove(group.id)),
+    leave: (name: string) => void leave(name),
+  };
+}

@@ -21,6 +21,7 @@ export const community = defineArea({
     'FACILITY_PREFS_DND_CALLS_PREF',
 
     // Care settings
+    'MANAGE_CARE_SETTINGS',
 
     // The community's own details
     'EDIT_COMMUNITY_SCREEN',

@@ -8,6 +8,7 @@ import { ChangeResidentInApartment } from './apartments/ChangeResidentInApartmen
 import { EditApartment } from './apartments/EditApartment';
 import { EditApartmentNavigator } from './apartments/EditApartmentNavigator';
 import { EditApartmentScreen } from './apartments/EditApartmentScreen';
+import { CareSettingsScreen } from './care_settings/CareSettingsScreen';
 import { CommunityLinkedAccountDetailsScreen } from './contacts/CommunityLinkedAccountDetailsScreen';
 import { ContactsLinkedAccountScreen } from './contacts/ContactsLinkedAccountScreen';
 import { EditCommunityScreen } from './details/EditCommunityScreen';
@@ -41,6 +42,7 @@ export const screens = {
   FACILITY_PREFS_DND_CALLS_PREF: DndCallsPref,
 
   // Care settings
+  MANAGE_CARE_SETTINGS: CareSettingsScreen,
 
   // The community's own details
   EDIT_COMMUNITY_SCREEN: EditCommunityScreen,

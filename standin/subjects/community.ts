@@ -34,6 +34,11 @@ export const community = {
       settingsOf(service.world, 'permissions', role)[permission] = String(allowed);
     },
 
+    /** Changes the record of the first community, such as { dnd_start: null }. */
+    community: (fields: Record<string, unknown>) => {
+      Object.assign(service.world.communities.all()[0]!.settings, fields);
+    },
+
     /** Adds an account that works for the first community. */
     addStaff: ({ name, email, role = 'staff' }: { name: string; email: string; role?: Exclude<Role, 'relative'> }) => {
       addStaff(service.world, service.world.communities.all()[0]!, role, name, email);

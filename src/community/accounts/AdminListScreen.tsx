@@ -26,7 +26,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
 import { type Account, matches } from './accounts.logic';
-import { announceAccounts, useAccounts } from './useAccounts';
+import { announceAccounts, loadAccounts, useAccounts } from './useAccounts';
 
 const wide = { width: '100%' } as const;
 
@@ -89,9 +89,14 @@ export function AdminListScreen() {
     const answer = await dashboardApi.removeAdmin({ email, facility_id });
     setBusy(false);
     const short = { submitTxt: undefined, duration: 10000 };
-    if (!answer.ok) return tell(failure, answer.data.error ?? '', { type: 'error', ...short });
-    tell(...success, { type: 'success', ...short });
-    announceAccounts();
+    if (answer.ok) {
+      tell(...success, { type: 'success', ...short });
+      announceAccounts();
+    } else {
+      tell(failure, answer.data.error ?? 'Please try again later.', { type: 'error', ...short });
+      // A lost answer may stand for a removal.
+      void loadAccounts();
+    }
   };
 
   const rows = inOrder(users?.[kind.list] ?? []).filter((account) => matches(account, search));

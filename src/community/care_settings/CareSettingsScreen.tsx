@@ -43,7 +43,6 @@ export function CareSettingsScreen() {
         </View>
         <MirunButton
           title="Create Care Setting"
-          type="small"
           imgName={appImages.add_circle}
           onPress={() => navigateTo('EDIT_CARE_SETTINGS', { category: 'care_setting' })}
         />

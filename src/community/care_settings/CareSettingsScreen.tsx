@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { CareSetting } from '@/core/records/community';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { CoverageWarning } from '@/groups_events/shared/CoverageWarning';
+import { useCoverage } from '@/groups_events/shared/useCoverage';
 import { useCareSettings } from '@/residents/shared/communityLists';
 import { LabelLinkField } from '@/ui/forms/LabelLinkField';
 import { useShowInfo } from '@/ui/forms/useShowInfo';
@@ -24,6 +26,7 @@ const residentsText = (count = 0) => (count ? `${count} Resident${count === 1 ? 
 /** The community's care settings. The page beneath loads them anew whenever one has changed. */
 export function CareSettingsScreen() {
   const { careSettings = [], load } = useCareSettings();
+  const { unassigned } = useCoverage();
   const { showInfo } = useShowInfo();
   const row = ({ id, name = '', total_members }: CareSetting) => (
     <LabelLinkField
@@ -46,6 +49,7 @@ export function CareSettingsScreen() {
           imgName={appImages.add_circle}
           onPress={() => navigateTo('EDIT_CARE_SETTINGS', { category: 'care_setting' })}
         />
+        {careSettings.length && unassigned ? <CoverageWarning unassigned={unassigned} /> : null}
         {careSettings.length ? (
           <RowList
             rows={careSettings}

@@ -1,6 +1,6 @@
 import { chatApi } from '@/core/api/chatApi';
 import { messageService } from '@/core/bus/messageService';
-import { tell, tellError } from '@/core/dialogs/tell';
+import { tellError } from '@/core/dialogs/tell';
 import type { Id, LocalFile } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { assistActions } from '@/core/store/assist';
@@ -9,7 +9,7 @@ import { socketActions } from '@/core/store/socket';
 import { sendPhotoNote } from '@/messaging/shared/media/uploads';
 
 import type { TextParams } from '../routeParams';
-import { closeRequest, tellDone, tellFailure } from '../shared/actions';
+import { closeRequest, tellDone, tellFailure, UNANSWERED } from '../shared/actions';
 
 const LONGEST = 15_000;
 type Receipt = { success: boolean; msg?: string };
@@ -86,7 +86,7 @@ export async function submitText(params: Partial<TextParams>, text: string): Pro
     type === 'clear-notifications'
       ? await chatApi.clearNotifications({ id: chat_room_id, description: text })
       : await chatApi.resolveAssistRequest({ id: message_id, description: text });
-  if (!answer.ok) tell('Error!!!', answer.data.error ?? '', { type: 'error' });
+  if (!answer.ok) tellError(answer.data.error ?? UNANSWERED);
   else if (type === 'clear-notifications')
     dispatch(socketActions.broadcastMessage({ type: 'READ_CALLBACK_REQUEST', payload: { resident_id, chat_room_id } }));
   return answer.ok;

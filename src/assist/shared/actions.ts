@@ -112,4 +112,6 @@ export const tellDone = (id: string, heading: string, body: string) =>
 
 /** An error that needs no answer. */
 export const BRIEFLY = { type: 'error', duration: 10_000, submitTxt: undefined } as const;
-export const tellFailure = (error: string | undefined, heading = 'Error!!!') => tell(heading, error ?? '', BRIEFLY);
+/** The server says why; without its answer there is only one reason. */
+export const UNANSWERED = 'Please check your internet connection and try again.';
+export const tellFailure = (error = UNANSWERED, heading = 'Error!!!') => tell(heading, error, BRIEFLY);

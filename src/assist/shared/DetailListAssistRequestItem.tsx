@@ -68,9 +68,7 @@ export const DetailListAssistRequestItem = memo(function DetailListAssistRequest
       <View style={wide ? styles.column : null}>
         {ctx === 'resolvedAssistRequests' && category !== 'resident' ? <TileName request={data} /> : null}
         {words ? (
-          <MirunText numberOfLines={2} style={ctx === 'assistRequests' ? textStyles.strong : textStyles.body}>
-            {words}
-          </MirunText>
+          <MirunText style={ctx === 'assistRequests' ? textStyles.strong : textStyles.body}>{words}</MirunText>
         ) : null}
         {factsOf(data, ctx).map((fact) => (
           <MirunText key={fact} style={textStyles.small}>

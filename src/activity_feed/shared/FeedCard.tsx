@@ -50,7 +50,6 @@ export function FeedCard(props: Props) {
   const phone = useSizeClass() === 'xs';
   const isNew = useAppSelector(({ user }) => user.newFeatures);
   const { latest, tv, people, watches } = useRoom(props);
-  const strip = together(tv, people);
   const [keyOpen, setKeyOpen] = useState(false);
   return (
     <Card rows>
@@ -66,15 +65,16 @@ export function FeedCard(props: Props) {
         <View style={phone ? styles.underTitle : null}>
           {latest.data ? (
             <ActivityFeedItem item={aggregateFeedData(latest.data.data.filter(keepTvEvent))[0]} now={now} />
-          ) : latest.failed ? (
-            <LoadState part load={latest} failed="The latest activity can’t be loaded." />
           ) : null}
+          <LoadState
+            part
+            load={together(latest, tv, people)}
+            failed={latest.failed ? 'The latest activity can’t be loaded.' : 'The last hours can’t be loaded.'}
+          />
         </View>
         <ListItemSeparator />
         {isNew?.activity_timeline ? <MirunBadge isNew text="NEW" /> : null}
-        {strip.failed ? (
-          <LoadState part load={strip} failed="The last hours can’t be loaded." />
-        ) : (
+        {tv.failed || people.failed ? null : (
           <ActivityFeedNowChart now={now} tv={tv.data} people={people.data} watches={watches} />
         )}
         <TextButton title="Key" onPress={() => setKeyOpen(true)} />

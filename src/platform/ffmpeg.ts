@@ -32,6 +32,13 @@ export async function withEngine<Result>(
   }
 }
 
+/** A new MP4 file, in the way that the arguments describe. */
+export async function encode(engine: FFmpeg, input: string, ...how: string[]) {
+  const code = await engine.exec(['-i', input, '-c:v', 'libx264', '-preset', 'ultrafast', ...how, 'new.mp4']);
+  if (code !== 0) throw new Error(`The video could not be converted: ${code}`);
+  return new Blob([(await engine.readFile('new.mp4')) as Uint8Array<ArrayBuffer>], { type: 'video/mp4' });
+}
+
 interface Stream {
   codec_type?: string;
   width: number;

@@ -1,5 +1,6 @@
 import { chooseFiles } from './chooseFiles';
 import { drawScaled } from './drawScaled';
+import { encode, withEngine } from './ffmpeg';
 import type { MediaKind, MediaPicker, PickedMedia } from './mediaPicker.types';
 import { videoTool } from './videoTool';
 
@@ -49,7 +50,10 @@ export const mediaPicker: MediaPicker = {
   pick: async (kind, max) => all(kind, await chooseFiles({ accept: accept(kind), multiple: true }), max),
   capture: async (kind) => all(kind, await chooseFiles({ accept: accept(kind), capture: 'environment' })),
   async taken(kind, uri) {
-    const contents = await (await fetch(uri)).blob();
+    let contents = await (await fetch(uri)).blob();
+    // All that some browsers record, and nothing that chats take.
+    if (contents.type.startsWith('video/webm'))
+      contents = await withEngine(uri, (engine, input) => encode(engine, input, '-c:a', 'aac'));
     const type = contents.type.replace(/;.*/, '');
     const ending = endings[type] ?? type.split('/')[1];
     return read(kind, new File([contents], `${kind === 'photos' ? 'picture' : 'video'}.${ending}`, { type }), true);

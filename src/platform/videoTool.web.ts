@@ -1,5 +1,5 @@
 import { drawScaled } from './drawScaled';
-import { pictureStream, withEngine } from './ffmpeg';
+import { encode, pictureStream, withEngine } from './ffmpeg';
 import type { VideoTool } from './videoTool.types';
 
 const PATIENCE = 10_000;
@@ -70,12 +70,9 @@ export const videoTool: VideoTool = {
         const rate = frameRate(now);
         // The side that follows gets an even number of pixels.
         const scale = `scale='if(gt(iw,ih),-2,${shortSide})':'if(gt(iw,ih),${shortSide},-2)'`;
-        const video = `-c:v libx264 -preset ultrafast -b:v ${bitRate} -c:a copy`.split(' ');
         const slower = rate ? ['-r', String(rate)] : [];
-        const code = await engine.exec(['-i', input, ...slower, ...video, '-vf', scale, 'smaller.mp4']);
-        if (code !== 0) throw new Error(`The video could not be converted: ${code}`);
-        const made = (await engine.readFile('smaller.mp4')) as Uint8Array<ArrayBuffer>;
-        return `${URL.createObjectURL(new Blob([made], { type: 'video/mp4' }))}#${name}.mp4`;
+        const made = await encode(engine, input, ...slower, '-b:v', String(bitRate), '-c:a', 'copy', '-vf', scale);
+        return `${URL.createObjectURL(made)}#${name}.mp4`;
       },
       stop,
     ),

@@ -69,7 +69,7 @@ function OpenSheet({
             <CaptureView
               video={type === 'videos'}
               onCancel={sheet.closeCamera}
-              onUse={({ photo, video }) => void sheet.useCapture(photo?.uri ?? video)}
+              onUse={({ photo, video }) => sheet.useCapture(photo?.uri ?? video)}
             />
           </View>
         </Overlay>

@@ -98,9 +98,9 @@ export function useMediaSheet(type: MediaType, close: () => void) {
     },
     closeCameraNotice: () => setCameraRefused(false),
     closeCamera: () => setCapturing(false),
-    async useCapture(uri: string | undefined) {
+    useCapture(uri: string | undefined) {
       setCapturing(false);
-      if (uri) offer([toUploadItem(await mediaPicker.taken(type, uri))]);
+      if (uri) void take(async () => [toUploadItem(await mediaPicker.taken(type, uri))]);
     },
     keepFirst() {
       setMediaToSend(mediaToSend.slice(0, limits[type]));

@@ -1,13 +1,9 @@
 import { createContext, useContext } from 'react';
 
+import type { Host } from '../shared/openChat';
+
 /** What the home does for its sections. */
-export interface Home {
-  /** Covers the home while what was pressed waits for its answer. */
-  cover: <Answer>(work: Promise<Answer>) => Promise<Answer>;
-  /** Says that the resident's TV box can't be reached, and what helps. */
-  showOffline: () => void;
-  /** Resolves when the chats with the resident are known: false when they can't be loaded. */
-  chatsReady: () => Promise<boolean>;
+export interface Home extends Host {
   /** Whether a press may be meant for what stood there a moment ago. */
   hasJustMoved: () => boolean;
 }

@@ -22,7 +22,7 @@ import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { useChats } from './chat/useChats';
 import { HomeContext } from './HomeContext';
 import { type HomeEntry, homeSections, type HomeView } from './homeSections';
-import { useBusy } from './useBusy';
+import { useBusy } from '../shared/useBusy';
 import { usePressGuard } from './usePressGuard';
 import { useResidentTask } from './useResidentTask';
 import { useShortcuts } from './useShortcuts';

@@ -7,7 +7,7 @@ import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
-import { inTime } from './inTime';
+import { inTime } from '../shared/inTime';
 
 interface Variant {
   controlPhone?: true;

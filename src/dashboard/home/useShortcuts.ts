@@ -8,7 +8,7 @@ import { navigationActions } from '@/core/store/navigation';
 import { userActions } from '@/core/store/user';
 
 import type { Home } from './HomeContext';
-import { openChat } from './openChat';
+import { openChat } from '../shared/openChat';
 import { openPhotos } from './openPhotos';
 import { useLoad } from './useLoad';
 

@@ -16,6 +16,7 @@ import { ChoiceChip } from '@/ui/widgets/ChoiceChip';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunImage } from '@/ui/widgets/MirunImage';
+import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { ProfileImage } from '@/ui/widgets/ProfileImage';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
@@ -49,137 +50,140 @@ export function StayinTouchDetailsScreen() {
     count === undefined ? [] : [`You sent ${name} ${some(count, one)} ${past}`];
   const back = () => navigateTo('RESIDENT_INDEX', { resident_id: residentId, stay_in_touch: true });
   return (
-    <Screen headerTitle="Stay in Touch" onGoBack={back}>
-      <PageColumn>
-        <View style={styles.top}>
-          <ProfileImage
-            id={residentId}
-            url={resident?.profile_picture?.url}
-            name={name}
-            hideName
-            style={styles.face}
-            imgStyle={styles.face}
-          />
-          <MirunText style={[textStyles.message, styles.fill]}>
-            {`See how well you and ${name} are staying in touch - time well spent!`}
-          </MirunText>
-        </View>
-        <View role="radiogroup" style={styles.tabs}>
-          {tabs.map(([id, title]) => (
-            <ChoiceChip key={id} role="radio" text={title} chosen={id === tab} onPress={() => history.setTab(id)} />
-          ))}
-        </View>
-        <Card style={styles.card}>
-          <MirunText role="heading" style={textStyles.card}>
-            Past 7 days
-          </MirunText>
-          <WeekCalendar markedDates={marked} onDayPress={(press) => press.marked && setDay(press.day)} />
-          {days ? null : <LoadState part load={history.counts} failed="The history can’t be loaded." />}
-          <MirunCalendarComponent
-            dayComponent
-            hideExtraDays={false}
-            markedDates={Object.fromEntries(marked.map((date) => [date, true]))}
-            dayPressHandler={({ date, marking }) => marking && setDay(date.dateString)}
-            renderHeader={(month) => (
-              <View>
-                <MirunText role="heading" aria-live="polite" style={[textStyles.strong, styles.month]}>
-                  {DateLib(month).format('MMMM')}
-                </MirunText>
-                <MirunText style={[textStyles.small, styles.month]}>{DateLib(month).format('YYYY')}</MirunText>
-              </View>
-            )}
-            onLeftArrowPress={history.earlier}
-            onRightArrowPress={history.later}
-          />
-        </Card>
-        {tab === 'all_history' ? (
-          totals && <Totals name={name} totals={totals} />
-        ) : goals.data ? (
-          <View style={phone ? styles.stack : styles.row}>
-            <View style={phone ? null : styles.fill}>
-              <GoalCard
-                icons={['video_light_ochre_4']}
-                title={videoGoal.goal ? `Video call ${name}` : 'Video Calling'}
-                name={name}
-                {...videoGoal}
-                lines={totals ? [`${name} and you had ${some(totals.video_call_total, 'video call')} ${past}`] : []}
-              >
-                <MirunButton title="Video Call" disabled={history.calling} onPress={() => history.call('normal')} />
-                {history.canAutoConnect ? (
-                  <MirunButton
-                    title="AutoConnect Video Call"
-                    kind="second"
-                    disabled={history.calling}
-                    onPress={() => history.call('autoConnect')}
-                  />
-                ) : null}
-              </GoalCard>
-            </View>
-            <View style={phone ? null : styles.fill}>
-              <GoalCard
-                icons={['chat_light_ochre_4', 'gallery_light_ochre_4', 'media_light_ochre_4']}
-                title={
-                  messageGoal.goal ? `Send messages, photos, or videos to ${name}` : 'Messaging, Photos and Videos.'
-                }
-                name={name}
-                {...messageGoal}
-                lines={[
-                  ...sent(totals?.text, 'message'),
-                  ...sent(totals?.image, 'photo'),
-                  ...sent(totals?.video_total, 'video'),
-                ]}
-              >
-                <MirunButton
-                  title="Message"
-                  badgeCount={history.chatRoom?.unread_messages ?? 0}
-                  onPress={history.openMessages}
-                />
-                <MirunButton title="Send Photos" kind="second" onPress={() => setSending('photos')} />
-                <MirunButton title="Send Videos" kind="second" onPress={() => setSending('videos')} />
-              </GoalCard>
-            </View>
-          </View>
-        ) : (
-          <LoadState load={goals} failed="Your goals can’t be loaded." />
-        )}
-        <AccessControl
-          permission={{ module: 'Family', role: 'resident_contacts', xtra: resident?.family_invites === true }}
-        >
-          <Card style={styles.card}>
-            <MirunText style={textStyles.body}>
-              {`Help ${name} stay in touch! Invite friends and family to connect with ${name} on VelmoraTV.`}
+    <>
+      <Screen headerTitle="Stay in Touch" onGoBack={back}>
+        <PageColumn>
+          <View style={styles.top}>
+            <ProfileImage
+              id={residentId}
+              url={resident?.profile_picture?.url}
+              name={name}
+              hideName
+              style={styles.face}
+              imgStyle={styles.face}
+            />
+            <MirunText style={[textStyles.message, styles.fill]}>
+              {`See how well you and ${name} are staying in touch - time well spent!`}
             </MirunText>
-            <MirunButton
-              title="Invite Contact"
-              kind="link"
-              imgName={appImages.add_user}
-              onPress={() => navigateTo('CONTACT_INVITE_SCREEN', { id: residentId })}
+          </View>
+          <View role="radiogroup" style={styles.tabs}>
+            {tabs.map(([id, title]) => (
+              <ChoiceChip key={id} role="radio" text={title} chosen={id === tab} onPress={() => history.setTab(id)} />
+            ))}
+          </View>
+          <Card style={styles.card}>
+            <MirunText role="heading" style={textStyles.card}>
+              Past 7 days
+            </MirunText>
+            <WeekCalendar markedDates={marked} onDayPress={(press) => press.marked && setDay(press.day)} />
+            {days ? null : <LoadState part load={history.counts} failed="The history can’t be loaded." />}
+            <MirunCalendarComponent
+              dayComponent
+              hideExtraDays={false}
+              markedDates={Object.fromEntries(marked.map((date) => [date, true]))}
+              dayPressHandler={({ date, marking }) => marking && setDay(date.dateString)}
+              renderHeader={(month) => (
+                <View>
+                  <MirunText role="heading" aria-live="polite" style={[textStyles.strong, styles.month]}>
+                    {DateLib(month).format('MMMM')}
+                  </MirunText>
+                  <MirunText style={[textStyles.small, styles.month]}>{DateLib(month).format('YYYY')}</MirunText>
+                </View>
+              )}
+              onLeftArrowPress={history.earlier}
+              onRightArrowPress={history.later}
             />
           </Card>
-        </AccessControl>
-      </PageColumn>
-      <MirunResOfflineDialog
-        isVisible={history.offline}
-        roomId={resident?.room_id}
-        resident_name={name}
-        onClose={history.closeOffline}
-      />
-      <StayInTouchDetailsDialog
-        isVisible={day !== ''}
-        date={day}
-        dateStats={days?.[day]}
-        resident_name={name}
-        stayInTouchType={tab}
-        onCloseHandler={() => setDay('')}
-      />
-      <SendMediaWrapper
-        isVisible={sending !== undefined}
-        type={sending ?? 'photos'}
-        residentId={residentId}
-        chatRoomId={history.chatRoom?.id ?? ''}
-        closeHandler={() => setSending(undefined)}
-      />
-    </Screen>
+          {tab === 'all_history' ? (
+            totals && <Totals name={name} totals={totals} />
+          ) : goals.data ? (
+            <View style={phone ? styles.stack : styles.row}>
+              <View style={phone ? null : styles.fill}>
+                <GoalCard
+                  icons={['video_light_ochre_4']}
+                  title={videoGoal.goal ? `Video call ${name}` : 'Video Calling'}
+                  name={name}
+                  {...videoGoal}
+                  lines={totals ? [`${name} and you had ${some(totals.video_call_total, 'video call')} ${past}`] : []}
+                >
+                  <MirunButton title="Video Call" disabled={history.calling} onPress={() => history.call('normal')} />
+                  {history.canAutoConnect ? (
+                    <MirunButton
+                      title="AutoConnect Video Call"
+                      kind="second"
+                      disabled={history.calling}
+                      onPress={() => history.call('autoConnect')}
+                    />
+                  ) : null}
+                </GoalCard>
+              </View>
+              <View style={phone ? null : styles.fill}>
+                <GoalCard
+                  icons={['chat_light_ochre_4', 'gallery_light_ochre_4', 'media_light_ochre_4']}
+                  title={
+                    messageGoal.goal ? `Send messages, photos, or videos to ${name}` : 'Messaging, Photos and Videos.'
+                  }
+                  name={name}
+                  {...messageGoal}
+                  lines={[
+                    ...sent(totals?.text, 'message'),
+                    ...sent(totals?.image, 'photo'),
+                    ...sent(totals?.video_total, 'video'),
+                  ]}
+                >
+                  <MirunButton
+                    title="Message"
+                    badgeCount={history.chatRoom?.unread_messages ?? 0}
+                    onPress={history.openMessages}
+                  />
+                  <MirunButton title="Send Photos" kind="second" onPress={() => setSending('photos')} />
+                  <MirunButton title="Send Videos" kind="second" onPress={() => setSending('videos')} />
+                </GoalCard>
+              </View>
+            </View>
+          ) : (
+            <LoadState load={goals} failed="Your goals can’t be loaded." />
+          )}
+          <AccessControl
+            permission={{ module: 'Family', role: 'resident_contacts', xtra: resident?.family_invites === true }}
+          >
+            <Card style={styles.card}>
+              <MirunText style={textStyles.body}>
+                {`Help ${name} stay in touch! Invite friends and family to connect with ${name} on VelmoraTV.`}
+              </MirunText>
+              <MirunButton
+                title="Invite Contact"
+                kind="link"
+                imgName={appImages.add_user}
+                onPress={() => navigateTo('CONTACT_INVITE_SCREEN', { id: residentId })}
+              />
+            </Card>
+          </AccessControl>
+        </PageColumn>
+        <MirunResOfflineDialog
+          isVisible={history.offline}
+          roomId={resident?.room_id}
+          resident_name={name}
+          onClose={history.closeOffline}
+        />
+        <StayInTouchDetailsDialog
+          isVisible={day !== ''}
+          date={day}
+          dateStats={days?.[day]}
+          resident_name={name}
+          stayInTouchType={tab}
+          onCloseHandler={() => setDay('')}
+        />
+        <SendMediaWrapper
+          isVisible={sending !== undefined}
+          type={sending ?? 'photos'}
+          residentId={residentId}
+          chatRoomId={history.chatRoom?.id ?? ''}
+          closeHandler={() => setSending(undefined)}
+        />
+      </Screen>
+      {history.busy ? <MirunLoadingView /> : null}
+    </>
   );
 }
 

@@ -5,14 +5,14 @@ import { residentApi } from '@/core/api/residentApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { sitReminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
-import { routeNames } from '@/core/routes/routeNames';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { chatRoomSelector } from '@/core/store/chatRoom';
-import { navigationActions } from '@/core/store/navigation';
-import { apmtSelector, apmtWarningSelector } from '@/core/store/room';
 import { stayInTouchActions } from '@/core/store/stayInTouch';
+import { loadChats } from '@/dashboard/shared/loadChats';
+import { openChat } from '@/dashboard/shared/openChat';
+import { useBusy } from '@/dashboard/shared/useBusy';
 
 import { loadGoals } from '../shared/inTouch';
 import { FIRST_DAYS, MONTH } from './history.logic';
@@ -31,6 +31,7 @@ export function useHistory() {
   const [tab, setTab] = useState<Tab>('your_history');
   const [{ back, furthest }, setMonth] = useState({ back: 0, furthest: 0 });
   const [offline, setOffline] = useState(false);
+  const { busy, cover } = useBusy();
   const [calling, setCalling] = useState(false);
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);
@@ -95,16 +96,15 @@ export function useHistory() {
     },
     offline,
     closeOffline: () => setOffline(false),
+    busy,
     openMessages() {
-      const { room, navigation } = getState();
-      const roomId = resident?.room_id ?? '';
-      const boxes = apmtSelector(room, roomId)?.facility_sub_room_switches;
-      if (!boxes?.length || !apmtWarningSelector(room, roomId, []).is_online) return setOffline(true);
-      dispatch(navigationActions.setResident({ chatObj: { residentChatRoom: chatRoom, chatRoomId: chatRoom?.id } }));
-      const [own, another] = navigation.resident?.chatSelectorData?.chatRooms ?? [];
-      if (!own || another) return navigateTo('RESIDENT_CHAT_THREAD');
-      dispatch(navigationActions.setResident({ selectedChatRoom: own }));
-      return navigateTo('RESIDENT_CHAT', { chat_room_id: own.chat_room.id, screen: routeNames.RESIDENT_CHAT_INDEX });
+      if (!resident) return;
+      const { chatSelectorData, resObj } = getState().navigation.resident ?? {};
+      void openChat(resident, {
+        cover,
+        chatsReady: async () => Boolean(chatSelectorData) || loadChats(residentId, resObj?.admin ?? false, () => true),
+        showOffline: () => setOffline(true),
+      });
     },
   };
 }

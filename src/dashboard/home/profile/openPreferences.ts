@@ -7,7 +7,7 @@ import { navigationActions } from '@/core/store/navigation';
 import { residentActions } from '@/core/store/resident';
 import { chosenReminders } from '@/residents/shared/reminderChoices';
 
-import { inTime } from '../inTime';
+import { inTime } from '../../shared/inTime';
 
 /** Staff edit the record as the server has it now. */
 export async function openPreferences(resident: LinkedResident, staff: boolean) {

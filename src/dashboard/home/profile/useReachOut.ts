@@ -14,8 +14,8 @@ import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 
 import { useHome } from '../HomeContext';
-import { PATIENCE } from '../inTime';
-import { openChat } from '../openChat';
+import { PATIENCE } from '../../shared/inTime';
+import { openChat } from '../../shared/openChat';
 import { useLoad } from '../useLoad';
 import { showsVideoCall } from './reachOut.logic';
 

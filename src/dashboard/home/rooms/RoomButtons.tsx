@@ -13,7 +13,7 @@ import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { controlTv } from '../controlTv';
 import { useHome } from '../HomeContext';
-import { mayBeOnline } from '../mayBeOnline';
+import { mayBeOnline } from '../../shared/mayBeOnline';
 import { findRemote } from './findRemote';
 import type { RoomProps } from './RoomCard';
 

@@ -4,11 +4,11 @@ import type { LinkedResident } from '@/core/records/residents';
 import { getState } from '@/core/store/access';
 import { wait } from '@/core/time/wait';
 
-import type { Home } from './HomeContext';
 import { PATIENCE } from './inTime';
+import type { Cover } from './useBusy';
 
 /** Whether the resident's TV can be reached, or one of them. A check that fails or takes too long holds nobody up. */
-export async function mayBeOnline({ room_id = '' }: LinkedResident, { cover }: Home, switchId?: Id) {
+export async function mayBeOnline({ room_id = '' }: LinkedResident, { cover }: { cover: Cover }, switchId?: Id) {
   const known = await cover(Promise.race([knowBoxes(room_id), wait(PATIENCE)]));
   if (!known) return true;
   const { apmtSwitchesMap, switchOnlineMap } = getState().room;

@@ -4,10 +4,13 @@ import { wait } from '@/core/time/wait';
 
 import { PATIENCE } from './inTime';
 
+/** Covers a screen while what was pressed waits for its answer. */
+export type Cover = <Answer>(work: Promise<Answer>) => Promise<Answer>;
+
 /** Covers while at least one of the given works runs; what takes too long goes on uncovered. */
 export function useBusy() {
   const [running, setRunning] = useState(0);
-  const cover = useCallback(async <Answer>(work: Promise<Answer>) => {
+  const cover: Cover = useCallback(async (work) => {
     setRunning((count) => count + 1);
     void Promise.race([work, wait(PATIENCE)]).finally(() => setRunning((count) => count - 1));
     return work;

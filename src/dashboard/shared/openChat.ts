@@ -7,14 +7,23 @@ import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 import { wait } from '@/core/time/wait';
 
-import type { Home } from './HomeContext';
 import { PATIENCE } from './inTime';
 import { mayBeOnline } from './mayBeOnline';
+import type { Cover } from './useBusy';
+
+/** The screen on which a way to the resident is pressed. */
+export interface Host {
+  cover: Cover;
+  /** Says that the resident's TV box can't be reached, and what helps. */
+  showOffline: () => void;
+  /** Resolves when the chats with the resident are known: false when they can't be loaded. */
+  chatsReady: () => Promise<boolean>;
+}
 
 /** Opens the chat with the resident, or the list when there are several. What one writes appears on the TV: that must be online. */
-export async function openChat(resident: LinkedResident, home: Home) {
-  const { cover, chatsReady, showOffline } = home;
-  if (!(await mayBeOnline(resident, home))) return showOffline();
+export async function openChat(resident: LinkedResident, host: Host) {
+  const { cover, chatsReady, showOffline } = host;
+  if (!(await mayBeOnline(resident, host))) return showOffline();
   await cover(Promise.race([chatsReady(), wait(PATIENCE)]));
   const [room, another] = getState().navigation.resident?.chatSelectorData?.chatRooms ?? [];
   if (!room) {

@@ -116,6 +116,11 @@ test('every screen opens from everywhere, above the screens that lead to it', as
     // No TV box was chosen to control.
     ['RESIDENT_CONTROL_INDEX', { resident_id: '201' }, `${HOME},Resident > ResidentIndex`],
     [
+      'STAY_IN_TOUCH_DIY_SCREEN',
+      { resident_id: '201' },
+      `${HOME},Resident > ResidentIndex,StayInTouchNavigator > StayinTouchDidYouKnowScreen`,
+    ],
+    [
       'MANAGE_YOUR_PHOTOS',
       { resident_id: '201' },
       `${HOME},Resident > ResidentIndex,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos`,

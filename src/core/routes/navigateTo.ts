@@ -11,7 +11,7 @@ import { isOnCall } from '@/core/config/runtime';
 import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
 
-import { beginWithSetUp, identities, navigators, routeOf } from './navigators';
+import { identities, navigators, openAlone, routeOf } from './navigators';
 import { keyOfRoute, type RouteKey, routeNames } from './routeNames';
 
 /** Areas name the parameters of their routes here: `declare module '@/core/routes/navigateTo' { interface RouteParams { … } }`. */
@@ -120,8 +120,7 @@ function opening([route, ...further]: RouteKey[], params: Params): { name: strin
   const inner = opening(further, params);
   if (route === 'ADMIN_NAVIGATOR') return { name, params: { ...params, screen: inner.name, params: inner.params } };
   const first = routeOf(navigators[route!]![0]!);
-  const routes =
-    first === further[0] || beginWithSetUp.includes(route!) ? [inner] : [{ name: routeNames[first] }, inner];
+  const routes = first === further[0] || openAlone.includes(route!) ? [inner] : [{ name: routeNames[first] }, inner];
   return { name, params: { ...params, state: { routes } } };
 }
 

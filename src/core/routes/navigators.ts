@@ -468,8 +468,12 @@ export const navigators: { [Navigator in RouteKey]?: Place[] } = {
 /** Navigators that exist once for each of something, told apart by this parameter. */
 export const identities: { [Navigator in RouteKey]?: string } = { RESIDENT: 'resident_id', ROOMS: 'room_id' };
 
-/** Navigators whose first screen begins a set-up: nobody goes back to it from another one. */
-export const beginWithSetUp: readonly RouteKey[] = ['ACTIVITY_FEED_NAVIGATOR'];
+/** Navigators whose first screen begins a set-up, or shows what only a set-up brings: nobody goes back to it from another one. */
+export const openAlone: readonly RouteKey[] = [
+  'ACTIVITY_FEED_NAVIGATOR',
+  'DAILY_CHECKIN_NAVIGATOR',
+  'STAY_IN_TOUCH_NAVIGATOR',
+];
 
 export const routeOf = (place: Place) => (typeof place === 'string' ? place : place.route);
 export const screenOf = (place: Place) => (typeof place === 'string' ? place : (place.screen ?? place.route));

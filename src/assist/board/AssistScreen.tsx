@@ -51,7 +51,7 @@ function fold(tileId: string, tab: AssistTab) {
 
 /** The staff's board: who in the community needs help, and who takes care of it. */
 export function AssistScreen() {
-  const { tabs, tiles, load } = useBoard();
+  const { tabs, tiles, load, awaited } = useBoard();
   const [tab, setTab] = useState<AssistTab>('me');
   const [order, setOrder] = useState<string>();
   const [search, setSearch] = useState('');
@@ -173,7 +173,7 @@ export function AssistScreen() {
         }
         empty={
           <LoadState
-            load={load}
+            load={awaited && tabs[tab].length ? { ...load, loading: true } : load}
             failed="The assist requests can’t be loaded."
             empty="No assist requests"
             image="assist"

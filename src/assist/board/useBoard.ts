@@ -1,5 +1,6 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 
+import type { AssistRequest } from '@/core/records/assist';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -20,23 +21,37 @@ const boardFeed = () =>
     write: (lists) => dispatch(assistActions.setTabRequests(lists)),
   });
 
+const TRY_AGAIN = 5000;
+
+/**
+ * The tiles of the requests. One may be newer than the list of tiles, and without the list no request shows: it is asked for
+ * until it has come. What isn't in it then stays unknown.
+ */
+function useTiles(requests: readonly AssistRequest[]) {
+  const tiles = useAppSelector(({ assist }) => assist.assistTileIdToTileMap);
+  const [missing, setMissing] = useState<readonly Id[]>([]);
+  const [tries, setTries] = useState(0);
+  const named = new Set(requests.map(({ assist_tile_id }) => String(assist_tile_id)));
+  const unknown = [...named].filter((id) => !tiles[id] && !missing.includes(id)).join();
+  useEffect(() => {
+    if (!unknown) return undefined;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    void loadAssistTiles().then((came) => {
+      if (came) setMissing((before) => [...before, ...unknown.split(',')]);
+      else timer = setTimeout(() => setTries(tries + 1), TRY_AGAIN);
+    });
+    return () => clearTimeout(timer);
+  }, [unknown, tries]);
+  return { tiles, awaited: Boolean(unknown) };
+}
+
 /** The open requests of the community, as the server has them. */
 export function useBoard() {
   const [feed] = useState(boardFeed);
   const load = useRequestFeed(feed);
   const tabs = useAppSelector(({ assist }) => assist.tabRequests);
-  const tiles = useAppSelector(({ assist }) => assist.assistTileIdToTileMap);
   const all = useMemo(() => [...tabs.unassigned, ...tabs.assigned], [tabs]);
   useRequestPictures(all);
-
-  // A tile may be newer than the list of tiles; one that isn't in the new list either is not asked for again.
-  const asked = useRef(new Set<Id>());
-  useEffect(() => {
-    const unknown = all
-      .map(({ assist_tile_id }) => String(assist_tile_id))
-      .filter((id) => !tiles[id] && !asked.current.has(id));
-    for (const id of unknown) asked.current.add(id);
-    if (unknown.length) void loadAssistTiles();
-  }, [all, tiles]);
-  return { tabs, tiles, load };
+  const { tiles, awaited } = useTiles(all);
+  return { tabs, tiles, load, awaited };
 }

@@ -60,17 +60,18 @@ export async function loadWellnessChecks() {
 const startAssistTiles = newestOnly();
 const unfolded = { assigned: false, unassigned: false, me: false };
 
-/** For the dashboard's filters and the board of requests. */
+/** For the dashboard's filters and the board of requests. Tells whether they came. */
 export async function loadAssistTiles() {
   const stillWanted = startAssistTiles();
   const answer = await assistTilesApi.getAssistTiles({ facility_id: getState().user.selectedCommunityId, all: true });
-  if (!stillWanted()) return;
+  if (!stillWanted()) return false;
   dispatch(navigationActions.setResidentDB({ assistTiles: answer.ok ? answer.data : [] }));
-  if (!answer.ok) return;
+  if (!answer.ok) return false;
   const before = getState().assist.assistTileIdToTileMap;
   const onBoard = answer.data.map((tile) => {
     const { id } = tile.assist_tile;
     return [id, { ...tile, collapsed: before[id]?.collapsed ?? unfolded }];
   });
   dispatch(assistActions.setAssistTileIdToTileMap(Object.fromEntries(onBoard)));
+  return true;
 }

@@ -118,5 +118,5 @@ const styles = StyleSheet.create({
   label: { color: colors.subheading, fontSize: 16, lineHeight: 24 },
   value: { fontSize: 20, lineHeight: 28 },
   error: { width: '100%' },
-  rightText: { color: colors.teal, fontSize: 16, lineHeight: 24 },
+  rightText: { color: colors.winter_green_5, fontSize: 16, lineHeight: 24 },
 });

@@ -1,6 +1,8 @@
+import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 
 import { sameId } from '@/core/records/common';
+import { navigateTo } from '@/core/routes/navigateTo';
 import { switchCommunity } from '@/core/session/switchCommunity';
 import { useAppSelector } from '@/core/store/appStore';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -13,11 +15,14 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 /** Turns to another of the user's communities. */
 export function CommunityFilterScreen() {
+  const navigation = useNavigation();
   const communities = useAppSelector(({ user }) => user.profile?.facilities);
   const selected = useAppSelector(({ user }) => user.selectedCommunityId);
   const sorted = useMemo(() => [...(communities ?? [])].sort((a, b) => a.name.localeCompare(b.name)), [communities]);
+  // Mostly opened by a link, with nothing beneath.
+  const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigateTo('HOME'));
   return (
-    <Screen dark>
+    <Screen dark onGoBack={leave}>
       <PageColumn>
         <MirunHeading>Communities</MirunHeading>
         {sorted.length ? (

@@ -5,6 +5,7 @@ import { appServerApi } from '@/core/api/appServerApi';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useInView } from '@/core/routes/useInView';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
 import { useAppSelector } from '@/core/store/appStore';
@@ -53,6 +54,8 @@ export function ActivityFeedEventActionScreen() {
     },
     room.roomId,
     edit,
+    // Whoever comes back from "Manage" has changed something.
+    useInView(),
   );
   const { sections = [], stored } = load.data ?? {};
   // The settings warn beside these events while the phone shows no notifications.

@@ -31,9 +31,9 @@ export function DetailListWebFavItem({ data, props }: { data: webFav; props: Det
         onPress={() => onWebfavPress(data)}
         style={styles.row}
       >
-        <TilePreview name={name} size={72} />
+        <TilePreview name={name} size={88} />
         <View style={styles.words}>
-          <MirunText numberOfLines={1} style={textStyles.card}>
+          <MirunText numberOfLines={2} style={textStyles.card}>
             {name}
           </MirunText>
           <View style={styles.state}>

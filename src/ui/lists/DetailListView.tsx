@@ -49,7 +49,7 @@ export function DetailListView<Row extends Record>(props: DetailListProps<Row>) 
   const canAdd = type === 'events';
   const width = !canAdd ? '100%' : phone ? '90%' : '75%';
   return (
-    <View style={[styles.frame, type === 'assistRequests' ? styles.full : null]}>
+    <View style={[styles.frame, type === 'events' ? null : styles.full]}>
       {title ? (
         <MirunHeading testID="txtRemMainTitle" style={[styles.title, phone ? styles.titleOnPhone : null]}>
           {title}

@@ -7,6 +7,7 @@ import { MirunWebView } from '@/ui/media/MirunWebView';
 import { NoCameraAccessDialog } from '@/ui/media/NoCameraAccessDialog';
 import { OpenWebSettingsDialog } from '@/ui/media/OpenWebSettingsDialog';
 import { PhotosPermissionDialog } from '@/ui/media/PhotosPermissionDialog';
+import { PDFViewer } from '@/ui/media/PDFViewer';
 import { PinchZoom } from '@/ui/media/PinchZoom';
 import { appImages } from '@/ui/theme/appImages';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -82,6 +83,11 @@ export function MediaPage() {
       <Sample title="A page of the web">
         <View style={{ height: 300 }}>
           <MirunWebView url={`${globalThis.location?.origin ?? ''}/favicon.svg`} />
+        </View>
+      </Sample>
+      <Sample title="A PDF">
+        <View style={{ height: 300 }}>
+          <PDFViewer pdfSource={`${globalThis.location?.origin ?? ''}/documents/menu.pdf`} />
         </View>
       </Sample>
     </>

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { tellError } from '@/core/dialogs/tell';
@@ -15,7 +14,6 @@ import { csvQuestion, type Kind, type SectionId, type Tab } from '../documents/d
 import { DocRow } from '../documents/DocRow';
 import { tellDone } from '../documents/popups';
 import { pickFile, uploadFile } from '../documents/upload';
-import { CSVUploadError } from './CSVUploadError';
 import { downloadReferenceCsv } from './referenceCsv';
 
 const wish = {
@@ -40,21 +38,22 @@ interface Props {
   isTypeActive: (kind: Kind, groupId: SectionId) => boolean;
   askToRemove: (doc: communicationDoc, question: popupAlert) => void;
   setDocs: (change: (docs: communicationDoc[]) => communicationDoc[]) => void;
+  /** Why a table was refused, to be shown whichever tab is open by then. */
+  setCsvErrors: (errors: readonly string[]) => void;
 }
 
 /** The dining menus that came as tables. */
-export function CSVRenderer({ docType, csvDocs, groupId, isTypeActive, askToRemove, setDocs }: Props) {
+export function CSVRenderer({ docType, csvDocs, groupId, isTypeActive, askToRemove, setDocs, setCsvErrors }: Props) {
   const archived = docType === 'ARCHIVE';
-  const [errors, setErrors] = useState<readonly string[]>([]);
 
   async function uploadCSVHandler() {
     const file = await pickFile(wish);
     const answer = file && (await uploadFile(file, { doc_type: docType, content_type: 'file_csv' }, '.csv'));
     if (!answer) return;
     if (answer.ok) {
-      setDocs((all) => [answer.data, ...all]);
+      setDocs((all) => [answer.data, ...all.filter(({ id }) => id !== answer.data.id)]);
       tellDone('Upload Successfull', 'CSV uploaded successfully');
-    } else if (answer.data.error) setErrors(answer.data.error.split(';'));
+    } else if (answer.data.error) setCsvErrors(answer.data.error.split(';'));
     else tellError('Some error occured.');
   }
 
@@ -95,7 +94,6 @@ export function CSVRenderer({ docType, csvDocs, groupId, isTypeActive, askToRemo
           <TextButton title="CSV upload instructions" onPress={() => navigateTo('COMMUNICATION_CSV_INSTRUCTIONS')} />
         </>
       )}
-      <CSVUploadError errors={errors} onOkPress={() => setErrors([])} />
     </View>
   );
 }

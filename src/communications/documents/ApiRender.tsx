@@ -48,7 +48,7 @@ export function ApiRender({ docType, apiItems, groveDoc, eMenuDoc, deleteHandler
       return;
     }
     setKeys((all) => ({ ...all, [id]: '' }));
-    setDocs((all) => [...all, answer.data]);
+    setDocs((all) => [...all.filter((doc) => doc.id !== answer.data.id), answer.data]);
     tellDone('API Authorization', 'API Authorization Key Connected');
   }
 

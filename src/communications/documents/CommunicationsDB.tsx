@@ -5,6 +5,8 @@ import { AccessControl } from '@/core/access/AccessControl';
 import type { Permission } from '@/core/access/allows';
 import { useAppSelector } from '@/core/store/appStore';
 import { filterSelector } from '@/core/store/user';
+import { CoverageWarning } from '@/groups_events/shared/CoverageWarning';
+import { useCoverage } from '@/groups_events/shared/useCoverage';
 import { LabelSwitchField } from '@/ui/fields/LabelSwitchField';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -13,6 +15,7 @@ import { ChoiceChip } from '@/ui/widgets/ChoiceChip';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunText } from '@/ui/widgets/MirunText';
 
+import { CSVUploadError } from '../csv/CSVUploadError';
 import { useWebFavourites } from '../web_pages/useWebFavourites';
 import { WebFavourites } from '../web_pages/WebFavourites';
 import { type Kind, type Tab, WHOLE_COMMUNITY } from './docs.logic';
@@ -34,9 +37,10 @@ const descriptions: Partial<Record<Tab, string>> = {
 /** What the residents' TVs show as menu, calendar and photos, and which web pages they offer. */
 export function CommunicationsDB() {
   const screen = useCommunications();
-  const { tab, choose, loading, failed, reload, working, once } = screen;
+  const { tab, choose, docs, loading, failed, reload, working, once } = screen;
   const favourites = useWebFavourites(tab === 'WEB_FAVOURITES');
   const { careSettings, load, unknown, byCareSetting, switchCalendars } = useCareSettings();
+  const { complete, unassigned } = useCoverage();
   const config = useAppSelector((state) => filterSelector(state, 'communication_sort_config')) as
     | TabEntry[]
     | undefined;
@@ -44,29 +48,28 @@ export function CommunicationsDB() {
 
   const calendar = tab === 'CALENDAR';
   const sections = calendar && byCareSetting ? careSettings : [{ id: WHOLE_COMMUNITY, name: undefined }];
-  const documents =
-    calendar && unknown ? (
-      <LoadState part load={load} failed="The care settings can’t be loaded." />
-    ) : (
-      <>
-        {sections.map(({ id, name }) => {
-          const key = `${tab}/${id}`;
-          return (
-            <DocumentSection
-              key={key}
-              screen={screen}
-              id={id}
-              name={name}
-              open={open[key]}
-              setOpen={(kind) => setOpen((all) => ({ ...all, [key]: kind }))}
-            />
-          );
-        })}
-        {failed ? (
-          <LoadState part load={{ loading: false, failed, reload }} failed="Error loading data. Please try again" />
-        ) : null}
-      </>
-    );
+  const documents = (
+    <>
+      {failed && !docs.length
+        ? null
+        : sections.map(({ id, name }) => {
+            const key = `${tab}/${id}`;
+            return (
+              <DocumentSection
+                key={key}
+                screen={screen}
+                id={id}
+                name={name}
+                open={open[key]}
+                setOpen={(kind) => setOpen((all) => ({ ...all, [key]: kind }))}
+              />
+            );
+          })}
+      {failed ? (
+        <LoadState part load={{ loading: false, failed, reload }} failed="Error loading data. Please try again" />
+      ) : null}
+    </>
+  );
 
   return (
     <Screen
@@ -84,6 +87,7 @@ export function CommunicationsDB() {
           ))}
         </View>
         {descriptions[tab] ? <MirunText style={textStyles.body}>{descriptions[tab]}</MirunText> : null}
+        {calendar && byCareSetting && !complete ? <CoverageWarning unassigned={unassigned} /> : null}
         {calendar && careSettings.length ? (
           <LabelSwitchField
             labelText="Care Setting Specific Calendar"
@@ -91,8 +95,15 @@ export function CommunicationsDB() {
             onPress={(on) => void once(() => switchCalendars(on))}
           />
         ) : null}
-        {tab === 'WEB_FAVOURITES' ? <WebFavourites {...favourites} /> : documents}
+        {tab === 'WEB_FAVOURITES' ? (
+          <WebFavourites {...favourites} />
+        ) : calendar && unknown ? (
+          <LoadState part load={load} failed="The care settings can’t be loaded." />
+        ) : (
+          documents
+        )}
       </PageColumn>
+      <CSVUploadError errors={screen.csvErrors} onOkPress={() => screen.setCsvErrors([])} />
     </Screen>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useBus } from '@/core/bus/useBus';
 import { ask } from '@/core/dialogs/ask';
@@ -11,6 +11,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { filterSelector } from '@/core/store/user';
 import { readingNow } from '@/core/time/clockReading';
+import { dangerous } from '@/ui/popups/dangerous';
 
 import { useOnce } from '../useOnce';
 import { communicationDocsApi } from './communicationDocsApi';
@@ -56,6 +57,7 @@ export function useCommunications() {
     if (wanted) reloadOnce();
   }, [wanted]);
 
+  const [csvErrors, setCsvErrors] = useState<readonly string[]>([]);
   const { working, once } = useOnce();
   const fail = ({ reason }: Failure, text: string) => {
     tellFailed(text);
@@ -70,19 +72,19 @@ export function useCommunications() {
       else fail(answer, 'Error setting document as active.');
     });
 
+  const isForGood = (doc: communicationDoc) => tab === 'ARCHIVE' || isProvided(doc);
   const remove = async (doc: communicationDoc) => {
-    const forGood = tab === 'ARCHIVE';
-    const answer = await communicationDocsApi.deleteDoc(doc.id, forGood || isProvided(doc) ? 'hard' : 'soft');
+    const answer = await communicationDocsApi.deleteDoc(doc.id, isForGood(doc) ? 'hard' : 'soft');
     if (!answer.ok) return fail(answer, 'Some Error in Removing Document.');
     setDocs((all) => all.filter(({ id }) => !sameId(id, doc.id)));
     if (isProvided(doc)) return undefined;
-    return forGood
+    return isForGood(doc)
       ? tellDone('Remove document', 'Document Removed successfully.')
       : tellDone('Archive document', 'Document Archived successfully.');
   };
   const askToRemove = async (doc: communicationDoc, question: popupAlert) => {
     const id = isProvided(doc) ? 'resetApiKey' : 'deleteDoc';
-    if (await ask({ version: 2, id, ...question })) await once(() => remove(doc));
+    if (await ask({ version: 2, id, ...(isForGood(doc) && dangerous), ...question })) await once(() => remove(doc));
   };
 
   useBus({
@@ -104,6 +106,8 @@ export function useCommunications() {
     setDocs,
     setDocActive,
     isTypeActive: isKindActive,
+    csvErrors,
+    setCsvErrors,
     askToRemove,
     deleteHandler: (doc: communicationDoc, section: SectionId) =>
       askToRemove(doc, removalQuestion(doc, tab, isShown(doc, tab, isKindActive('PDF', section), readingNow()))),

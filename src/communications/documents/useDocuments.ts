@@ -58,10 +58,11 @@ export function useDocuments(tab: Tab) {
     setState((before) => ({ ...before, ...nothing }));
     return load();
   }, [load]);
+  /** Whoever got it for one tab can't change another's list with it. */
   const setDocs = useCallback(
-    (change: (docs: communicationDoc[]) => communicationDoc[]) =>
-      setState((before) => ({ ...before, docs: change(before.docs) })),
-    [],
+    (edit: (docs: communicationDoc[]) => communicationDoc[]) =>
+      setState((before) => (before.tab === tab ? { ...before, docs: edit(before.docs) } : before)),
+    [tab],
   );
   const change = useCallback((fields: (before: Documents) => Partial<Documents>) => {
     setState((before) => ({ ...before, ...fields(before) }));

@@ -14,6 +14,7 @@ import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunTextbox, type MirunTextboxProps } from '@/ui/fields/MirunTextbox';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
+import { dangerous } from '@/ui/popups/dangerous';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
@@ -75,6 +76,7 @@ export function CreateWebPageFavouriteScreen() {
   async function remove() {
     const sure = await ask({
       version: 2,
+      ...dangerous,
       id: 'removeFavWeb',
       heading: 'Delete webpage',
       body: ['This cannot be undone.'],

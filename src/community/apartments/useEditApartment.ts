@@ -9,8 +9,9 @@ import type { Resident } from '@/core/records/residents';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentInApmtSelector } from '@/core/store/resident';
 import type { FormState } from '@/ui/forms/formState';
+import { dangerous } from '@/ui/popups/dangerous';
 
-import { dangerous, useDeleteRoom } from '../room/useDeleteRoom';
+import { useDeleteRoom } from '../room/useDeleteRoom';
 import { useOpenRoom } from '../room/useOpenRoom';
 import { saveApartment } from './saveApartment';
 

@@ -5,15 +5,8 @@ import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
-import { colors } from '@/ui/theme/colors';
 
 import { deleteRoom } from './roomRequests';
-
-/** For the button that deletes or removes. */
-export const dangerous = {
-  submitBtnStyle: { backgroundColor: colors.magenta_5 },
-  submitBtnTextStyle: { color: colors.warm_black_1 },
-};
 
 const briefly = { duration: 10_000, submitTxt: undefined };
 

@@ -15,10 +15,11 @@ import { SaveTyped } from '@/ui/forms/SaveTyped';
 import { schemaErrors } from '@/ui/forms/schemaErrors';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
+import { dangerous } from '@/ui/popups/dangerous';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
-import { dangerous, useDeleteRoom } from '../room/useDeleteRoom';
+import { useDeleteRoom } from '../room/useDeleteRoom';
 import { useOpenRoom } from '../room/useOpenRoom';
 import { saveSpace } from './saveSpace';
 import { formOf, MOST_CHARACTERS, schema, type SpaceForm } from './space.logic';

@@ -75,6 +75,7 @@ test('who only has the permission for the settings invites staff, but no adminis
     .getByLabel(/^eve@example.com, Invited/)
     .getByText('Cancel Invite')
     .click();
+  await control.fail({ path: '/elder_care/facilities/remove_admin', lost: true, times: 1 });
   await page.getByText('Yes. Cancel invite').click();
   await expect(page.getByText('Account invite cancelled successfully.')).toBeVisible();
   await expect(page.getByText('eve@example.com')).toBeHidden();

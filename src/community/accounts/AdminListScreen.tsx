@@ -26,7 +26,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
 import { type Account, matches } from './accounts.logic';
-import { announceAccounts, loadAccounts, useAccounts } from './useAccounts';
+import { announceAccounts, isStillListed, useAccounts } from './useAccounts';
 
 const wide = { width: '100%' } as const;
 
@@ -87,16 +87,12 @@ export function AdminListScreen() {
     if (!sure || facility_id === undefined) return;
     setBusy(true);
     const answer = await dashboardApi.removeAdmin({ email, facility_id });
+    const gone = answer.ok || !(await isStillListed(email));
     setBusy(false);
     const short = { submitTxt: undefined, duration: 10000 };
-    if (answer.ok) {
-      tell(...success, { type: 'success', ...short });
-      announceAccounts();
-    } else {
-      tell(failure, answer.data.error ?? 'Please try again later.', { type: 'error', ...short });
-      // A lost answer may stand for a removal.
-      void loadAccounts();
-    }
+    if (!gone) return tell(failure, answer.data.error ?? 'Please try again later.', { type: 'error', ...short });
+    tell(...success, { type: 'success', ...short });
+    announceAccounts();
   };
 
   const rows = inOrder(users?.[kind.list] ?? []).filter((account) => matches(account, search));

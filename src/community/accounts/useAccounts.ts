@@ -31,6 +31,13 @@ export function useAccounts() {
   return { users, load };
 }
 
+/** Whether an account is there after a removal that failed: its answer may only have been lost. */
+export async function isStillListed(email: string) {
+  await loadAccounts();
+  const users = open()?.users;
+  return !users || [...users.admins, ...users.staff].some(({ user }) => user.email === email);
+}
+
 /** Every phone that shows the accounts loads them anew; this one also without a socket. */
 export function announceAccounts() {
   dispatch(socketActions.broadcastMessage({ type: 'ADMIN_INVITE_UPDATED' }));

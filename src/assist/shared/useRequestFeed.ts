@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import type { BusMap } from '@/core/bus/busMap';
 import { useBus } from '@/core/bus/useBus';
@@ -27,6 +27,14 @@ export function useRequestFeed(
   useEffect(() => {
     if (missedEvents) void feed.load();
   }, [feed, missedEvents]);
+
+  // A phone that wakes doesn't know yet whether its connection died in its sleep.
+  const away = useAppSelector(({ user }) => user.appVisibilityState !== 'active');
+  const wasAway = useRef(false);
+  useEffect(() => {
+    if (wasAway.current && !away) void feed.load();
+    wasAway.current = away;
+  }, [feed, away]);
 
   const apply = (about: { id?: Id } | undefined, record?: AssistRequest) => {
     if (about?.id && (!belongs || belongs(about as AssistRequest))) feed.change(about.id, record);

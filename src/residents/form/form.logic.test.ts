@@ -60,6 +60,12 @@ test.each([
   expect(entered(choice, record)?.id).toBe('selected_aptmt_id' in told ? '102' : undefined);
 });
 
+test('a resident whose apartment this phone doesn’t know keeps it', () => {
+  const record = { id: '1', name: 'Ann' };
+  const { request } = buildSave({ form: startOf(record, 'staff'), record, viewer: 'staff', choice: undefined });
+  expect(request).not.toHaveProperty('room_id');
+});
+
 test('what a relative keeps to themselves is neither stored before it was saved nor told to anybody', () => {
   const form = { ...startOf(ann, 'detailEditor'), nick_name: 'Nana', relation_family: 'Grandma' };
   const { patch, broadcast } = buildSave({

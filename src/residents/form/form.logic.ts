@@ -124,8 +124,10 @@ interface Saved {
 /** What a save sends to the server, changes on this phone, and tells the community. */
 export function buildSave({ form, record, viewer, choice, picture }: Saved) {
   const { nick_name: _nickName, relation_family: _relation, care_setting, ...details } = form;
+  // Where a resident lives whose apartment isn't known is left to the server.
+  const unknown = choice === undefined && record.id !== undefined && record.room_id === undefined;
   const room =
-    viewer !== 'staff'
+    viewer !== 'staff' || unknown
       ? {}
       : choice === undefined
         ? { room_id: record.room_id ?? '0' }

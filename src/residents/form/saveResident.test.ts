@@ -14,7 +14,7 @@ import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
 import { type Fault, localService, openSession } from '@/testing/localService';
 
 import { startOf } from './form.logic';
-import { savePrivateNames, saveResident } from './saveResident';
+import { deleteResident, savePrivateNames, saveResident } from './saveResident';
 
 const standin = localService();
 const { dispatch, getState } = appStore;
@@ -113,6 +113,14 @@ test('a new resident is there once, also when the answer was lost, and says what
   expect(outcome).toEqual({ saved: true, missing: ['the care setting'] });
   expect(onPhones()).toEqual(await onServer());
   expect(onPhones().lives['Ida May']).toBe(rooms[0]!.id);
+});
+
+test('a deletion counts when the resident is gone, whatever became of its answer', async () => {
+  const deletion = { path: '/elder_care/resident', method: 'DELETE', times: 1 };
+  await standin.control.fail({ ...deletion, status: 500 });
+  expect(await deleteResident(people.eva)).toBe(false);
+  await standin.control.fail({ ...deletion, lost: true });
+  expect(await deleteResident(people.eva)).toBe(true);
 });
 
 test('a relative’s refused nickname is not shown as saved', async () => {

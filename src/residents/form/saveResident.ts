@@ -2,7 +2,7 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { groupsApi } from '@/core/api/groupsApi';
 import { residentApi } from '@/core/api/residentApi';
 import { log } from '@/core/logging/log';
-import type { Id } from '@/core/records/common';
+import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import type { LinkedResident } from '@/core/records/residents';
 import { dispatch, getState } from '@/core/store/access';
@@ -118,6 +118,14 @@ export async function saveResident({ form, record, viewer, choice, picture, grou
   }
   tell('RESIDENT_UPDATED');
   return { saved: true, missing };
+}
+
+/** Whether the resident is gone afterwards; when the answer is lost, the community's list tells. */
+export async function deleteResident(id: Id) {
+  const answer = await residentApi.deleteResident(id);
+  if (!isUncertain(answer)) return answer.ok;
+  const all = await dashboardApi.listResidents();
+  return all.ok && !all.data.residents.some((one) => sameId(one.id, id));
 }
 
 /** Saves the relation and the nickname that a family member gives; gives the line that says what was refused. */

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 
 import { useAllowed } from '@/core/access/AccessControl';
-import { residentApi } from '@/core/api/residentApi';
 import { ask } from '@/core/dialogs/ask';
 import { tell, tellError } from '@/core/dialogs/tell';
 import { sameId } from '@/core/records/common';
@@ -19,7 +18,7 @@ import { socketActions } from '@/core/store/socket';
 
 import { useCareSettings, useGroups } from '../shared/communityLists';
 import { type Choice, editsOf, type Mode, type ResidentForm, schemaFor, startOf, viewerOf } from './form.logic';
-import { savePrivateNames, saveResident } from './saveResident';
+import { deleteResident, savePrivateNames, saveResident } from './saveResident';
 
 const wide = { width: '100%' } as const;
 const nobody: Partial<LinkedResident> = {};
@@ -145,9 +144,9 @@ export function useResidentForm(mode: Mode) {
   const remove = async () => {
     const { id = '', room_id } = record;
     setLoading(true);
-    const answer = await residentApi.deleteResident(id);
+    const gone = await deleteResident(id);
     setLoading(false);
-    if (!answer.ok) return tell('Remove Resident', 'Error Removing Resident.', { type: 'error', id: 'addRoomFailure' });
+    if (!gone) return tell('Remove Resident', 'Error Removing Resident.', { type: 'error', id: 'addRoomFailure' });
     tell('Remove Resident', 'Resident removed successfully.', { type: 'success', id: 'addRoomSuccess' });
     navigateTo('RESIDENTS');
     dispatch(socketActions.broadcastMessage({ type: 'RESIDENT_REMOVED', payload: { resident_id: id, room_id } }));

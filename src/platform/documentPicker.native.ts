@@ -2,7 +2,15 @@ import { getDocumentAsync } from 'expo-document-picker';
 
 import type { PickDocument } from './documentPicker.types';
 
+let picking = false;
+
 export const pickDocument: PickDocument = async (types) => {
-  const { assets } = await getDocumentAsync({ type: [...types] });
-  return assets?.[0];
+  // A second press, which the system would answer with an error.
+  if (picking) return undefined;
+  picking = true;
+  try {
+    return (await getDocumentAsync({ type: [...types] })).assets?.[0];
+  } finally {
+    picking = false;
+  }
 };

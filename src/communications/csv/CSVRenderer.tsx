@@ -6,6 +6,7 @@ import type { communicationDoc } from '@/core/records/community';
 import type { popupAlert } from '@/core/records/dialogs';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { DateLib } from '@/core/time/dates';
+import { RowList } from '@/ui/lists/RowList';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { TextButton } from '@/ui/widgets/TextButton';
 
@@ -59,28 +60,32 @@ export function CSVRenderer({ docType, csvDocs, groupId, isTypeActive, askToRemo
 
   return (
     <View>
-      {csvDocs.map((doc) => (
-        <DocRow
-          key={doc.id}
-          name={doc.name ?? ''}
-          lines={doc.start_dates?.map((start, index) => `${dayOf(start)} -${dayOf(doc.end_dates?.[index])}`)}
-          actions={[
-            {
-              icon: 'trash-can',
-              label: 'Delete',
-              onPress: () => askToRemove(doc, csvQuestion(isTypeActive('CSV', groupId) && csvDocs.length === 1)),
-            },
-          ]}
-        >
-          <View style={styles.links}>
-            {archived ? null : <TextButton title="Download as PDF" onPress={() => void downloadAsPdf(doc)} />}
-            <TextButton
-              title="Download as CSV"
-              onPress={() => void genericFileDownload(doc.media?.url ?? '', doc.name ?? '')}
-            />
-          </View>
-        </DocRow>
-      ))}
+      <RowList
+        rows={csvDocs}
+        keyOf={({ id }) => id}
+        separators={false}
+        renderRow={(doc) => (
+          <DocRow
+            name={doc.name ?? ''}
+            lines={doc.start_dates?.map((start, index) => `${dayOf(start)} -${dayOf(doc.end_dates?.[index])}`)}
+            actions={[
+              {
+                icon: 'trash-can',
+                label: 'Delete',
+                onPress: () => askToRemove(doc, csvQuestion(isTypeActive('CSV', groupId) && csvDocs.length === 1)),
+              },
+            ]}
+          >
+            <View style={styles.links}>
+              {archived ? null : <TextButton title="Download as PDF" onPress={() => void downloadAsPdf(doc)} />}
+              <TextButton
+                title="Download as CSV"
+                onPress={() => void genericFileDownload(doc.media?.url ?? '', doc.name ?? '')}
+              />
+            </View>
+          </DocRow>
+        )}
+      />
       {archived ? null : (
         <>
           <MirunButton

@@ -12,6 +12,7 @@ import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { communicationActions } from '@/core/store/communication';
 import { clockReading, formatReading } from '@/core/time/clockReading';
+import { RowList } from '@/ui/lists/RowList';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 
 import { dateInName, rangesInUse } from '../dates/range.logic';
@@ -144,16 +145,20 @@ export function PdfRender({ docType, pdfDocs, groupId, deleteHandler, setDocActi
 
   return (
     <View>
-      {pdfDocs.map((doc) => (
-        <DocRow
-          key={doc.id}
-          name={(doc.name ?? '').split('.')[0] ?? ''}
-          lines={hasDates ? [`${dateOf(doc.start_date)} - ${dateOf(doc.end_date)}`] : []}
-          chosen={hasDates ? undefined : Boolean(doc.active)}
-          onChoose={() => setDocActive(doc)}
-          actions={actionsOf(doc)}
-        />
-      ))}
+      <RowList
+        rows={pdfDocs}
+        keyOf={({ id }) => id}
+        separators={false}
+        renderRow={(doc) => (
+          <DocRow
+            name={(doc.name ?? '').split('.')[0] ?? ''}
+            lines={hasDates ? [`${dateOf(doc.start_date)} - ${dateOf(doc.end_date)}`] : []}
+            chosen={hasDates ? undefined : Boolean(doc.active)}
+            onChoose={() => setDocActive(doc)}
+            actions={actionsOf(doc)}
+          />
+        )}
+      />
       {archived ? null : (
         <MirunButton title="Upload New PDF" type="small" kind="second" loading={waiting} onPress={addNewDoc} />
       )}

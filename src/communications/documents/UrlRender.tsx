@@ -6,6 +6,7 @@ import type { communicationDoc } from '@/core/records/community';
 import { getState } from '@/core/store/access';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
+import { RowList } from '@/ui/lists/RowList';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 
 import { viewPage } from '../viewer/view';
@@ -29,18 +30,22 @@ export function UrlRender({ docType, urlDocs, groupId, deleteHandler, setDocActi
   const archived = docType === 'ARCHIVE';
   return (
     <View>
-      {urlDocs.map((doc) => (
-        <DocRow
-          key={doc.id}
-          name={`${doc.name} - ${doc.url}`}
-          chosen={archived ? undefined : Boolean(doc.active)}
-          onChoose={() => setDocActive(doc)}
-          actions={[
-            { icon: 'eye', label: 'View', onPress: () => viewPage(doc.url ?? '') },
-            { icon: 'trash-can', label: archived ? 'Delete' : 'Archive', onPress: () => deleteHandler(doc, groupId) },
-          ]}
-        />
-      ))}
+      <RowList
+        rows={urlDocs}
+        keyOf={({ id }) => id}
+        separators={false}
+        renderRow={(doc) => (
+          <DocRow
+            name={`${doc.name} - ${doc.url}`}
+            chosen={archived ? undefined : Boolean(doc.active)}
+            onChoose={() => setDocActive(doc)}
+            actions={[
+              { icon: 'eye', label: 'View', onPress: () => viewPage(doc.url ?? '') },
+              { icon: 'trash-can', label: archived ? 'Delete' : 'Archive', onPress: () => deleteHandler(doc, groupId) },
+            ]}
+          />
+        )}
+      />
       {archived ? null : <NewUrl docType={docType} groupId={groupId} />}
     </View>
   );

@@ -100,7 +100,9 @@ export function CreateWebPageFavouriteScreen() {
           <MirunText style={textStyles.label}>Tile Preview</MirunText>
           <TilePreview name={name || '...'} size={120} />
         </View>
-        {editing ? <MirunButton title="Delete Webpage" kind="danger" iconName="trash-can" onPress={remove} /> : null}
+        {editing ? (
+          <MirunButton title="Delete Webpage" kind="link" txtColor="remote_3" iconName="trash-can" onPress={remove} />
+        ) : null}
         <ErrorText text={problem} />
         <View style={styles.buttons}>
           <MirunButton title={editing ? 'Save Changes' : 'Add URL'} onPress={save} />

@@ -194,7 +194,6 @@ export type BusMap = {
   FAV_WEBPAGE_UPDATED: Nothing;
   UPLOAD_COMM_PDF: { startDate: WallClock; endDate: WallClock; groupId?: Id | number };
   UPDATE_COMM_PDF: { doc_id: Id; start_date: WallClock; end_date: WallClock };
-  SET_COMM_DOC_ACTIVE: { groupId?: Id | number; item: 'PDF' | 'CSV' };
   PACKAGE_UPDATE: Nothing;
   SUBSCRIPTION_UPDATE: Open | undefined;
 

@@ -119,7 +119,6 @@ export const uiEventTypes = {
     'LEAVE_SOCKET_ROOM',
     'UPLOAD_COMM_PDF',
     'UPDATE_COMM_PDF',
-    'SET_COMM_DOC_ACTIVE',
     'QUICK_RESPONSE_UPDATED',
     'ADD_NOTE',
     'ASSIST_CALL_PRESSED',

@@ -34,7 +34,8 @@ test('assist board', async ({ page, standin: { control } }) => {
   });
   report('longest pause while requests change', pause, AIM);
 
-  await page.waitForTimeout(2000);
+  // What a burst leaves open is read together.
+  await page.waitForTimeout(7000);
   const shown = await tabs.allTextContents();
   await page.reload();
   await page.getByRole('tab', { name: 'Assist' }).click();

@@ -21,8 +21,12 @@ async function pickTime(page: Page, field: string, time: string) {
   await top(page, 'Save').click();
 }
 
-test('a relative sets up the daily check-in', async ({ page, standin }) => {
+test('a relative sets up the daily check-in, and can choose others although they didn’t load at first', async ({
+  page,
+  standin,
+}) => {
   await standin.control.removeCheckIn({ resident });
+  await standin.control.fail({ path: '/elder_care/residents/get_relatives', status: 500 });
   await page.addInitScript(dontAsk);
   await signIn(page, 'home@example.com');
   await page.getByText('Setup', { exact: true }).click();
@@ -37,6 +41,9 @@ test('a relative sets up the daily check-in', async ({ page, standin }) => {
   await top(page, 'Next').click();
   await expect(top(page, 'Without a photo')).toBeVisible();
   await top(page, 'Next').click();
+  await expect(page.getByText('The contacts can’t be loaded.')).toBeVisible();
+  await standin.control.clearFaults();
+  await top(page, 'Try Again').click();
   await top(page, 'Ben Ellis').click();
   await top(page, 'Next').click();
   await expect(top(page, '30 minutes')).toBeVisible();

@@ -32,7 +32,7 @@ export function DailyCheckinReviewScreen() {
   const leave = editing ? undefined : () => openExitWithoutSavingPopup('RESIDENT_INDEX');
   useBackKey(leave);
   const { texts: intervals = [] } = useServerTexts<Option[]>('alert_interval_options');
-  const admins = contacts.filter(({ admin }) => admin);
+  const admins = contacts?.filter(({ admin }) => admin) ?? [];
 
   return (
     <Screen
@@ -52,9 +52,15 @@ export function DailyCheckinReviewScreen() {
         <Section heading="Do you want to include a photo with your daily check-in?">
           <PhotoChoice options={review.photoOptions} include={review.photo} onChoose={review.setPhoto} />
         </Section>
-        {contacts.length ? (
+        {contacts?.length !== 0 ? (
           <Section heading="Who can see and clear Daily Check-Ins?">
-            <WhoMaySee contacts={contacts} isChosen={review.isChosen} onToggle={review.toggleContact} lockAdmins />
+            <WhoMaySee
+              contacts={contacts}
+              load={review.contactsLoad}
+              isChosen={review.isChosen}
+              onToggle={review.toggleContact}
+              lockAdmins
+            />
           </Section>
         ) : null}
         <Section heading="Alert Update Interval">

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Load } from '@/core/http/useAnswer';
 import type { ListItem as Option } from '@/core/records/lists';
 import type { Relative } from '@/core/records/residents';
 import { useServerTexts } from '@/core/session/serverTexts';
@@ -13,6 +14,7 @@ import { BulletLine } from '@/ui/text/BulletLine';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
+import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
@@ -82,33 +84,39 @@ export function PhotoChoice({ options, include, onChoose }: PhotoProps) {
 }
 
 interface ContactProps {
-  contacts: readonly Relative[];
+  /** Undefined while they aren't known. */
+  contacts: readonly Relative[] | undefined;
+  load: Load;
   isChosen: (contact: Relative) => boolean;
   onToggle: (contact: Relative) => void;
   /** Administrators may in any case. */
   lockAdmins?: boolean;
 }
 
-export const WhoMaySee = ({ contacts, isChosen, onToggle, lockAdmins }: ContactProps) => (
+export const WhoMaySee = ({ contacts, load, isChosen, onToggle, lockAdmins }: ContactProps) => (
   <>
-    <Card rows>
-      <RowList
-        rows={contacts}
-        keyOf={({ uuid }) => uuid}
-        label="Who can see and clear Daily Check-Ins?"
-        renderRow={(contact) => (
-          <ListItem
-            id={contact.uuid}
-            title={nameOf(contact)}
-            titleStyle={textStyles.body}
-            selected={contact.admin || isChosen(contact)}
-            disabled={lockAdmins && contact.admin}
-            containerStyle={contact.admin ? styles.dim : null}
-            onPress={() => onToggle(contact)}
-          />
-        )}
-      />
-    </Card>
+    {contacts ? (
+      <Card rows>
+        <RowList
+          rows={contacts}
+          keyOf={({ uuid }) => uuid}
+          label="Who can see and clear Daily Check-Ins?"
+          renderRow={(contact) => (
+            <ListItem
+              id={contact.uuid}
+              title={nameOf(contact)}
+              titleStyle={textStyles.body}
+              selected={contact.admin || isChosen(contact)}
+              disabled={lockAdmins && contact.admin}
+              containerStyle={contact.admin ? styles.dim : null}
+              onPress={() => onToggle(contact)}
+            />
+          )}
+        />
+      </Card>
+    ) : (
+      <LoadState part load={load} failed="The contacts can’t be loaded." />
+    )}
     <MirunText style={textStyles.body}>All contacts with admin privileges can see and clear Daily Check-Ins.</MirunText>
     <MirunText style={textStyles.body}>
       Important: If the Daily Check-In photo is enabled, it will be sent to all admins and contacts selected above.

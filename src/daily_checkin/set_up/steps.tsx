@@ -2,37 +2,35 @@ import { useState } from 'react';
 
 import type { ListItem } from '@/core/records/lists';
 import type { Relative } from '@/core/records/residents';
-import { relativesOf, useRelatives } from '@/core/residents/relatives';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch } from '@/core/store/access';
-import { useAppSelector } from '@/core/store/appStore';
 import { dailyCheckInActions } from '@/core/store/dailyCheckIn';
 
 import { CheckInStep } from './CheckInStep';
 import { IntervalChoice, PhotoChoice, WhoMaySee } from './choices';
 import type { CheckInTexts } from './setUp.logic';
-
-const useResidentId = () => useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id ?? '');
+import { useContacts } from './useContacts';
 
 export function DailyCheckinIncludePhotoScreen() {
-  const residentId = useResidentId();
   const { texts } = useServerTexts<CheckInTexts>('daily_checkin_info');
   const [includePhoto, setIncludePhoto] = useState(false);
-  const next = async () => {
+  const { contacts } = useContacts();
+  const next = () => {
     dispatch(dailyCheckInActions.patchDailyCheckIn({ includePhoto }));
-    const asks = (await relativesOf(residentId)).some(({ admin }) => !admin);
+    // Unknown contacts are no reason to leave them out: the next page says so.
+    const asks = !contacts || contacts.some(({ admin }) => !admin);
     navigateTo(asks ? 'DAILY_CHECKIN_VISIBILITY_SCREEN' : 'DAILY_CHECKIN_ALERT_INTERVAL_SCREEN');
   };
   return (
-    <CheckInStep heading="Do you want to include a photo with your daily check-in?" onNext={() => void next()}>
+    <CheckInStep heading="Do you want to include a photo with your daily check-in?" onNext={next}>
       <PhotoChoice options={texts?.photoIncludeOptions ?? []} include={includePhoto} onChoose={setIncludePhoto} />
     </CheckInStep>
   );
 }
 
 export function DailyCheckinVisibilityScreen() {
-  const contacts = useRelatives(useResidentId()) ?? [];
+  const { contacts, load } = useContacts();
   const [chosen, setChosen] = useState<readonly string[]>([]);
   const onContactSelect = ({ uuid }: Relative) =>
     setChosen(chosen.includes(uuid) ? chosen.filter((other) => other !== uuid) : [...chosen, uuid]);
@@ -42,7 +40,12 @@ export function DailyCheckinVisibilityScreen() {
   };
   return (
     <CheckInStep heading="Who can see and clear Daily Check-Ins?" onNext={next}>
-      <WhoMaySee contacts={contacts} isChosen={({ uuid }) => chosen.includes(uuid)} onToggle={onContactSelect} />
+      <WhoMaySee
+        contacts={contacts}
+        load={load}
+        isChosen={({ uuid }) => chosen.includes(uuid)}
+        onToggle={onContactSelect}
+      />
     </CheckInStep>
   );
 }

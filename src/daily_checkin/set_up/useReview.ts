@@ -4,7 +4,6 @@ import { useEffect, useState } from 'react';
 import { sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
 import type { Relative } from '@/core/records/residents';
-import { useRelatives } from '@/core/residents/relatives';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { useServerTexts } from '@/core/session/serverTexts';
@@ -16,6 +15,7 @@ import type { ClockReading } from '@/core/time/clockReading';
 
 import { createCheckin } from './saveCheckIn';
 import { type CheckInTexts, onDayOf, TOO_EARLY } from './setUp.logic';
+import { useContacts } from './useContacts';
 
 /** What was chosen for this resident; nothing when another's set-up came in between. */
 function ownDraft() {
@@ -37,7 +37,7 @@ export function useReview() {
   }, [draft]);
 
   const { texts } = useServerTexts<CheckInTexts>('daily_checkin_info');
-  const contacts = useRelatives(residentId) ?? [];
+  const { contacts, load: contactsLoad } = useContacts();
   const email = useAppSelector(({ user }) => user.profile?.email ?? '');
   const [start, setStart] = useState(draft?.start_time);
   const [alert, setAlert] = useState(draft?.alert_time);
@@ -70,7 +70,7 @@ export function useReview() {
       interval,
       owner,
     };
-    const saved = await createCheckin(choices, texts, contacts, isChosen);
+    const saved = await createCheckin(choices, texts, contacts ?? [], isChosen);
     setSaving(false);
     if (!saved) return;
     // Another resident's screens may lie on top by now: only those of this one close.
@@ -98,6 +98,7 @@ export function useReview() {
     interval,
     setInterval,
     contacts,
+    contactsLoad,
     isChosen,
     toggleContact: (contact: Relative) => setChanged({ ...changed, [contact.uuid]: !isChosen(contact) }),
     owner,

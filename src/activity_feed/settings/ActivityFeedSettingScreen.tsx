@@ -62,8 +62,10 @@ export function ActivityFeedSettingScreen() {
     setSaving(true);
     const answer = await saveSwitch(id, enable, place);
     setSaving(false);
-    if (answer.ok) load.update((before) => ({ ...before, values: { ...before.values, [id]: enable } }));
-    else log.error(`error setting ${id}`, answer.data);
+    if (answer.ok) return load.update((before) => ({ ...before, values: { ...before.values, [id]: enable } }));
+    log.error(`error setting ${id}`, answer.data);
+    // When only the answer was lost, the camera looks, or no longer does, whatever the switch says.
+    void load.reload();
   };
   const item = ({ id, title }: Pick<Setting, 'id' | 'title'>) => ({
     title,

@@ -11,12 +11,17 @@ export const VISION = 'velmora_tv_setting';
 export const SNEEZES = 'sneeze_detection';
 export const SUMMARY_MAIL = 'recv_daily_summary_email';
 
+/** The home and the day's chart show people only while the camera may notice them. */
+const noteVision = ({ facility_sub_room_id: subRoomId }: Place, enable: boolean) =>
+  void dispatch(activityFeedActions.setIsVelmoraTvVisionEnabled({ subRoomId, enable }));
+
 /** Nothing where the server couldn't be asked. */
 export async function readSwitch(id: string, place: Place): Promise<boolean | undefined> {
   if (id === VISION || id === SNEEZES) {
     const answer = await (id === VISION
       ? roomApi.getVelmoraTvVisionSetting(place)
       : roomApi.getSneezeDetectSetting(place));
+    if (answer.ok && id === VISION) noteVision(place, answer.data === true);
     return answer.ok ? answer.data === true : undefined;
   }
   const answer = await roomApi.getEmailSetting({ ...place, type: id });
@@ -27,8 +32,7 @@ export async function saveSwitch(id: string, enable: boolean, place: Place): Pro
   if (id === SNEEZES) return roomApi.setSneezeDetectSetting({ ...place, enable });
   if (id !== VISION) return roomApi.setDailySummaryEmailSetting({ ...place, enable, type: id });
   const answer = await roomApi.setVelmoraTvVisionSetting({ ...place, enable });
-  if (answer.ok)
-    dispatch(activityFeedActions.setIsVelmoraTvVisionEnabled({ subRoomId: place.facility_sub_room_id, enable }));
+  if (answer.ok) noteVision(place, enable);
   return answer;
 }
 

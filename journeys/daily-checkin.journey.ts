@@ -21,7 +21,7 @@ async function pickTime(page: Page, field: string, time: string) {
   await top(page, 'Save').click();
 }
 
-test('a relative sets up the daily check-in, and can choose others although they didn’t load at first', async ({
+test('a relative sets up the daily check-in for others, who didn’t load at first, and switches it off', async ({
   page,
   standin,
 }) => {
@@ -51,7 +51,13 @@ test('a relative sets up the daily check-in, and can choose others although they
   await top(page, 'Create Daily Check-In').click();
   await expect(page.getByText('You successfully set up the daily check-in.')).toBeVisible();
   await top(page, 'OK').click();
-  await expect(page.getByText('Daily Check-In (ON)')).toBeVisible();
+
+  // Nobody may think that it goes on when only the answer was lost.
+  await page.getByText('Daily Check-In (ON)').click();
+  await standin.control.fail({ path: '/elder_care/reminders/disable_reminder', lost: true, times: 1 });
+  await page.getByRole('switch', { name: 'Daily Check-In' }).last().click();
+  await top(page, "Don't leave feedback").click();
+  await expect(page.getByText('Daily Check-In (OFF)')).toBeVisible();
 });
 
 test('what one relative clears the other sees at once, and yesterday’s page clears nothing today', async ({

@@ -38,13 +38,13 @@ interface Props {
   groupId: SectionId;
   isTypeActive: (kind: Kind, groupId: SectionId) => boolean;
   askToRemove: (doc: communicationDoc, question: popupAlert) => void;
-  setDocs: (change: (docs: communicationDoc[]) => communicationDoc[]) => void;
+  listNew: (doc: communicationDoc, place: 'first') => void;
   /** Why a table was refused, to be shown whichever tab is open by then. */
   setCsvErrors: (errors: readonly string[]) => void;
 }
 
 /** The dining menus that came as tables. */
-export function CSVRenderer({ docType, csvDocs, groupId, isTypeActive, askToRemove, setDocs, setCsvErrors }: Props) {
+export function CSVRenderer({ docType, csvDocs, groupId, isTypeActive, askToRemove, listNew, setCsvErrors }: Props) {
   const archived = docType === 'ARCHIVE';
 
   async function uploadCSVHandler() {
@@ -52,7 +52,7 @@ export function CSVRenderer({ docType, csvDocs, groupId, isTypeActive, askToRemo
     const answer = file && (await uploadFile(file, { doc_type: docType, content_type: 'file_csv' }, '.csv'));
     if (!answer) return;
     if (answer.ok) {
-      setDocs((all) => [answer.data, ...all.filter(({ id }) => id !== answer.data.id)]);
+      listNew(answer.data, 'first');
       tellDone('Upload Successfull', 'CSV uploaded successfully');
     } else if (answer.data.error) setCsvErrors(answer.data.error.split(';'));
     else tellError('Some error occured.');

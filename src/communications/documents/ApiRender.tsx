@@ -22,12 +22,12 @@ interface Props {
   groveDoc?: communicationDoc;
   eMenuDoc?: communicationDoc;
   deleteHandler: (doc: communicationDoc, groupId: number) => void;
-  setDocs: (change: (docs: communicationDoc[]) => communicationDoc[]) => void;
+  listNew: (doc: communicationDoc, place: 'last') => void;
   setDocActive: (doc: communicationDoc) => void;
 }
 
 /** The outside providers from which the server can fetch the dining menu, each with the community's key. */
-export function ApiRender({ docType, apiItems, groveDoc, eMenuDoc, deleteHandler, setDocs, setDocActive }: Props) {
+export function ApiRender({ docType, apiItems, groveDoc, eMenuDoc, deleteHandler, listNew, setDocActive }: Props) {
   const [keys, setKeys] = useState<Record<Id, string>>({});
   const [connecting, setConnecting] = useState<readonly Id[]>([]);
   const [refreshing, setRefreshing] = useState<Id>();
@@ -48,7 +48,7 @@ export function ApiRender({ docType, apiItems, groveDoc, eMenuDoc, deleteHandler
       return;
     }
     setKeys((all) => ({ ...all, [id]: '' }));
-    setDocs((all) => [...all.filter((doc) => doc.id !== answer.data.id), answer.data]);
+    listNew(answer.data, 'last');
     tellDone('API Authorization', 'API Authorization Key Connected');
   }
 

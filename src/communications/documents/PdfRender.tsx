@@ -90,7 +90,8 @@ export function PdfRender({ docType, pdfDocs, groupId, deleteHandler, setDocActi
     }
     const answer = await whileWaiting(key, () => communicationDocsApi.totalPagesInPdf(file));
     if (!shown.current || !navigation.isFocused()) return;
-    if (!answer.ok) {
+    const totalPages = answer.ok ? Number(answer.data.total_pages) : NaN;
+    if (Number.isNaN(totalPages)) {
       tellFailed('Something went wrong. Please try again');
       return;
     }
@@ -99,7 +100,7 @@ export function PdfRender({ docType, pdfDocs, groupId, deleteHandler, setDocActi
         docId: '',
         groupId,
         fileName: file.fileName,
-        totalPages: answer.data.total_pages,
+        totalPages,
         pdfStartDate: dateInName(file.fileName),
         pdfEndDate: null,
       },

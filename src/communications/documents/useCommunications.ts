@@ -33,6 +33,9 @@ const store = (fields: Parameters<typeof navigationActions.setCommunications>[0]
   dispatch(navigationActions.setCommunications(fields));
 const choose = (tab: Tab) => store({ selectedFilter: [{ id: tab }] });
 
+const without = (docs: readonly communicationDoc[], { id }: communicationDoc) =>
+  docs.filter((doc) => !sameId(doc.id, id));
+
 const NO_PROVIDERS: Provider[] = [];
 
 /** The chosen tab with its documents, and what staff do with them. */
@@ -42,7 +45,7 @@ export function useCommunications() {
     useAppSelector((state) => filterSelector(state, 'communications_api_items') as Provider[] | undefined) ??
     NO_PROVIDERS;
   const tab = (task?.selectedFilter?.[0]?.id ?? 'DINING') as Tab;
-  const { docs, active, loading, failed, reload, setDocs, change } = useDocuments(tab);
+  const { docs, active, loading, failed, reload, change } = useDocuments(tab);
 
   useEffect(() => {
     choose('DINING');
@@ -76,7 +79,7 @@ export function useCommunications() {
   const remove = async (doc: communicationDoc) => {
     const answer = await communicationDocsApi.deleteDoc(doc.id, isForGood(doc) ? 'hard' : 'soft');
     if (!answer.ok) return fail(answer, 'Some Error in Removing Document.');
-    setDocs((all) => all.filter(({ id }) => !sameId(id, doc.id)));
+    change((before) => ({ docs: without(before.docs, doc) }));
     if (isProvided(doc)) return undefined;
     return isForGood(doc)
       ? tellDone('Remove document', 'Document Removed successfully.')
@@ -89,7 +92,9 @@ export function useCommunications() {
 
   useBus({
     UPDATE_COMM_PDF: ({ doc_id, ...dates }) =>
-      setDocs((all) => all.map((doc) => (sameId(doc.id, doc_id) ? { ...doc, ...dates } : doc))),
+      change((before) => ({
+        docs: before.docs.map((doc) => (sameId(doc.id, doc_id) ? { ...doc, ...dates } : doc)),
+      })),
   });
 
   const isKindActive = (kind: Kind, section: SectionId) => isTypeActive(active, tab, section, kind);
@@ -103,7 +108,12 @@ export function useCommunications() {
     providers,
     once,
     working,
-    setDocs,
+    /** A document that was just added. */
+    listNew: (doc: communicationDoc, place: 'first' | 'last') =>
+      change((before) => {
+        const others = without(before.docs, doc);
+        return { docs: place === 'first' ? [doc, ...others] : [...others, doc] };
+      }),
     setDocActive,
     isTypeActive: isKindActive,
     csvErrors,

@@ -58,14 +58,11 @@ export function useDocuments(tab: Tab) {
     setState((before) => ({ ...before, ...nothing }));
     return load();
   }, [load]);
-  /** Whoever got it for one tab can't change another's list with it. */
-  const setDocs = useCallback(
-    (edit: (docs: communicationDoc[]) => communicationDoc[]) =>
-      setState((before) => (before.tab === tab ? { ...before, docs: edit(before.docs) } : before)),
+  /** What comes late for one tab changes nothing in another. */
+  const change = useCallback(
+    (edit: (before: Documents) => Partial<Documents>) =>
+      setState((before) => (before.tab === tab ? { ...before, ...edit(before) } : before)),
     [tab],
   );
-  const change = useCallback((fields: (before: Documents) => Partial<Documents>) => {
-    setState((before) => ({ ...before, ...fields(before) }));
-  }, []);
-  return { ...state, reload, setDocs, change };
+  return { ...state, reload, change };
 }

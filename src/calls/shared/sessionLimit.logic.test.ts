@@ -62,3 +62,12 @@ it.each<Case>([
   ).toBe(says);
   expect(takeOver).toBe(offers);
 });
+
+it.each<[held: string, wanted: string, disconnected: boolean, says: string]>([
+  ['drop_in', 'vantix', false, 'Someone is currently using Drop In.'],
+  ['vantix', 'drop_in', true, 'Your Vantix session ended because someone started a Drop In session.'],
+  ['autoconnect', 'drop_in', false, 'Mom is on a video call with someone.'],
+])('staff behind %s against %s, ended: %s, are someone', (session1Type, session2Type, disconnected, says) => {
+  const names = { residentName: 'Mom', relativeName: '', canAutoConnect: false };
+  expect(plain(limitTexts({ session1Type, session2Type, disconnected, ...names }).statement).trim()).toBe(says);
+});

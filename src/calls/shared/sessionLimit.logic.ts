@@ -7,7 +7,7 @@ export interface SessionLimit {
   /** The user's own session has ended. */
   disconnected: boolean;
   residentName: string;
-  /** Who is behind the other session; for the TV's settings, the room. */
+  /** Who is behind the other session, empty for staff, who are nobody's relatives; for the TV's settings, the room. */
   relativeName: string;
   /** The user may start AutoConnect calls to the resident. */
   canAutoConnect: boolean;
@@ -62,14 +62,15 @@ function ofCall({
   relativeName,
 }: SessionLimit): LimitTexts {
   const view = views[wanted];
+  const other = relativeName || 'someone';
   const use = wanted === 'drop_in' ? 'Drop In' : 'use Vantix';
   return {
     heading: disconnected ? 'Video Call Ended' : `${residentName} is on a video call.`,
     statement: disconnected
-      ? ['Your video call ended because', { bold: relativeName }, 'started an AutoConnect video call.']
+      ? ['Your video call ended because', { bold: other }, 'started an AutoConnect video call.']
       : [
           `${residentName} is on a video call with`,
-          { bold: `${relativeName}.` },
+          { bold: `${other}.` },
           wanted === 'video_call' ? 'Please try again later.' : '',
         ],
     note: view ? [`You cannot ${use} while ${residentName} is on a video call. Please try again later.`] : undefined,
@@ -87,7 +88,7 @@ function ofView(
   if (!disconnected) {
     return {
       heading: `A ${view} session is active.`,
-      statement: [{ bold: relativeName }, `is currently using ${view}.`],
+      statement: [{ bold: relativeName || 'Someone' }, `is currently using ${view}.`],
       note: limits[own]?.[other] ? [limits[own][other]] : undefined,
       question:
         own === 'drop_in' && other === 'autoconnect'
@@ -104,7 +105,8 @@ function ofView(
     };
   }
   const end = ends[own]?.[other];
-  return { heading, statement: end ? [`Your ${view} session ended because`, { bold: relativeName }, end] : undefined };
+  const statement = end && [`Your ${view} session ended because`, { bold: relativeName || 'someone' }, end];
+  return { heading, statement: statement || undefined };
 }
 
 const ofSettings = ({ relativeName: room }: SessionLimit): LimitTexts => ({

@@ -33,10 +33,6 @@ export function conflictOf(message: webRtcPageMessage): Conflict | undefined {
   }
 }
 
-const isCall = (kind: sessionKind) => kind === 'video_call' || kind === 'autoconnect';
-
-export function relativeBehind({ activeId, by, session1Type, disconnected }: Conflict, relatives: readonly Relative[]) {
-  const relative = activeId && relatives.find(({ user }) => by.some((field) => sameId(user[field], activeId)));
-  // Staff are nobody's relatives. Only the holder of a live view begins the sentence.
-  return (relative && relative.user.name) || (disconnected || isCall(session1Type) ? 'someone' : 'Someone');
-}
+/** Empty for staff, who are nobody's relatives. */
+export const relativeBehind = ({ activeId, by }: Conflict, relatives: readonly Relative[]) =>
+  (activeId && relatives.find(({ user }) => by.some((field) => sameId(user[field], activeId)))?.user.name) || '';

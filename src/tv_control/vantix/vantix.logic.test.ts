@@ -23,10 +23,9 @@ const bob = { user: { id: 7, email: 'bob@example.com', name: 'Bob' } } as unknow
 test.each<[webRtcPageMessage, name: string | undefined]>([
   [{ type: 'busy', reason: 'vantix', activeId: 'bob@example.com' }, 'Bob'],
   [{ type: 'busy', reason: 'vantix', activeId: '7' }, 'Bob'],
-  [{ type: 'busy', reason: 'vantix' }, 'Someone'],
-  [{ type: 'busy', reason: 'autoconnect' }, 'someone'],
+  [{ type: 'busy', reason: 'vantix' }, ''],
   [{ type: 'hangUp', reason: 'video_call', activeId: '7' }, 'Bob'],
-  [{ type: 'hangUp', reason: 'video_call', activeId: 'bob@example.com' }, 'someone'],
+  [{ type: 'hangUp', reason: 'video_call', activeId: 'bob@example.com' }, ''],
   [{ type: 'forceHangUp', reason: 'vantix', activeId: 'bob@example.com' }, 'Bob'],
   [{ type: 'noframes' }, undefined],
 ])('behind %j is %s', (message, name) => {

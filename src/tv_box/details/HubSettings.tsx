@@ -24,7 +24,7 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
-import { type HubValues, hubValues, roomChoices } from './hub.logic';
+import { changesOf, type HubValues, hubValues, roomChoices } from './hub.logic';
 import type { Place } from './place';
 import { saveHub } from './saveHub';
 
@@ -87,8 +87,7 @@ function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, e
 
   const own = subRoom.facility_sub_room;
   const occupied = places.map((place) => place.facility_sub_room);
-  const isChanged = (now: HubValues) =>
-    Object.entries(now).some(([name, value]) => value !== start[name as keyof HubValues]);
+  const isChanged = (now: HubValues) => Object.keys(changesOf(start, now)).length > 0;
   const change = (some: Partial<HubValues>) => {
     const now = { ...values, ...some };
     setValues(now);
@@ -97,7 +96,7 @@ function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, e
   const handleSubmit = async () => {
     const rooms = [...occupied, ...emptyRooms, own];
     const box = { switch_id: subRoom.switch_ids[0] ?? resSwitch.id, res_id, room_id, subRoom: own, rooms };
-    const outcome = await saveHub(box, values);
+    const outcome = await saveHub(box, changesOf(start, values));
     if (outcome === 'refused') setValues({ ...values, facility_sub_room_id: own.id });
     if (outcome === 'saved') openSuccessfullySavedPopup();
   };

@@ -7,7 +7,7 @@ import { dispatch } from '@/core/store/access';
 import { roomActions } from '@/core/store/room';
 import { socketActions } from '@/core/store/socket';
 
-import type { HubValues } from './hub.logic';
+import { type HubValues, hubValues } from './hub.logic';
 
 /** The server's own notice that the box has left its room comes first. */
 const NOTICE = 500;
@@ -30,9 +30,18 @@ function followMove({ room_id, switch_id, rooms }: Box, roomId: Id) {
   setTimeout(() => dispatch(roomActions.addSwitchToSubRoom({ room_id, facility_sub_room, switch_id })), NOTICE);
 }
 
-/** "refused": the box can't stand in the room that was chosen. */
-export async function saveHub(box: Box, values: HubValues): Promise<'saved' | 'refused' | 'failed'> {
+/**
+ * All settings are sent at once, so they begin with those there are now: others may have changed some, such as whether calls
+ * turn on the camera. "refused": the box can't stand in the room that was chosen.
+ */
+export async function saveHub(box: Box, changes: Partial<HubValues>): Promise<'saved' | 'refused' | 'failed'> {
   const { switch_id, res_id, subRoom } = box;
+  const now = await roomApi.getHubSettings({ resident_id: res_id, facility_sub_room_id: subRoom.id });
+  if (!now.ok) {
+    log.error('Error in loading hub settings');
+    return 'failed';
+  }
+  const values = { ...hubValues(now.data, subRoom.id), ...changes };
   const { facility_sub_room_id, video_call_turn_on_camera, video_call_audio_input } = values;
   if (!sameId(facility_sub_room_id, subRoom.id)) {
     const moved = await roomApi.updateSwitchSubRoom({ facility_sub_room_id, switch_id });

@@ -40,7 +40,9 @@ test('a TV box that has moved is shown in its new room, also when its settings c
   const rooms = empty.ok ? empty.data.facility_sub_rooms : [];
   await standin.control.fail({ path: '/elder_care/rooms/sub_room_hub_settings', status: 500, times: 1 });
 
-  expect(await saveHub({ ...place, rooms: [livingRoom, ...rooms] }, { facility_sub_room_id: rooms[0]!.id })).toBe('failed');
+  expect(await saveHub({ ...place, rooms: [livingRoom, ...rooms] }, { facility_sub_room_id: rooms[0]!.id })).toBe(
+    'failed',
+  );
   const where = () => getState().room.apmtSwitchesMap['301']?.facility_sub_room_switches;
   await until(() => where()?.length === 1);
   expect(where()).toEqual([{ facility_sub_room: rooms[0], switch_ids: ['501'] }]);

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
-import { currentEnv } from '@/core/config/envConfig';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
 import { ccFwPermSelector } from '@/core/store/user';
 import { Screen } from '@/ui/frames/Screen';
 import { colors } from '@/ui/theme/colors';
@@ -15,6 +15,7 @@ import { MirunVantixVideo } from '../remote/MirunVantixVideo';
 import { LiveViewPage } from '../shared/live_view/LiveViewPage';
 import { Favourites } from './Favourites';
 import { SessionDialogs } from './SessionDialogs';
+import { useLatestFrame } from './useLatestFrame';
 import { useVantixSession, type VantixSession } from './useVantixSession';
 
 /** A resident's TV, live, and its remote. */
@@ -23,6 +24,8 @@ export function ControlScreenV2() {
   const { box, controlPhone, residentId, transport, moved, leave } = session;
   const { ccId, isZorvek } = box;
   const landscape = useAppSelector(({ layout }) => layout.orientation === 'LANDSCAPE');
+  // Both sides meet in a room that it names; without it, calls for any phone would meet in the same one.
+  const canCallPhone = useAppSelector(({ resident }) => Boolean(residentSelector(resident, residentId)?.uuid));
   // These boxes are seen on the page itself, of others it sends the pictures.
   const isPage = transport === 'webRTC' && isZorvek;
   return (
@@ -54,7 +57,7 @@ export function ControlScreenV2() {
         ) : null}
         {landscape ? null : (
           <>
-            {isZorvek && !controlPhone ? (
+            {isZorvek && !controlPhone && canCallPhone ? (
               <AccessControl permission={{ facility: 'show_control_phone' }}>
                 <MirunButton title="Control Phone" kind="second" style={styles.button} onPress={session.callPhone} />
               </AccessControl>
@@ -84,17 +87,10 @@ function LivePage({ session: { box, page, hear } }: { session: VantixSession }) 
   );
 }
 
-/** Alone with its selector: pictures may come many times a second. */
-function LatestFrame() {
-  const uri = useAppSelector(({ navigation }) => navigation.control?.scrnImg);
-  return (
-    <MirunImage
-      source={{ uri: uri ?? `${currentEnv().chat_base_url}/assets/loading.png` }}
-      accessibilityLabel="The TV"
-      style={styles.page}
-    />
-  );
-}
+/** Alone with its picture, which changes often. */
+const LatestFrame = () => (
+  <MirunImage source={{ uri: useLatestFrame() }} accessibilityLabel="The TV" style={styles.page} />
+);
 
 const styles = StyleSheet.create({
   black: { backgroundColor: colors.black },

@@ -7,10 +7,12 @@ import { colors } from '@/ui/theme/colors';
 import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 
+import { useLatestFrame } from './useLatestFrame';
+
 /** The latest picture of the TV, large. */
 export function ImagePreviewScreen() {
   const { goBack } = useNavigation();
-  const uri = useAppSelector(({ navigation }) => navigation.control?.scrnImg);
+  const uri = useLatestFrame();
   const height = useAppSelector(({ layout }) => layout.height);
   return (
     <View style={styles.screen}>

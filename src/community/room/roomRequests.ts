@@ -1,9 +1,8 @@
 import { roomApi } from '@/core/api/roomApi';
-import type { ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Room } from '@/core/records/rooms';
 import { getState } from '@/core/store/access';
-import { isUncertain } from '@/residents/shared/moves/apartments';
 
 type Fields = Parameters<typeof roomApi.updateRoom>[0];
 type NewRoom = Fields & Pick<Room, 'type'> & { number: string; facility_id: Id };

@@ -19,3 +19,7 @@ export type Failure = { ok: false; reason: FailureReason; status?: number; data:
 
 /** What every request resolves to; requests never throw. `data` has its type only after `ok` was checked. */
 export type ServerResponse<Data = unknown> = Success<Data> | Failure;
+
+/** Whether a request may have been carried out although it counts as failed. */
+export const isUncertain = (answer: ServerResponse) =>
+  !answer.ok && (answer.reason === 'unanswered' || answer.reason === 'unreadable');

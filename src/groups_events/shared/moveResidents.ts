@@ -1,11 +1,10 @@
 import { groupsApi } from '@/core/api/groupsApi';
 import { messageService } from '@/core/bus/messageService';
 import { tell } from '@/core/dialogs/tell';
-import type { ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import { dispatch } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
-import { isUncertain } from '@/residents/shared/moves/apartments';
 
 export interface Move {
   resident_id: Id;

@@ -1,6 +1,7 @@
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { groupsApi } from '@/core/api/groupsApi';
 import { residentApi } from '@/core/api/residentApi';
+import { isUncertain } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
@@ -11,7 +12,7 @@ import { socketActions } from '@/core/store/socket';
 import { formatPhone } from '@/core/text/phoneNumber';
 import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
 
-import { announceMoveOut, isUncertain, vacate } from '../shared/moves/apartments';
+import { announceMoveOut, vacate } from '../shared/moves/apartments';
 import { buildSave, type Choice, entered, isAsSent, type ResidentForm, type Viewer } from './form.logic';
 
 export interface Save {

@@ -7,6 +7,7 @@ import { favouriteApi } from '@/core/api/favouriteApi';
 import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
+import { isUncertain } from '@/core/http/serverResponse';
 import type { Load } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -24,7 +25,7 @@ import { FavLabelLinkField } from '../shared/favourites/FavLabelLinkField';
 import type { favTile } from '../shared/favourites/tiles.logic';
 import { type FavouriteKind, favouriteRoutes, titleOf } from './contexts.logic';
 import { loadIds } from './loadFavourites';
-import { mergeChoice, sameOrder, withChoice } from './picker.logic';
+import { mergeChoice, sameChoice, sameOrder, withChoice } from './picker.logic';
 import type { Scope } from './scope';
 
 interface Props {
@@ -74,13 +75,20 @@ export function FavouritePicker(props: Props) {
     [chosen, onSelect, phone],
   );
 
-  const idsOf = (now: readonly Id[]) => mergeChoice(start, chosen, now).join(',');
+  /** What went wrong; when the answer is lost, the favourites tell whether anything did. */
+  const save = async () => {
+    const now = await loadIds(scope, kind);
+    if (!now) return 'Error updating favorites.';
+    const ids = mergeChoice(start, chosen, now);
+    const answer = await favouriteApi.updateFav({ fav_type: kind, fav_ids: ids.join(','), ...owner });
+    if (answer.ok || (isUncertain(answer) && sameChoice(ids, await loadIds(scope, kind)))) return undefined;
+    return `Error updating favorites. ${answer.data.error ?? ''}`.trim();
+  };
   const updateFavs = async () => {
     setSaving(true);
-    const now = await loadIds(scope, kind);
-    const answer = now && (await favouriteApi.updateFav({ fav_type: kind, fav_ids: idsOf(now), ...owner }));
+    const error = await save();
     setSaving(false);
-    if (!answer?.ok) return tellError(`Error updating favorites. ${answer?.data.error ?? ''}`.trim());
+    if (error) return tellError(error);
     await ask({
       id: 'favEdited',
       version: 2,

@@ -8,8 +8,9 @@ import { colors } from '@/ui/theme/colors';
 
 const SHOWN = 1000;
 
-const textOf = ({ name = '', type }: BusMap['volumeChange']) =>
-  type === 'mute' ? 'Sending Mute.' : `Turning ${name}'s volume ${type}.`;
+/** A community space has nobody to name. */
+const textOf = ({ name, type }: BusMap['volumeChange']) =>
+  type === 'mute' ? 'Sending Mute.' : `Turning ${name ? `${name}'s` : 'the'} volume ${type}.`;
 
 /** Says what a press on a volume key does, until a second after the last one. */
 export function VolumeChangeIndicator({ top, bottom }: { top?: number; bottom?: number }) {

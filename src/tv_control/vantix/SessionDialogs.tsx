@@ -17,7 +17,6 @@ export function SessionDialogs({ session }: { session: VantixSession }) {
   const { box, conflict, trouble, secondsLeft } = session;
   const relatives = useRelatives(box.resident?.id ?? '') ?? [];
   const { texts } = useServerTexts<Record<'noframes' | 'restarting', DialogTexts>>('vantix_dialogs');
-  const residentName = box.resident?.nick_name || box.resident?.name || '';
   const relativeName = conflict ? relativeBehind(conflict, relatives) : '';
   return (
     <>
@@ -27,14 +26,14 @@ export function SessionDialogs({ session }: { session: VantixSession }) {
         session2Type={conflict?.session2Type ?? ''}
         disconnected={conflict?.disconnected ?? false}
         relativeName={relativeName}
-        residentName={residentName}
+        residentName={box.name}
         acceptHandler={session.takeOver}
         handleClose={session.giveUp}
       />
       <VantixInUseDialog
         isVisible={trouble !== undefined}
         texts={trouble && texts?.[trouble]}
-        residentName={residentName}
+        residentName={box.name}
         relativeName={relativeName}
         onOk={() => (trouble === 'noframes' ? void session.restart() : session.giveUp())}
         onClose={session.giveUp}

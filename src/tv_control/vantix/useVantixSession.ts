@@ -16,6 +16,7 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
+import { apmtDetailSelector } from '@/core/store/room';
 
 import { phoneSession } from '../control_phone/phoneSession';
 import { closeScreen } from '../shared/closeScreen';
@@ -37,18 +38,23 @@ const usual = (): Transport => (getState().user.appConfig?.vantix_mode === 'sock
 
 /** The TV box in view and who lives with it, as the session begins. Others may be opened above it. */
 function openedBox(ofRoom: boolean) {
-  const { control, resident, roomObj } = getState().navigation;
+  const { navigation, room } = getState();
+  const { control, resident, roomObj } = navigation;
   const ccId = control?.ccId ?? '';
   const person = ofRoom ? undefined : (resident?.residentObj ?? undefined);
   const isZorvek =
     openResident.isZorvekSwitch(ccId) ||
     Boolean(roomObj?.allControlCenters?.some(({ id, model }) => sameId(id, ccId) && model === 'Zorvek'));
+  const roomId = person?.room_id ?? roomObj?.room?.id ?? '';
+  const place = apmtDetailSelector(room, roomId);
   return {
     ccId,
     fwVer: control?.fwVer,
     isZorvek,
     resident: person,
-    roomId: person?.room_id ?? roomObj?.room?.id ?? '',
+    roomId,
+    /** Whose TV it is. */
+    name: person?.nick_name || person?.name || place?.number || place?.display_name || '',
   };
 }
 

@@ -1,6 +1,6 @@
 import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
-import type { ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
@@ -9,10 +9,6 @@ import { socketActions } from '@/core/store/socket';
 
 /** Where nobody's apartment is. */
 export const NO_ROOM = '0';
-
-/** Whether a request may have been carried out although it counts as failed. */
-export const isUncertain = (answer: ServerResponse) =>
-  !answer.ok && (answer.reason === 'unanswered' || answer.reason === 'unreadable');
 
 /** Moves a resident; when the answer is lost, where they live now tells what became of it. Gives the answer that failed. */
 export async function failureToMove(residentId: Id, roomId: Id) {

@@ -12,7 +12,10 @@ const tell = (data: unknown, origin: string) =>
 
 export const WebPage: WebPageType = ({ url, handle, trusted, nativeProps, ...rest }) => {
   const view = useRef<WebView>(null);
-  useImperativeHandle(handle, () => ({ post: (data) => view.current?.injectJavaScript(tell(data, originOf(url))) }));
+  // Made anew with each drawing, it would be gone while others take leave of the page.
+  useImperativeHandle(handle, () => ({ post: (data) => view.current?.injectJavaScript(tell(data, originOf(url))) }), [
+    url,
+  ]);
   return (
     <WebView
       ref={view}

@@ -12,7 +12,10 @@ export const WebPage: WebPageType = ({ url, handle, trusted, isolated, style, on
     hear.current = onMessage;
   });
 
-  useImperativeHandle(handle, () => ({ post: (data) => frame.current?.contentWindow?.postMessage(data, origin) }));
+  // Made anew with each drawing, it would be gone while others take leave of the page.
+  useImperativeHandle(handle, () => ({ post: (data) => frame.current?.contentWindow?.postMessage(data, origin) }), [
+    origin,
+  ]);
   useEffect(() => {
     const listener = (event: MessageEvent) => {
       if (event.source === frame.current?.contentWindow && event.origin === origin)

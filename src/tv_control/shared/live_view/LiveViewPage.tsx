@@ -49,7 +49,7 @@ function configure(ccId: Id, settings: OwnSettings): webRtcSessionConfig {
 export function LiveViewPage({ ccId, settings, handle, hideLoader, onLoad, onMessage }: Props) {
   const page = useRef<WebPageHandle>(null);
   const [config] = useState(() => configure(ccId, settings));
-  useImperativeHandle(handle, () => ({ post: (order) => page.current?.post(order) }));
+  useImperativeHandle(handle, () => ({ post: (order) => page.current?.post(order) }), []);
 
   const hear = (text: string) => {
     const message = readMessage(text, config.auth_token);

@@ -64,6 +64,16 @@ test('a relative steers the TV, sees what it does, and is told what it does not 
   await expect(page).toHaveURL(home);
 });
 
+/** As when the phone is put away, or another tab is chosen. */
+const putAway = (page: Page, away: boolean) =>
+  page.evaluate(
+    (state) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+      document.dispatchEvent(new Event('visibilitychange'));
+    },
+    away ? 'hidden' : 'visible',
+  );
+
 test('one at a time steers a TV; whoever is late may take over, and the other one is told', async ({
   page,
   browser,
@@ -72,6 +82,11 @@ test('one at a time steers a TV; whoever is late may take over, and the other on
   test.slow();
   await signIn(page, 'home@example.com');
   await watch(page);
+  // Nobody holds a TV from a pocket.
+  await putAway(page, true);
+  await expect(picture(page)).toHaveCount(0);
+  await putAway(page, false);
+  await expect(picture(page)).toBeVisible();
   const other = await (await browser.newContext({ baseURL: standin.url, permissions: ['notifications'] })).newPage();
   await signIn(other, 'home@example.com');
   await expect(other.getByText('AutoConnect Video Call', { exact: true })).toBeVisible();

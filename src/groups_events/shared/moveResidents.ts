@@ -6,6 +6,8 @@ import { type Id, sameId } from '@/core/records/common';
 import { dispatch } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
 
+import { announceGroups } from './loadGroups';
+
 export interface Move {
   resident_id: Id;
   /** Nothing for who is in no care setting yet. */
@@ -71,6 +73,7 @@ export async function moveResidents(moves: readonly Move[]) {
     left.done.filter((move) => !entered.done.includes(move)),
     ({ from }) => from!,
   );
+  if (moves.length) announceGroups();
   const failures = [...left.failures, ...entered.failures];
   if (failures.length) {
     const reasons = new Set(failures.map((answer) => (answer.ok ? '' : (answer.data.error ?? ''))));

@@ -14,7 +14,6 @@ import { Card } from '@/ui/widgets/Card';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { type GroupDraft, storeDraft } from '../editor/drafts';
-import { announceGroups } from '../../shared/loadGroups';
 import { type Move, moveResidents } from '../../shared/moveResidents';
 import { settingOf, useOf } from './picker.logic';
 import { ResidentPicker } from './ResidentPicker';
@@ -50,7 +49,6 @@ export function AssignCareSettings({ editor, draft }: Props) {
     begun.current = true;
     setSaving(true);
     await moveResidents(moves);
-    announceGroups();
     leave();
   };
   const done = () => {

@@ -21,6 +21,7 @@ interface Props {
   ctx: ChatCtx;
   chatRoomId: Id;
   residentId: Id | undefined;
+  groupName: string | undefined;
   placeholder?: string;
   onSubmit: (text: string) => Promise<ChatReceipt>;
   /** A text that seemed lost and is there after all. */

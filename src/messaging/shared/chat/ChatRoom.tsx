@@ -190,6 +190,7 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
             ctx={ctx}
             chatRoomId={chatRoomId}
             residentId={about.id}
+            groupName={chat.groupObj?.name}
             placeholder="Type your message..."
             onSubmit={submit}
             delivered={delivered}

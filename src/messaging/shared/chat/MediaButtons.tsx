@@ -37,11 +37,12 @@ interface Props {
   ctx: ChatCtx;
   chatRoomId: Id;
   residentId: Id | undefined;
+  groupName: string | undefined;
   disabled: boolean;
 }
 
 /** Photos and videos for the chat. */
-export function MediaButtons({ ctx, chatRoomId, residentId = '', disabled }: Props) {
+export function MediaButtons({ ctx, chatRoomId, residentId = '', groupName, disabled }: Props) {
   const [open, setOpen] = useState<{ type: MediaType; visible: boolean }>({ type: 'photos', visible: false });
   const { sendMedia } = useSendMedia({ chatRoomId, ctx: `${ctx}-chat` });
   const videoIsNew = useVideoIsNew();
@@ -68,6 +69,7 @@ export function MediaButtons({ ctx, chatRoomId, residentId = '', disabled }: Pro
         type={open.type}
         visible={open.visible}
         residentId={residentId}
+        groupName={groupName}
         onBackdropPress={close}
         sendMediaHandler={(media) => {
           sendMedia(open.type, media);

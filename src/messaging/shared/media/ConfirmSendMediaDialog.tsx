@@ -28,6 +28,8 @@ interface Props {
   type: MediaType;
   mediaToSend: readonly mediaUploadItem[];
   residentId: Id;
+  /** The group, where it goes to one. */
+  groupName?: string;
   closeHandler: () => void;
   sendMediaHandler: (media: readonly mediaUploadItem[]) => void;
   removeMediaHandler: (index: number) => void;
@@ -44,13 +46,15 @@ function Confirmation(props: Omit<Props, 'visible'>) {
     type,
     mediaToSend,
     residentId,
+    groupName,
     closeHandler,
     sendMediaHandler,
     removeMediaHandler,
     itemSelectHandler,
     children,
   } = props;
-  const name = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
+  const residentName = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
+  const name = groupName ?? residentName;
   const [processing, setProcessing] = useState<readonly Id[]>();
   const stop = useRef<AbortController>(undefined);
 

@@ -21,6 +21,7 @@ interface Props {
   /** Hides it: after a tap beside the sheet, and when what was picked can't be read. */
   onBackdropPress: () => void;
   residentId: Id;
+  groupName?: string;
   /** Sends what was confirmed and hides the sheet. */
   sendMediaHandler: (media: readonly mediaUploadItem[]) => void;
 }
@@ -34,6 +35,7 @@ export function SendMediaModal({ visible, ...rest }: Props) {
 function OpenSheet({
   type,
   residentId,
+  groupName,
   onBackdropPress,
   sendMediaHandler,
   library,
@@ -55,6 +57,7 @@ function OpenSheet({
         type={type}
         mediaToSend={sheet.mediaToSend}
         residentId={residentId}
+        groupName={groupName}
         closeHandler={sheet.backToSelection}
         sendMediaHandler={sendMediaHandler}
         removeMediaHandler={sheet.removeMedia}

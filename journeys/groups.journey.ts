@@ -1,0 +1,70 @@
+import { expect, test } from './fixture';
+import { expectLive, signIn } from './signIn';
+
+test('a group from its first member to its end, and residents without a care setting', async ({ page, standin }) => {
+  await standin.control.addGroup({ name: 'Assisted Living', care_setting: true });
+  await signIn(page, 'staff@example.com');
+  await expectLive(standin);
+  await page.getByText('Groups', { exact: true }).click();
+  await expect(page.getByText('This community has no public groups.')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Create Public Group' }).click();
+  await expect(page.getByText('None selected')).toBeVisible();
+  await page.getByText('Select', { exact: true }).click();
+  await page.getByRole('checkbox', { name: /Ann Lee/ }).click();
+  await page.getByRole('checkbox', { name: /Bob Hart/ }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByText('2 Residents')).toBeVisible();
+  await page.getByLabel('Group Name').fill('Book Club');
+  await page.getByRole('button', { name: 'Create Group' }).click();
+  await expect(page.getByText('Group created successfully')).toBeVisible();
+  await page.getByTestId('btn_OK').click();
+
+  // What is written there is counted until it was read.
+  const write = page.getByRole('button', { name: /^Message Group, Book Club/ });
+  await expect(write).toHaveAccessibleName('Message Group, Book Club');
+  await standin.control.sayToGroup({ resident: 'Ann Lee', group: 'Book Club', text: 'When do we meet?' });
+  await expect(write).toHaveAccessibleName('Message Group, Book Club, 1');
+  await write.click();
+  await expect(page.getByText('When do we meet?')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(write).toHaveAccessibleName('Message Group, Book Club');
+
+  await page.getByRole('tab', { name: 'Care Settings' }).click();
+  const assign = async (name: string) => {
+    await page.getByText('Assign', { exact: true }).click();
+    await page.getByRole('combobox', { name: `Care Setting, ${name}` }).click();
+    await page.getByRole('radio', { name: 'Assisted Living' }).click();
+    await page.getByRole('button', { name: 'Save Changes' }).click();
+  };
+  await expect(page.getByText('2 residents have not been assigned a care setting.')).toBeVisible();
+  await assign('Ann Lee');
+  await expect(page.getByText('1 residents have not been assigned a care setting.')).toBeVisible();
+  await standin.control.fail({ path: '/elder_care/groups/add_members', status: 500 });
+  await assign('Bob Hart');
+  await expect(page.getByText(/^Failed to Update Care Setting: /)).toBeVisible();
+  await page.getByTestId('btn_OK').click();
+  await expect(page.getByText('1 residents have not been assigned a care setting.')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Public' }).click();
+  await page.getByText('Edit', { exact: true }).click();
+  await page.getByRole('button', { name: 'Delete Group' }).click();
+  await expect(page.getByText('Are you sure you want to delete this group?')).toBeVisible();
+  await page.getByRole('button', { name: 'Delete Group' }).last().click();
+  await expect(page.getByText('Group removed successfully')).toBeVisible();
+  await page.getByTestId('btn_OK').click();
+  await expect(page.getByText('This community has no public groups.')).toBeVisible();
+});
+
+test('a chat ends when a colleague deletes its group', async ({ page, standin }) => {
+  await standin.control.addGroup({ name: 'Book Club', chat: true, residents: ['Ann Lee'] });
+  await signIn(page, 'staff@example.com');
+  await expectLive(standin);
+  await page.getByText('Groups', { exact: true }).click();
+  await page.getByRole('button', { name: 'Message Group, Book Club' }).click();
+  await expect(page.getByText('No messages to show.')).toBeVisible();
+  await standin.control.deleteGroup({ group: 'Book Club' });
+  await expect(page.getByText('This group no longer exists.')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByText('This community has no public groups.')).toBeVisible();
+});

@@ -16,10 +16,5 @@ const results = await Promise.all([
   step('imports', () =>
     run(bin('depcruise'), ['--config', '.dependency-cruiser.cjs', '--output-type', 'err', ...folders]),
   ),
-  step(
-    'screens',
-    () => run('node', ['--import', 'tsx', 'scripts/placeholders.ts']),
-    (output) => `: ${output.trim()}`,
-  ),
 ]);
 process.exitCode = results.every(Boolean) ? 0 : 1;

@@ -4,7 +4,8 @@ import { Provider } from 'react-redux';
 
 import { runtime } from '@/core/config/runtime';
 import { navigateTo, navigationChanged, navigationRef } from '@/core/routes/navigateTo';
-import type { RouteKey } from '@/core/routes/routeNames';
+import { navigators } from '@/core/routes/navigators';
+import { type RouteKey, routeNames } from '@/core/routes/routeNames';
 import { endSession } from '@/core/session/signOut';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -25,7 +26,12 @@ const screens = {
   HOME: HomeNavigator,
   RESIDENT: ResidentNavigator,
 };
-mountScreens([{ name: 'shell', screens: Object.keys(screens) as RouteKey[], load: async () => ({ screens }) }]);
+const pages = (Object.keys(routeNames) as RouteKey[]).filter((route) => !navigators[route] && !(route in screens));
+const blank = Object.fromEntries(pages.map((route) => [route, () => null]));
+mountScreens([
+  { name: 'shell', screens: Object.keys(screens) as RouteKey[], load: async () => ({ screens }) },
+  { name: 'pages', screens: pages, load: async () => ({ screens: blank }) },
+]);
 
 // Screens' code loads while the test waits, on a busy machine for seconds.
 configure({ asyncUtilTimeout: 10_000 });

@@ -8,7 +8,6 @@ import { identities, navigators, type Place, routeOf, screenOf } from '@/core/ro
 import { type RouteKey, routeNames } from '@/core/routes/routeNames';
 
 import { sharedParams } from './paths.logic';
-import { PlaceholderScreen } from './PlaceholderScreen';
 import { ScreenBoundary } from './ScreenBoundary';
 import { ScreenFocus } from './ScreenFocus';
 import { withGuard } from './withGuard';
@@ -53,8 +52,9 @@ function screenOfArea(area: Area, key: RouteKey): ComponentType {
 
 function build(key: RouteKey): ComponentType {
   const area = areas.get(key);
-  if (navigators[key]) return area ? screenOfArea(area, key) : makeStack(key);
-  const Content = area ? screenOfArea(area, key) : () => <PlaceholderScreen name={routeNames[key]} />;
+  if (!area) return makeStack(key);
+  const Content = screenOfArea(area, key);
+  if (navigators[key]) return Content;
   return function FocusedScreen() {
     return (
       <ScreenFocus>
@@ -64,7 +64,7 @@ function build(key: RouteKey): ComponentType {
   };
 }
 
-/** The component that stands behind a route: a navigator, an area's screen, or the placeholder. */
+/** The component that stands behind a route: a navigator or an area's screen. */
 export function componentFor(key: RouteKey): ComponentType {
   let component = components.get(key);
   if (!component) {

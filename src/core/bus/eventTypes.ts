@@ -103,36 +103,6 @@ export const eventTypes = {
   REMOTE_BATTERY_VERY_LOW: 'BATTERY_LEVEL_VERY_LOW',
 } as const;
 
-/** What the app's own screens tell each other. */
-export const uiEventTypes = {
-  ...named([
-    'REMINDER_UPDATED',
-    'TRIGGER_REMINDER_UPDATED',
-    'NAVIGATION_CHANGE',
-    'DETAIL_LIST_ADD_PRESS',
-    'DETAIL_LIST_POST_LIST_BTN_PRESS',
-    'FILTER_PRESS',
-    'REFRESH_GROUPS_LIST',
-    'CARE_SETTING_MEMBER_UPDATED',
-    'CARE_SETTING_MEMBER_REMOVED',
-    'JOIN_SOCKET_ROOM',
-    'LEAVE_SOCKET_ROOM',
-    'UPLOAD_COMM_PDF',
-    'UPDATE_COMM_PDF',
-    'QUICK_RESPONSE_UPDATED',
-    'ADD_NOTE',
-    'ASSIST_CALL_PRESSED',
-    'RESIDENT_ASSIST_CALL_PRESSED',
-    'FAV_WEBPAGE_UPDATED',
-    'CHANNEL_LINEUP_UPDATED',
-    'RESIDENT_APMT_CHANGE',
-    'APARTMENT_RESIDENT_CHANGE',
-    'ADD_VTV_USER',
-    'HUBSETTING_UPDATED',
-  ]),
-  SORT_VALUE_CHANGE: 'SORT_VAL_CHANGE',
-} as const;
-
 /** All that a socket room may say, by whom it concerns. Anyone in the room can speak there: whatever else comes is dropped. */
 const saidInRooms = {
   selectedCommunity: [

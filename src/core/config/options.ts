@@ -81,17 +81,6 @@ export const filterDefaults = {
 /** A call in one of these can still be answered. */
 export const incomingCallProgressStatuses: readonly string[] = ['', 'started', 'initializing', 'connecting', 'ringing'];
 
-export const VCPrefOptions = choices(
-  ['TO_ADMIN', 'Enable Calls To Admins'],
-  ['TO_STAFF', 'Enable Calls To Staff'],
-  ['TO_RESIDENT', 'Enable Calls To Residents'],
-  ['TO_FAMILY', 'Enable Calls To Family'],
-  ['FROM_ADMIN', 'Enable Calls From Admins'],
-  ['FROM_STAFF', 'Enable Calls From Staff'],
-  ['FROM_RESIDENT', 'Enable Calls From Residents'],
-  ['FROM_FAMILY', 'Enable Calls From Family'],
-);
-
 // What the state document of a TV box reports of its smart plug, its remote and its board
 export const MSP_STATUS: Texts = { 0: 'Not Configured', 1: 'Online', 2: 'Fallback', 3: 'Disconnected' };
 

@@ -1,10 +1,5 @@
-import { type Id, sameId } from '@/core/records/common';
-
 /** A deep copy; what has no JSON form is left out. */
 export const newObject = <T>(value: T): T => JSON.parse(JSON.stringify(value));
-
-export const filterObjById = <T extends { id: Id | number }>(list: readonly T[], id: Id | number) =>
-  list.filter((item) => !sameId(item.id, id));
 
 /** The chosen entries of all filters in one list. */
 export const createSelectedFilterArr = <T>(

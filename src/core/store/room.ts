@@ -1,9 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
 
 import { type Id, sameId } from '@/core/records/common';
-import type { apmtSwitches, apmtWarning, Room, SubRoom, switchStateDoc } from '@/core/records/rooms';
+import type { apmtSwitches, Room, SubRoom, switchStateDoc } from '@/core/records/rooms';
 
-import type { RootState } from './appStore';
 import { warningOf } from './apmtWarning';
 import { declareSlice } from './declareSlice';
 
@@ -105,8 +104,6 @@ export const room = declareSlice({
 export const roomActions = room.actions;
 
 export const apmtSelector = (state: RoomState, roomId: Id): apmtSwitches | undefined => state.apmtSwitchesMap[roomId];
-export const apmtSwitchesSelector = ({ room: state }: RootState, roomId: Id) =>
-  state.apmtSwitchesMap[roomId]?.switch_ids ?? null;
 export const apmtDetailSelector = (state: RoomState, roomId: Id) => state.apmts.find(({ id }) => id === roomId);
 export const apmtIdMapSelector = createSelector(
   (state: RoomState) => state.apmts,
@@ -114,22 +111,7 @@ export const apmtIdMapSelector = createSelector(
 );
 export const switchStateSelector = (state: RoomState, switchId: Id): switchStateDoc | undefined =>
   state.switchStateDocs[switchId];
-export const switchStateDocSelector = (state: RoomState, roomId: Id): switchStateDoc | undefined =>
-  state.apmtSwitchStateDocMap[roomId];
 export const switchOnlineSelector = (state: RoomState, switchId: Id): boolean | undefined =>
   state.switchOnlineMap[switchId];
 
 export const apmtWarningSelector = warningOf;
-
-let latest: { state?: RoomState; roomIds?: string; warnings: Record<Id, apmtWarning> } = { warnings: {} };
-
-/** The warnings of the rooms named, joined by commas, or of all; the same map while none of them changes. */
-export function allApmtWarningSelector(state: RoomState, roomIds: string) {
-  if (latest.state === state && latest.roomIds === roomIds) return latest.warnings;
-  const ids = roomIds ? roomIds.split(',') : state.apmts.map(({ id }) => id);
-  const warnings = Object.fromEntries(ids.map((id) => [id, warningOf(state, id, [])]));
-  const same =
-    ids.length === Object.keys(latest.warnings).length && ids.every((id) => latest.warnings[id] === warnings[id]);
-  latest = { state, roomIds, warnings: same ? latest.warnings : warnings };
-  return latest.warnings;
-}

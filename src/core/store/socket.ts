@@ -60,5 +60,3 @@ export const socket = declareSlice({
 });
 
 export const socketActions = socket.actions;
-
-export const userChannelSelector = (state: SocketState) => state.channels.find((channel) => channel.type === 'User');

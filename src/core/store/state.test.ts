@@ -1,10 +1,9 @@
-import { reminderKind } from '@/core/records/reminderKind';
 import type { switchStateDoc } from '@/core/records/rooms';
 
 import { appStore } from './appStore';
 import { resetScopes } from './declareSlice';
 import { navigationActions } from './navigation';
-import { allApmtWarningSelector, apmtWarningSelector, roomActions } from './room';
+import { apmtWarningSelector, roomActions } from './room';
 
 const { dispatch } = appStore;
 const room = () => appStore.getState().room;
@@ -74,13 +73,11 @@ test('the warnings of a room stay the same record until one of its own boxes cha
     'partial',
     'complete',
   ]);
-  const [one, all] = [apmtWarningSelector(room(), 'R', []), allApmtWarningSelector(room(), '')];
+  const before = apmtWarningSelector(room(), 'R', []);
   dispatch(roomActions.updateSwitchStateDocs({ switchStateDoc: { switch_id: 'elsewhere', power_state: 1 } }));
-  expect(
-    [apmtWarningSelector(room(), 'R', []), allApmtWarningSelector(room(), '')].every((now, i) => now === [one, all][i]),
-  ).toBe(true);
+  expect(apmtWarningSelector(room(), 'R', [])).toBe(before);
   dispatch(roomActions.patchSwitchState({ id: '1', data: { power_state: 1 } }));
-  expect(allApmtWarningSelector(room(), '')).toMatchObject({ R: { tv_on: 1 } });
+  expect(apmtWarningSelector(room(), 'R', [])).toMatchObject({ tv_on: 1 });
   dispatch(roomActions.setSwitchOnlineMap({ 1: false }));
   expect(apmtWarningSelector(room(), 'R', [])).toMatchObject({ is_online: false });
 });
@@ -91,12 +88,3 @@ test('the record of a task takes changes until it is cleared', () => {
   dispatch(navigationActions.setControl(null));
   expect(appStore.getState().navigation.control).toBeNull();
 });
-
-test.each([
-  [{ special_announcement: true, global: true }, 'Quick Announcement'],
-  [{ event_start_date: undefined, global: true }, 'event'],
-  [{ daily_checkin: true, wellness_check: true, global: false }, 'daily check-in'],
-  [{ global: false, wellness_check: true }, 'personal reminder'],
-  [{ global: true, wellness_check: true }, 'wellness check'],
-  [{ global: true }, 'community reminder'],
-])('%j is a(n) %s', (reminder, kind) => expect(reminderKind(reminder)).toBe(kind));

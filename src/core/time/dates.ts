@@ -1,4 +1,4 @@
-import dayjs, { type ConfigType } from 'dayjs';
+import dayjs from 'dayjs';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import isBetween from 'dayjs/plugin/isBetween';
@@ -27,26 +27,10 @@ dayjs.extend((_, Dayjs) => {
 /** Dates in the phone's own zone. For the community's, see `communityTime`. */
 export const DateLib = dayjs;
 
-type MaybeText = string | null | undefined;
-
-/** Takes the Z or the offset off, which leaves the wall-clock time. */
-export const stripTZ = <Text extends MaybeText>(text: Text) =>
-  (text ? text.replace('Z', '').replace(/[+-]\d{2}:\d{2}/, '') : text) as Text;
-
-/** The instant of a text that ends in an offset, in that offset. */
-export const tfTzToLocalTime = <Text extends MaybeText>(text: Text) =>
-  (text ? dayjs(text).utcOffset(text.slice(-6)) : text) as Text extends string ? dayjs.Dayjs : Text;
-
-/** Reads a date as its UTC clock shows it: "10:00:00Z" is ten o'clock on this phone, whatever its zone. */
-export const getStandardDate = (date: ConfigType) => dayjs(dayjs(date).utc().format('YYYY-MM-DDTHH:mm:ss.SSS'));
-
 /** Today at "HH:mm" or "HH:mm:ss"; now, when there is no text. */
-export function getDateTimeObject(time?: MaybeText) {
+export function getDateTimeObject(time?: string | null) {
   const date = new Date();
   const [hours, minutes, seconds] = (time || '').split(':').map(Number);
   if (time) date.setHours(hours ?? 0, minutes ?? 0, seconds ?? date.getSeconds());
   return date;
 }
-
-/** 1 is Monday. */
-export const getDayName = (day: number) => [undefined, 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'][day];

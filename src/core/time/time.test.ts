@@ -3,7 +3,7 @@ import { userActions } from '@/core/store/user';
 
 import { getZone } from './community';
 import { currentTimeInTimeZone, getTimeInTimeZone, getTimeInTimeZoneFromFormat } from './communityTime';
-import { DateLib, getDateTimeObject, getStandardDate, stripTZ, tfTzToLocalTime } from './dates';
+import { DateLib, getDateTimeObject } from './dates';
 
 const select = (id: string) => appStore.dispatch(userActions.setSelectedCommunityId(id));
 
@@ -46,28 +46,6 @@ it('reads a bare clock time as today in the community', () => {
   jest.useFakeTimers({ now: new Date('2024-05-01T23:10:00Z') });
   expect(currentTimeInTimeZone().toISODate()).toBe('2024-05-02');
   expect(getTimeInTimeZoneFromFormat('07:15', 'HH:mm').toISO()).toBe('2024-05-02T07:15:00.000+02:00');
-});
-
-// The phone's clocks change at 2024-03-10 02:00 and 2024-11-03 02:00.
-it.each([
-  '2024-05-01T10:00:00',
-  '2024-03-10T01:30:00',
-  '2024-03-10T03:30:00',
-  '2024-11-03T00:30:00',
-  '2024-11-03T04:30:00',
-])('keeps the clock reading of %sZ', (reading) =>
-  expect(getStandardDate(`${reading}Z`).format('YYYY-MM-DDTHH:mm:ss')).toBe(reading),
-);
-
-it.each([
-  ['2024-05-01T10:00:00Z', '2024-05-01T10:00:00'],
-  ['10:00:00-05:00', '10:00:00'],
-  ['', ''],
-  [undefined, undefined],
-])('takes the zone off %s', (text, result) => expect(stripTZ(text)).toBe(result));
-
-it('shows a run of the server in the offset that it came with', () => {
-  expect(tfTzToLocalTime('2024-05-01T10:00:00.000-07:00').format('HH:mm Z')).toBe('10:00 -07:00');
 });
 
 it('sets a clock time on today and keeps the parts that are not given', () => {

@@ -5,6 +5,7 @@ import type { favChannel } from '@/core/records/favourites';
 import { useAppSelector } from '@/core/store/appStore';
 import { ListChannels } from '@/tv_control/shared/channels/ListChannels';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
+import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
@@ -28,32 +29,35 @@ export const ReminderTuneToChannelScreen = step(function ReminderTuneToChannelSc
   );
   return (
     <Screen dark disableSV headerTitle={titleOf(draft)}>
-      <ListChannels
-        owner={owner}
-        searchTxt={searchTxt}
-        ListHeaderComponent={
-          <View style={styles.header}>
-            <MirunText style={textStyles.section} role="heading">
-              Tune to a channel
-            </MirunText>
-            <MirunSearchBox
-              searchVal={searchTxt}
-              onChange={setSearchTxt}
-              onPress={() => setSearchTxt('')}
-              autoFocus
-              outerContainerStyle={styles.search}
-              textBoxStyle={styles.box}
-            />
-          </View>
-        }
-        onItemPress={pick}
-      />
+      <PageColumn style={styles.page}>
+        <ListChannels
+          owner={owner}
+          searchTxt={searchTxt}
+          ListHeaderComponent={
+            <View style={styles.header}>
+              <MirunText style={textStyles.section} role="heading">
+                Tune to a channel
+              </MirunText>
+              <MirunSearchBox
+                searchVal={searchTxt}
+                onChange={setSearchTxt}
+                onPress={() => setSearchTxt('')}
+                autoFocus
+                outerContainerStyle={styles.search}
+                textBoxStyle={styles.box}
+              />
+            </View>
+          }
+          onItemPress={pick}
+        />
+      </PageColumn>
     </Screen>
   );
 });
 
 const styles = StyleSheet.create({
-  header: { gap: 12, paddingHorizontal: 16, paddingBottom: 12 },
+  page: { flex: 1, paddingTop: 0, paddingBottom: 0 },
+  header: { gap: 12, paddingBottom: 12 },
   search: { backgroundColor: 'transparent', alignItems: 'stretch' },
   box: { width: '100%', maxWidth: '100%', marginHorizontal: 0 },
 });

@@ -1,7 +1,7 @@
 // 1,500 channels to choose favorites from, in a real browser: scrolled to the last one, ticked and searched.
 import { test } from '../journeys/fixture';
 import { signIn } from '../journeys/signIn';
-import { longestPause, report } from './measure';
+import { longestPause, report, timeToAnswer } from './measure';
 
 const CHANNELS = 1500;
 const FIRST_LATER = 100;
@@ -9,6 +9,8 @@ const LAST = FIRST_LATER + CHANNELS - 12 - 1;
 
 test('favorites', async ({ page, standin }) => {
   await standin.control.channels({ count: CHANNELS });
+  // Providers send finished pictures; the service's drawings would take longer than the list.
+  await page.route('**/pictures/logo-*', (route) => route.fulfill({ path: 'src/assets/pictures/unknown_hdmi.png' }));
   await signIn(page, 'family@example.com');
   await page.getByText(/Linked Accounts/).waitFor();
   await page.waitForLoadState('networkidle');
@@ -26,10 +28,14 @@ test('favorites', async ({ page, standin }) => {
     }
   });
   report(`longest pause while ${CHANNELS} channels were scrolled through`, scrolling, 50);
-  const ticking = await longestPause(page, async () => {
-    for (let row = 0; row < 5; row += 1) await rows.nth(row).click();
-  });
-  report('longest pause while five of them were ticked', ticking, 50);
+  const ticked = '[role=checkbox][aria-checked=true]';
+  const isMore = ([selector, before]: [string, number]) => document.querySelectorAll(selector).length > before;
+  let slowest = 0;
+  for (let row = 0; row < 5; row += 1) {
+    const before = await page.locator(ticked).count();
+    slowest = Math.max(slowest, await timeToAnswer(page, () => rows.nth(row).click(), isMore, [ticked, before]));
+  }
+  report('from a press on one of them to its painted tick, at worst', slowest, 50);
   const searching = await longestPause(page, async () => {
     await page.getByPlaceholder('Search').fill('nature 1');
     await page.getByText('100 - Nature 100-NA100').waitFor();

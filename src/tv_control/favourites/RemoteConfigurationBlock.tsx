@@ -6,8 +6,9 @@ import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
 import { tellError } from '@/core/dialogs/tell';
 import { isOn } from '@/core/forms/isOn';
+import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
-import type { RemoteConfiguration } from '@/core/records/rooms';
+import type { RemoteConfiguration, Room } from '@/core/records/rooms';
 import { dispatch } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
@@ -50,13 +51,33 @@ const settingsOf = (record: RemoteConfiguration): Settings => ({
   guideRoku: isOn(record.guide_button_roku),
 });
 
+const loadRecord = ({ room, residentId = '' }: Scope): Promise<ServerResponse<RemoteConfiguration & Partial<Room>>> =>
+  room ? roomApi.roomDetails(room.id) : residentApi.getInfo(residentId);
+
+/** All of it goes at once; what the user hasn't changed goes as it is now, since others may have changed it. */
+async function saveSettings(scope: Scope, changes: Partial<Settings>): Promise<ServerResponse<Settings>> {
+  const { room, residentId = '', communityId: facility_id } = scope;
+  const now = await loadRecord(scope);
+  if (!now.ok) return now;
+  const settings = { ...settingsOf(now.data), ...changes };
+  const fields = {
+    remote_configuration_standard: settings.standard,
+    guide_button: settings.guideTv,
+    guide_button_roku: settings.guideRoku,
+  };
+  const answer = await (room
+    ? roomApi.updateRoom({ facility_id, room_id: room.id, number: now.data.number, ...fields }, true)
+    : residentApi.setFavoriteConfig({ facility_id, resident_id: residentId, ...fields }));
+  if (!answer.ok) return answer;
+  if (room) dispatch(roomActions.patchApmts({ id: room.id, data: fields }));
+  else dispatch(residentActions.patchResident({ id: residentId, data: fields }));
+  return { ok: true, data: settings };
+}
+
 /** What the remote's channel and guide keys do. All of it is sent at once, so nothing is shown before it is known. */
 export function RemoteConfigurationBlock(props: Props) {
-  const { residentId = '', room } = props.scope;
-  const allowed = useAllowed(room ? { role: 'apt_remote_config' } : null);
-  const record = useAnswer<RemoteConfiguration>(() =>
-    room ? roomApi.roomDetails(room.id) : residentApi.getInfo(residentId),
-  );
+  const allowed = useAllowed(props.scope.room ? { role: 'apt_remote_config' } : null);
+  const record = useAnswer(() => loadRecord(props.scope));
   if (!allowed) return null;
   return (
     <View style={styles.block}>
@@ -73,27 +94,25 @@ export function RemoteConfigurationBlock(props: Props) {
 }
 
 function Controls({ scope, sources, hasChannels, cover, start }: Props & { start: Settings }) {
-  const { ctx, room, resident, residentId = '', communityId } = scope;
+  const { room, resident } = scope;
   const [settings, setSettings] = useState(start);
-  const newest = useRef(start);
+  /** What the user has changed and the server hasn't taken yet. */
+  const unsaved = useRef<Partial<Settings>>({});
   const { showInfo } = useShowInfo();
 
-  const updateRemoteConfig = async ({ standard, guideTv, guideRoku }: Settings) => {
-    const fields = { remote_configuration_standard: standard, guide_button: guideTv, guide_button_roku: guideRoku };
-    const answer = await (room
-      ? roomApi.updateRoom({ facility_id: communityId, room_id: room.id, number: room.number, ...fields }, true)
-      : residentApi.setFavoriteConfig({ facility_id: communityId, resident_id: residentId, ...fields }));
+  const updateRemoteConfig = async () => {
+    const answer = await saveSettings(scope, unsaved.current);
     if (!answer.ok) return tellError(`Could not update remote config : ${answer.data.error ?? ''}`);
-    if (room) dispatch(roomActions.patchApmts({ id: room.id, data: fields }));
-    else dispatch(residentActions.patchResident({ id: residentId, data: fields }));
+    unsaved.current = {};
+    setSettings(answer.data);
   };
   const change = (some: Partial<Settings>) => {
-    newest.current = { ...newest.current, ...some };
-    setSettings(newest.current);
-    void cover(updateRemoteConfig(newest.current));
+    unsaved.current = { ...unsaved.current, ...some };
+    setSettings((others) => ({ ...others, ...some }));
+    void cover(updateRemoteConfig());
   };
 
-  const subject = (ctx === 'apartment' ? room?.number : resident?.name) ?? '';
+  const subject = (room ? room.number || room.display_name : resident?.name) ?? '';
   const guide = (what: string, source: string) =>
     `${subject}’s ${what} are shown when the “Guide” button is pressed on the VelmoraTV remote and the current source device is ${source}.`;
   return (

@@ -1,8 +1,10 @@
 const runs = (text: string | null | undefined) =>
   (text ?? '').toLowerCase().match(/\.\d+|\d+(?:\.\d+)?|[^\d.]+|\.\D+|\.$/g) ?? [];
 
+// A plain loop: long lists are sorted while somebody waits for them.
 function compareRuns(own: readonly string[], others: readonly string[]) {
-  for (const [index, run] of own.entries()) {
+  for (let index = 0; index < own.length; index += 1) {
+    const run = own[index]!;
     const other = others[index];
     if (other === undefined) return 1;
     if (run === other) continue;

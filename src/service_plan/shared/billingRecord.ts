@@ -59,7 +59,7 @@ const noChange = servicePlan.initial.scheduleDetails;
 const PAUSES = [0, 2000, 4000];
 
 /** Looks until the record shows something, for a while: a server may still be at work. Gives back the last one that came. */
-export async function lookAtRecord(shows: (record: billing) => boolean) {
+export async function lookAtRecord(shows: (record: billing) => boolean | undefined) {
   let last: billing | undefined;
   for (const pause of PAUSES) {
     await wait(pause);

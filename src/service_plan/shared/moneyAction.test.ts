@@ -80,6 +80,19 @@ test.each(['a new card', 'a change', 'an upgrade', 'a cancellation', 'a deletion
   },
 );
 
+test('what a plan will change to isn’t guessed: neither after a lost answer, nor while the new record is awaited', async () => {
+  const { control } = standin;
+  await control.reset();
+  const { path, ...change } = (await moves())['a change'];
+  await control.fail({ path, method: 'GET', status: 500 });
+  await control.fail({ path, method: 'POST', lost: true, times: 1 });
+  expect(await moveMoney<object>(change)).toBe('unknown');
+
+  await loadBillingRecord();
+  expect(await moveMoney<object>(change)).toBe('done');
+  expect(appStore.getState().servicePlan.servicePlan.email).toBeUndefined();
+});
+
 test('while one thing about money is under way, a second does nothing', async () => {
   const work = jest.fn(async () => {});
   await Promise.all([oncePressed(work), oncePressed(work)]);

@@ -36,8 +36,8 @@ export const useMoving = () =>
 interface Move<Data> {
   request: () => Promise<ServerResponse<Data>>;
   accepts?: (data: Data) => boolean;
-  /** How the billing record tells that it was done. */
-  shows: (record: billing) => boolean;
+  /** How the billing record tells that it was done; undefined where it can't. */
+  shows: (record: billing) => boolean | undefined;
   /** The record is gone with the membership. */
   ends?: boolean;
 }
@@ -52,6 +52,8 @@ export async function moveMoney<Data extends object>({ request, accepts, shows, 
   const answer = await request();
   if (answer.ok) {
     const accepted = accepts ? accepts(answer.data) : !isRefusal(answer.data);
+    // Until the new record is there, nobody may read the old price.
+    if (accepted) forgetRecord();
     if (!ends || !accepted) void renewRecord();
     return accepted ? 'done' : 'refused';
   }
@@ -62,9 +64,7 @@ export async function moveMoney<Data extends object>({ request, accepts, shows, 
     return 'refused';
   }
   const record = await lookAtRecord(shows);
-  if (!record) {
-    forgetRecord();
-    return 'unknown';
-  }
-  return shows(record) ? 'done' : 'refused';
+  if (!record) forgetRecord();
+  const done = record && shows(record);
+  return done === undefined ? 'unknown' : done ? 'done' : 'refused';
 }

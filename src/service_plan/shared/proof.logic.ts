@@ -1,7 +1,7 @@
 import type { servicePlan as billing } from '@/core/records/billing';
 import { type Id, sameId } from '@/core/records/common';
 
-type Proof = (record: billing) => boolean;
+type Proof = (record: billing) => boolean | undefined;
 
 const isFailing = ({ plans }: billing) => plans.some(({ payment_status }) => payment_status === 'failure');
 
@@ -13,14 +13,14 @@ export const proofs = {
     (after) =>
       after.cards.some(({ card_id }) => card_id && !before.cards.some((old) => old.card_id === card_id)) ||
       (isFailing(before) && !isFailing(after)),
-  /** A change back to the current plan leaves none pending. */
+  /** A change back to the current plan leaves none pending. What is pending may not have been told. */
   change:
     (planId: string, offerId: Id): Proof =>
-    ({ plans }) =>
-      plans.some(
-        ({ plan_id, scheduled_plan_change, service_plan_id, new_plan }) =>
-          plan_id === planId && sameId(scheduled_plan_change ? new_plan?.service_plan_id : service_plan_id, offerId),
-      ),
+    ({ plans }) => {
+      const changed = plans.find(({ plan_id }) => plan_id === planId);
+      if (!changed?.scheduled_plan_change) return sameId(changed?.service_plan_id, offerId);
+      return changed.new_plan ? sameId(changed.new_plan.service_plan_id, offerId) : undefined;
+    },
   allIn:
     (boxId: Id | null): Proof =>
     ({ plans }) =>

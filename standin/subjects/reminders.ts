@@ -108,7 +108,8 @@ export const reminders = {
 
   mapleCourt: (place: Place) => {
     const { world, court, named } = place;
-    addWellnessCheck(world, court, ['Irene Cole', 'Leo Brandt', 'Mei Tanaka', 'Farida Rahmani'].map(named), []);
+    const upstairs = ['Irene Cole', 'Leo Brandt', 'Mei Tanaka', 'Farida Rahmani'].map(named);
+    addWellnessCheck(world, court, upstairs, []).fields.label = 'Good Morning, Second Floor';
     addPlans(place);
   },
 

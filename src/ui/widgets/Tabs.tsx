@@ -36,13 +36,14 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     justifyContent: 'center',
+    gap: 16,
     borderBottomWidth: 1,
     borderColor: colors.light_ochre_7,
   },
   tab: {
     flexDirection: 'row',
     gap: 8,
-    minWidth: 108,
+    minWidth: 88,
     minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',

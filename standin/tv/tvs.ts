@@ -9,7 +9,14 @@ import { setCallStatus } from '../routes/chat';
 import type { Service } from '../service';
 import { subjects } from '../subjects';
 import type { Panel, Subject } from '../subjects/subject';
-import { familyContactId, privateRoom, residentContactId, residentOfContact, staffContactId } from '../world/chat';
+import {
+  familyContactId,
+  privateRoom,
+  residentContactId,
+  residentOfContact,
+  roomOfContact,
+  staffContactId,
+} from '../world/chat';
 import { fullName } from '../world/people';
 import type { Account, Box, Message, Resident } from '../world/records';
 import { boxesIn } from '../world/rooms';
@@ -260,8 +267,9 @@ export const openTvs = (io: Server, service: Service) => {
     /** A call from the app reaches the TVs that are online. */
     ring: ({ caller, recipients, payload }: videoSessionRequest) => {
       const { world } = service;
-      const resident = residentOfContact(world, recipients[0]?.id ?? '') ?? world.residents.get(recipients[0]?.id);
-      const boxes = boxesIn(world, resident?.room_id ?? '').filter(
+      const { id = '' } = recipients[0] ?? {};
+      const resident = residentOfContact(world, id) ?? world.residents.get(id);
+      const boxes = boxesIn(world, resident?.room_id ?? roomOfContact(world, id)?.id ?? '').filter(
         (box) => box.online && (!payload.switch_id || payload.switch_id === box.id),
       );
       const autoConnect = payload.emergency === true;

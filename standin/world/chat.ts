@@ -19,7 +19,7 @@ export const contactIdOf = (world: World, account: Account, communityId: string)
 export const residentOfContact = (world: World, contactId: string): Resident | undefined =>
   contactId.endsWith('_resident') ? world.residents.get(contactId.replace('_resident', '')) : undefined;
 
-const roomOfContact = (world: World, contactId: string): Room | undefined =>
+export const roomOfContact = (world: World, contactId: string): Room | undefined =>
   contactId.startsWith('Room_') ? world.rooms.get(contactId.slice('Room_'.length)) : undefined;
 
 export const contactOf = (world: World, contactId: string): ChatContact => {

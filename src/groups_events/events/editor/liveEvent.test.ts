@@ -61,8 +61,11 @@ test('two colleagues change the same event, and neither undoes the other; the la
   expect(shown()).toMatchObject({ label: 'Summer Party', startDate: day('16:00'), announceDate: day('02:30') });
 });
 
-test('what a refused save leaves goes with the next one', async () => {
+test('what a refused save leaves goes with the next one; a save whose answer got lost has not failed', async () => {
   const { id, event } = await opened();
+  await standin.control.fail({ path: '/elder_care/reminders/update', lost: true, times: 1 });
+  await event.change({ label: 'Tea' });
+  expect(getState().user.popupAlert).toBeNull();
   const body = { error: 'Not now' };
   await standin.control.fail({ path: '/elder_care/reminders/update', status: 422, body, times: 1 });
   await event.change({ label: 'Feast' });

@@ -53,8 +53,11 @@ export function liveEvent(event: Reminder, show: (changes: Partial<SelectedEvent
     return undefined;
   };
 
+  const attempt = async () => (await read()) ?? (await send());
   const save = inTurn(async () => {
-    const failure = (await read()) ?? (await send());
+    let failure = await attempt();
+    // It may have been saved all the same. Once more does no harm, and the list has to hear of it.
+    if (failure?.reason === 'unanswered') failure = await attempt();
     if (!failure || removed) return;
     tellBriefly('error', 'Create Event Failure', failure.data.error);
     // A colleague has removed it.

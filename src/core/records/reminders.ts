@@ -9,7 +9,7 @@ export type RepeatRule = {
 /** Reminders, wellness checks, daily check-ins, events and saved announcements are all this record. */
 export type Reminder = {
   id: number;
-  label?: string;
+  label?: string | null;
   message?: string;
   /** Announcements: the name under which they were saved. */
   title?: string;

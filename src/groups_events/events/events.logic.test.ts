@@ -16,11 +16,12 @@ test.each([
   expect(sortedEvents(eventsIn(records), order).map(({ id }) => id)).toEqual(ids),
 );
 
-test('a row says when, and cuts a long name between characters', () => {
+test('a row says when, and cuts a long name between characters; an event may have lost its name', () => {
   expect(records.filter(({ id }) => id !== 2).map(startText)).toEqual(['05 May 3:30 PM', '04 May 3:30 PM', '9:00 AM']);
-  expect(['Fifteen letters', 'Summer Party for all', 'Fourteen lett 🎉🎉'].map(shortLabel)).toEqual([
+  expect(['Fifteen letters', 'Summer Party for all', 'Fourteen lett 🎉🎉', null].map(shortLabel)).toEqual([
     'Fifteen letters',
     'Summer Party fo...',
     'Fourteen lett ...',
+    null,
   ]);
 });

@@ -28,5 +28,5 @@ export const startText = ({ event_start_date, start_date }: Reminder) =>
 const LONGEST = 15;
 
 /** A label that is too long for its row. A character of two units isn't cut in half. */
-export const shortLabel = (label = '') =>
-  label.length > LONGEST ? `${label.slice(0, LONGEST).replace(/[\uD800-\uDBFF]$/, '')}...` : label;
+export const shortLabel = (label: Reminder['label']) =>
+  label && label.length > LONGEST ? `${label.slice(0, LONGEST).replace(/[\uD800-\uDBFF]$/, '')}...` : label;

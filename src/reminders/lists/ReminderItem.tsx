@@ -34,7 +34,8 @@ export const ReminderItem = memo(function ReminderItem({ reminder, section, type
   const { running, toggle, startNow, download, edit } = useReminderItem(reminder, type);
   const { showInfo } = useShowInfo();
   const phone = useSizeClass() === 'xs';
-  const { label = '', disabled = false } = reminder;
+  const { disabled = false } = reminder;
+  const label = reminder.label ?? '';
   return (
     <Card style={[styles.card, row.expired ? styles.expired : null]}>
       {row.kind ? <MirunText style={textStyles.small}>{row.kind}</MirunText> : null}

@@ -14,7 +14,8 @@ import { eventAttendeeApi } from './eventAttendeeApi';
 export function EventAttendeesScreen() {
   const { reminder_id = 0 } = useRouteParams('EVENT_ATTENDEES');
   const { data, ...load } = useAnswer(() => eventAttendeeApi.getEventAttendees(reminder_id), reminder_id);
-  const attendees = data?.data ?? [];
+  // Who has left the community may still be listed, without a record.
+  const attendees = data?.data.filter(({ resident }) => Boolean(resident)) ?? [];
   return (
     <Screen dark>
       <PageColumn>

@@ -34,10 +34,10 @@ export function picked(name: EventTimeName, reading: ClockReading): Partial<Even
   return { [field]: time, ...(follower && { [follower]: addToReading(time, 10, 'minute') }) };
 }
 
-export function draftOf({ label = '', alert, ...event }: Reminder): EventDraft {
+export function draftOf({ label, alert, ...event }: Reminder): EventDraft {
   const eventReminderDate = clockReading(event.start_date);
   return {
-    label,
+    label: label ?? '',
     startDate: clockReading(event.event_start_date),
     endDate: clockReading(event.event_end_date),
     announceDate: eventReminderDate && addToReading(eventReminderDate, -(Number(alert) || 0), 'minute'),

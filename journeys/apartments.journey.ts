@@ -45,4 +45,22 @@ test('an apartment is added, gets its resident from another one, and an empty on
   await button(page, 'Delete Apartment').click();
   await button(page, 'Delete').click();
   await expect(page.getByText('Ann Lee still lives there.')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await back(page);
+  await button(page, 'Exit').click();
+  await back(page);
+
+  await card(page, '102').click();
+  await button(page, 'Edit').click();
+  await button(page, 'Delete Apartment').click();
+  await button(page, 'Delete').click();
+  await expect(page.getByText('Deleted Successfully')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(card(page, '102')).toHaveCount(0);
+
+  // Not those of the apartment that was open before.
+  const asked = page.waitForRequest(/get_residents\?/);
+  await card(page, 'Library').click();
+  const room = new URL((await asked).url()).searchParams.get('room_id');
+  await expect(page).toHaveURL(new RegExp(`/rooms/${room}$`));
 });

@@ -120,6 +120,8 @@ export function useVantixSession() {
   useSessionLife(() => {
     const kind = transport === 'socket' ? 's3' : transport;
     const phone = controlPhone ? phoneSession(ccId) : undefined;
+    // Another TV's session may rest beneath this one.
+    dispatch(navigationActions.setControl({ scrnImg: undefined }));
     records('started', kind);
     inactivity.moved();
     phone?.start();

@@ -1,7 +1,9 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { SessionLimitDialog } from '@/calls/shared/SessionLimitDialog';
-import { useRelatives } from '@/core/residents/relatives';
+import type { Relative } from '@/core/records/residents';
+import { relativesOf } from '@/core/residents/relatives';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -14,8 +16,11 @@ import { type DialogTexts, VantixInUseDialog } from './VantixInUseDialog';
 
 /** What comes between a user and the TV: somebody else, a box without a picture, or nobody at all. */
 export function SessionDialogs({ session }: { session: VantixSession }) {
-  const { box, conflict, trouble, secondsLeft } = session;
-  const relatives = useRelatives(box.resident?.id ?? '') ?? [];
+  const { box, residentId, conflict, trouble, secondsLeft } = session;
+  const [relatives, setRelatives] = useState<readonly Relative[]>([]);
+  useEffect(() => {
+    if (residentId) void relativesOf(residentId).then(setRelatives);
+  }, [residentId]);
   const { texts } = useServerTexts<Record<'noframes' | 'restarting', DialogTexts>>('vantix_dialogs');
   const relativeName = conflict ? relativeBehind(conflict, relatives) : '';
   return (

@@ -113,7 +113,13 @@ function Page({ file, index, onError }: { file: File; index: number; onError: Pd
   }, [file, index, width]);
   return (
     <View accessible accessibilityRole="image" accessibilityLabel={`Page ${index + 1}`} style={{ marginBottom: GAP }}>
-      <Image source={drawn.uri} contentFit="contain" style={{ width, height: width * drawn.shape }} />
+      {/* The next start gives the same names to other documents. */}
+      <Image
+        source={drawn.uri}
+        cachePolicy="none"
+        contentFit="contain"
+        style={{ width, height: width * drawn.shape }}
+      />
     </View>
   );
 }

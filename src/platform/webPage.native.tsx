@@ -10,7 +10,10 @@ const originOf = (url: string) => /^https?:\/\/[^/?#]+/.exec(url)?.[0] ?? '';
 const tell = (data: unknown, origin: string) =>
   `if (location.origin === ${JSON.stringify(origin)}) window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(data)} })); true;`;
 
-export const WebPage: WebPageType = ({ url, handle, trusted, nativeProps, ...rest }) => {
+const PAGES = ['https://*', 'http://*'];
+const isPage = ({ url }: { url: string }) => /^(https?:\/\/|about:)/i.test(url);
+
+export const WebPage: WebPageType = ({ url, handle, trusted, isolated, nativeProps, ...rest }) => {
   const view = useRef<WebView>(null);
   // Made anew with each drawing, it would be gone while others take leave of the page.
   useImperativeHandle(handle, () => ({ post: (data) => view.current?.injectJavaScript(tell(data, originOf(url))) }), [
@@ -22,7 +25,9 @@ export const WebPage: WebPageType = ({ url, handle, trusted, nativeProps, ...res
       source={{ uri: url }}
       mediaPlaybackRequiresUserAction={false}
       mediaCapturePermissionGrantType={trusted ? 'grantIfSameHostElseDeny' : 'deny'}
-      originWhitelist={['https://*', 'http://*']}
+      // The view hands every other address to the phone, without asking: links into this app are among them.
+      originWhitelist={isolated ? ['*'] : PAGES}
+      onShouldStartLoadWithRequest={isolated ? isPage : undefined}
       {...rest}
       {...nativeProps}
     />

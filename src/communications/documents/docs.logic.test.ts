@@ -25,6 +25,11 @@ test('what is chosen for one care setting changes nothing in the others', () => 
   expect(docsIn(docs, 'ARCHIVE', 0)).toEqual(docs);
 });
 
+test('what names no care setting is of the whole community', () => {
+  const next = activated([doc('1', { group_id: null })], [['CALENDAR', null, 'url']], doc('1', { group_id: null }));
+  expect(next).toMatchObject({ docs: [{ active: true }], active: [['CALENDAR', 0, 'file']] });
+});
+
 const week = { start_date: '2030-05-01T00:00:00Z', end_date: '2030-05-07T23:59:59Z' };
 
 test.each<[string, communicationDoc, Tab, boolean, string, boolean]>([

@@ -15,7 +15,7 @@ export interface Provider {
 }
 
 /** Which type of document the TVs take for a tab, in one care setting or (0) in the whole community. */
-export type ActiveKind = [tab: string, group_id: SectionId, content_type: string];
+export type ActiveKind = [tab: string, group_id: SectionId | null, content_type: string];
 
 const kinds: Partial<Record<string, Kind>> = {
   file: 'PDF',
@@ -35,27 +35,29 @@ export const kindsOffered = (tab: Tab, providers: readonly Provider[]): Kind[] =
   ...(tab === 'DINING' || tab === 'ARCHIVE' ? (['CSV'] as const) : []),
 ];
 
+export const sectionOf = ({ group_id }: Pick<communicationDoc, 'group_id'>) => group_id ?? WHOLE_COMMUNITY;
+
 export const docsIn = (docs: readonly communicationDoc[], tab: Tab, section: SectionId) =>
-  tab === 'ARCHIVE' ? docs : docs.filter(({ group_id }) => sameId(group_id ?? WHOLE_COMMUNITY, section));
+  tab === 'ARCHIVE' ? docs : docs.filter((doc) => sameId(sectionOf(doc), section));
 
 const isOf =
   (tab: string, section: SectionId) =>
   ([type, group]: ActiveKind) =>
-    type === tab && sameId(group, section);
+    type === tab && sameId(group ?? WHOLE_COMMUNITY, section);
 
 export const isTypeActive = (active: readonly ActiveKind[], tab: Tab, section: SectionId, kind: Kind) =>
   active.filter(isOf(tab, section)).some(([, , content_type]) => kinds[content_type] === kind);
 
 /** The lists after a document was made the one that is shown for its tab and care setting. */
 export function activated(docs: readonly communicationDoc[], active: readonly ActiveKind[], doc: communicationDoc) {
-  const { id, type, content_type, group_id = WHOLE_COMMUNITY } = doc;
-  const isRival = (other: communicationDoc) =>
-    other.type === type && sameId(other.group_id ?? WHOLE_COMMUNITY, group_id);
+  const { id, type, content_type } = doc;
+  const section = sectionOf(doc);
+  const isRival = (other: communicationDoc) => other.type === type && sameId(sectionOf(other), section);
   return {
     docs: docs.map((other) => (isRival(other) ? { ...other, active: sameId(other.id, id) } : other)),
     active: [
-      ...active.filter((kind) => !isOf(type, group_id)(kind)),
-      [type, group_id, content_type] satisfies ActiveKind,
+      ...active.filter((kind) => !isOf(type, section)(kind)),
+      [type, section, content_type] satisfies ActiveKind,
     ],
   };
 }

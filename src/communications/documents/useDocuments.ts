@@ -38,9 +38,13 @@ export function useDocuments(tab: Tab) {
           archived,
         });
         if (!answer.ok) return answer;
-        const { docs, active_content_types = [] } = answer.data;
+        const { docs, active_content_types } = answer.data;
         if (isNewest())
-          setState((before) => ({ ...before, docs: [...before.docs, ...docs], active: active_content_types }));
+          setState((before) => ({
+            ...before,
+            docs: page === 1 ? docs : [...before.docs, ...docs],
+            active: active_content_types ?? [],
+          }));
         return { ok: true, data: { data: docs } };
       },
       isNewest,
@@ -55,7 +59,7 @@ export function useDocuments(tab: Tab) {
   }, [load]);
 
   const reload = useCallback(() => {
-    setState((before) => ({ ...before, ...nothing }));
+    setState((before) => ({ ...before, loading: true, failed: false }));
     return load();
   }, [load]);
   /** What comes late for one tab changes nothing in another. */

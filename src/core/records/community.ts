@@ -73,7 +73,7 @@ export type communicationDoc = {
   end_dates?: string[];
   total_pages?: number;
   /** The care setting whose calendar holds it; 0: the whole community. */
-  group_id?: Id | number;
+  group_id?: Id | number | null;
   active?: boolean;
   is_connected?: boolean;
 };

@@ -8,9 +8,12 @@ export function useOnce() {
     if (busy.current) return;
     busy.current = true;
     setWorking(true);
-    await work();
-    busy.current = false;
-    setWorking(false);
+    try {
+      await work();
+    } finally {
+      busy.current = false;
+      setWorking(false);
+    }
   };
   return { working, once };
 }

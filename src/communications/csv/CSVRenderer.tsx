@@ -49,7 +49,7 @@ export function CSVRenderer({ docType, csvDocs, groupId, isTypeActive, askToRemo
 
   async function uploadCSVHandler() {
     const file = await pickFile(wish);
-    const answer = file && (await uploadFile(file, { doc_type: docType, content_type: 'file_csv' }, '.csv'));
+    const answer = file && (await uploadFile(file, { doc_type: docType, content_type: 'file_csv' }, csvDocs, '.csv'));
     if (!answer) return;
     if (answer.ok) {
       listNew(answer.data, 'first');

@@ -8,13 +8,18 @@ import type { DateRange } from '@/core/store/communication';
 
 import { communicationDocsApi } from '../documents/communicationDocsApi';
 import { tellFailed } from '../documents/popups';
+import { askForReload } from '../documents/upload';
 import { MirunCalender } from './MirunCalender';
 import { countDays, storedRange } from './range.logic';
 
 async function changeDates(doc_id: string, dates: ReturnType<typeof storedRange>) {
   const answer = await communicationDocsApi.updateDoc({ doc_id, ...dates });
   if (answer.ok) messageService.send({ type: 'UPDATE_COMM_PDF', payload: { doc_id, ...dates } });
-  else tellFailed(answer.data.error ?? 'Failed to update');
+  else {
+    tellFailed(answer.data.error ?? 'Failed to update');
+    // It may have been done all the same, or somebody else has taken the days meanwhile.
+    if (answer.reason !== 'notSent') askForReload();
+  }
 }
 
 /** The days on which a PDF is shown: its pages are shared out evenly among them. */

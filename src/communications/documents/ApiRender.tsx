@@ -12,6 +12,7 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
+import { addDocument } from './addDocument';
 import { communicationDocsApi } from './communicationDocsApi';
 import { type Provider, type Tab, WHOLE_COMMUNITY } from './docs.logic';
 import { tellDone } from './popups';
@@ -32,16 +33,22 @@ export function ApiRender({ docType, apiItems, groveDoc, eMenuDoc, deleteHandler
   const [connecting, setConnecting] = useState<readonly Id[]>([]);
   const [refreshing, setRefreshing] = useState<Id>();
 
+  const docOf = (id: Id) => (id === 'grove' ? groveDoc : eMenuDoc);
+
   async function addKeyHandler(id: Id) {
     if (connecting.includes(id)) return;
     setConnecting((all) => [...all, id]);
-    const answer = await communicationDocsApi.addDoc({
-      facility_id: getState().user.selectedCommunityId,
-      doc_type: docType,
-      content_type: id === 'grove' ? 'grove' : 'emenu',
-      api_key: keys[id] ?? '',
-      group_id: WHOLE_COMMUNITY,
-    });
+    const doc = docOf(id);
+    const answer = await addDocument(
+      {
+        facility_id: getState().user.selectedCommunityId,
+        doc_type: docType,
+        content_type: id === 'grove' ? 'grove' : 'emenu',
+        api_key: keys[id] ?? '',
+        group_id: WHOLE_COMMUNITY,
+      },
+      { known: doc ? [doc] : [] },
+    );
     setConnecting([]);
     if (!answer.ok) {
       tellError('Something went wrong. Check your API Authorization Key and try again');
@@ -62,7 +69,7 @@ export function ApiRender({ docType, apiItems, groveDoc, eMenuDoc, deleteHandler
 
   return apiItems.map((item) => {
     const { id } = item;
-    const doc = id === 'grove' ? groveDoc : eMenuDoc;
+    const doc = docOf(id);
     const label = id === 'grove' ? 'Grove API Key:' : 'eMenu Choice API Key:';
     return (
       <View key={id} role="group" accessibilityLabel={label} style={styles.provider}>

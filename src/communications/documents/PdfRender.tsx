@@ -71,12 +71,13 @@ export function PdfRender({ docType, pdfDocs, groupId, deleteHandler, setDocActi
     pending.current = undefined;
     const isStillHere = rememberAsker();
     const answer = await whileWaiting(key, () =>
-      uploadFile(file, { doc_type: docType, content_type: 'file', ...dates, group_id: groupId }),
+      uploadFile(file, { doc_type: docType, content_type: 'file', ...dates, group_id: groupId }, pdfDocs),
     );
     if (!answer) return;
     if (answer.ok) tellDone('Upload Document', 'Document uploaded successfully');
     else tellFailed(answer.data.error ?? 'Failed to upload document');
-    if (isStillHere() && (answer.ok || answer.reason === 'unanswered')) askForReload();
+    // Refused days are those of a document that somebody else has added meanwhile.
+    if (isStillHere() && (answer.ok || answer.reason !== 'notSent')) askForReload();
   }
 
   async function addNewDoc() {

@@ -11,7 +11,7 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 
 import { viewPage } from '../viewer/view';
 import { addressProblem } from '../web_pages/address.logic';
-import { communicationDocsApi } from './communicationDocsApi';
+import { addDocument } from './addDocument';
 import type { SectionId, Tab } from './docs.logic';
 import { DocRow } from './DocRow';
 import { tellDone, tellFailed } from './popups';
@@ -36,7 +36,7 @@ export function UrlRender({ docType, urlDocs, groupId, deleteHandler, setDocActi
         separators={false}
         renderRow={(doc) => (
           <DocRow
-            name={`${doc.name} - ${doc.url}`}
+            name={`${doc.name ?? ''} - ${doc.url ?? ''}`}
             chosen={archived ? undefined : Boolean(doc.active)}
             onChoose={() => setDocActive(doc)}
             actions={[
@@ -46,12 +46,12 @@ export function UrlRender({ docType, urlDocs, groupId, deleteHandler, setDocActi
           />
         )}
       />
-      {archived ? null : <NewUrl docType={docType} groupId={groupId} />}
+      {archived ? null : <NewUrl docType={docType} groupId={groupId} known={urlDocs} />}
     </View>
   );
 }
 
-function NewUrl({ docType, groupId }: Pick<Props, 'docType' | 'groupId'>) {
+function NewUrl({ docType, groupId, known }: Pick<Props, 'docType' | 'groupId'> & { known: Props['urlDocs'] }) {
   const [name, setName] = useState('');
   const [url, setUrl] = useState('');
   const [problem, setProblem] = useState('');
@@ -61,14 +61,10 @@ function NewUrl({ docType, groupId }: Pick<Props, 'docType' | 'groupId'>) {
     setAdding(true);
     const isStillHere = rememberAsker();
     const { selectedCommunityId: facility_id } = getState().user;
-    const answer = await communicationDocsApi.addDoc({
-      facility_id,
-      doc_type: docType,
-      content_type: 'url',
-      name,
-      url,
-      group_id: groupId,
-    });
+    const answer = await addDocument(
+      { facility_id, doc_type: docType, content_type: 'url', name, url, group_id: groupId },
+      { known },
+    );
     setAdding(false);
     if (answer.ok) {
       tellDone('Document Upload', 'Document uploaded successfully');

@@ -14,7 +14,7 @@ export interface PickedFile {
   fileName: string;
 }
 
-interface NewDoc {
+export interface NewDoc {
   facility_id: Id;
   doc_type: string;
   content_type: communicationDoc['content_type'];
@@ -31,7 +31,7 @@ interface NewDoc {
 /** What the residents' TVs show as menu, calendar and photos. */
 export const communicationDocsApi = {
   listDocs: ({ page = 1, perPage = 10, ...query }: ListQuery) =>
-    get<{ docs: communicationDoc[]; active_content_types?: ActiveKind[] }>(
+    get<{ docs: communicationDoc[]; active_content_types?: ActiveKind[] | null }>(
       cal_din.get_docs,
       here({ ...query, page, per_page: perPage }),
       { list: 'docs' },
@@ -58,6 +58,8 @@ export const communicationDocsApi = {
 };
 
 interface ListQuery {
+  /** The selected community, unless another is meant. */
+  facility_id?: Id;
   /** Empty for those of all tabs. */
   doc_type: string;
   archived: boolean;

@@ -1,3 +1,4 @@
+import type { communicationDoc } from '@/core/records/community';
 import { session } from '@/core/session/session';
 import { endSession } from '@/core/session/signOut';
 import { appStore } from '@/core/store/appStore';
@@ -40,13 +41,24 @@ test('a document stays with the community for which it was picked, and goes nowh
   jest.mocked(pickDocument).mockResolvedValue({ uri: 'data:application/pdf;base64,JVBERi0=', name: 'Garden.pdf' });
   const [first, second] = [await pickFile(wish), await pickFile(wish)];
   select('2');
-  const answer = await whileWaiting('list', () => uploadFile(first!, photos));
+  const answer = await whileWaiting('list', () => uploadFile(first!, photos, []));
   expect(answer).toMatchObject({ ok: true, data: { name: 'Garden.pdf' } });
   const sent = (await standin.control.requests()).find((request) => request.path === path);
   expect(sent?.fields).toMatchObject({ facility_id: '1', start_date: 'null', version: '2' });
 
   await standin.control.fail({ path, delay: 300, times: 1 });
-  const sending = uploadFile(second!, photos);
+  const sending = uploadFile(second!, photos, []);
   await endSession();
   expect(await sending).toBeUndefined();
+});
+
+test('a document that arrived counts as added although its answer was lost, another of its name doesn’t', async () => {
+  jest.mocked(pickDocument).mockResolvedValue({ uri: 'data:application/pdf;base64,JVBERi0=', name: 'Tour.pdf' });
+  const upload = async (known: communicationDoc[]) => uploadFile((await pickFile(wish))!, photos, known);
+  await standin.control.fail({ path, lost: true, times: 1 });
+  const answer = await upload([]);
+  expect(answer).toMatchObject({ ok: true, data: { name: 'Tour.pdf' } });
+
+  await standin.control.fail({ path, status: 504, times: 1 });
+  expect(await upload([answer!.data as communicationDoc])).toMatchObject({ ok: false, reason: 'unanswered' });
 });

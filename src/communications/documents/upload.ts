@@ -8,7 +8,8 @@ import { navigationActions } from '@/core/store/navigation';
 import { untilSignOut } from '@/messaging/shared/media/untilSignOut';
 import { pickDocument } from '@/platform/documentPicker';
 
-import { communicationDocsApi, type PickedFile } from './communicationDocsApi';
+import { addDocument } from './addDocument';
+import type { NewDoc, PickedFile } from './communicationDocsApi';
 import { tellFailed } from './popups';
 
 interface Wish {
@@ -53,7 +54,7 @@ export async function whileWaiting<Answer>(key: string, work: () => Promise<Answ
   return answer;
 }
 
-type Fields = Omit<Parameters<typeof communicationDocsApi.addDoc>[0], 'doc' | 'facility_id'>;
+type Fields = Omit<NewDoc, 'doc' | 'facility_id'>;
 
 /**
  * Goes on while other tabs and communities are open. Resolves to nothing once the user has signed out: nothing is sent in the
@@ -62,11 +63,12 @@ type Fields = Omit<Parameters<typeof communicationDocsApi.addDoc>[0], 'doc' | 'f
 export async function uploadFile(
   { facility_id, ...doc }: ForUpload,
   fields: Fields,
+  known: readonly communicationDoc[],
   extension?: string,
 ): Promise<ServerResponse<communicationDoc> | undefined> {
   const stop = new AbortController();
   const stopWatching = untilSignOut(() => stop.abort());
-  const answer = await communicationDocsApi.addDoc({ facility_id, ...fields, doc }, extension, stop.signal);
+  const answer = await addDocument({ facility_id, ...fields, doc }, { known, extension, signal: stop.signal });
   stopWatching();
   forget(doc);
   return stop.signal.aborted ? undefined : answer;

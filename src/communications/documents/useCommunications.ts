@@ -64,8 +64,8 @@ export function useCommunications() {
   const { working, once } = useOnce();
   const fail = ({ reason }: Failure, text: string) => {
     tellFailed(text);
-    // It may have been done all the same.
-    if (reason === 'unanswered') void reload();
+    // It may have been done all the same, or others have changed the list meanwhile.
+    if (reason !== 'notSent') void reload();
   };
 
   const setDocActive = (doc: communicationDoc) =>

@@ -6,7 +6,7 @@ import { favouriteApi } from '@/core/api/favouriteApi';
 import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
-import type { ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { communicationActions } from '@/core/store/communication';
@@ -23,8 +23,17 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { useOnce } from '../useOnce';
 import { addressProblem } from './address.logic';
 import { TilePreview } from './TilePreview';
+import { readWebFavourites } from './useWebFavourites';
 
 const LONGEST_NAME = 20;
+
+/** When the answer gets lost, the list tells whether the page is there: it isn't to be added twice. */
+async function addPage(page: { name: string; url: string }): Promise<ServerResponse> {
+  const answer = await favouriteApi.addFavWebpage({ ...page, active: true });
+  if (!isUncertain(answer)) return answer;
+  const { items } = await readWebFavourites();
+  return items.some(({ name, url }) => name === page.name && url === page.url) ? { ok: true, data: {} } : answer;
+}
 
 /** Adds a web page to the residents' favorites, or changes one. */
 export function CreateWebPageFavouriteScreen() {
@@ -41,8 +50,8 @@ export function CreateWebPageFavouriteScreen() {
   /** Whether it was done; the others are told. */
   async function send(request: Promise<ServerResponse>) {
     const answer = await request;
-    if (answer.ok) messageService.send({ type: 'FAV_WEBPAGE_UPDATED', payload: undefined });
-    else tellError(`error: ${answer.data.error ?? 'Please try again later.'}`);
+    if (answer.ok || isUncertain(answer)) messageService.send({ type: 'FAV_WEBPAGE_UPDATED', payload: undefined });
+    if (!answer.ok) tellError(`error: ${answer.data.error ?? 'Please try again later.'}`);
     return answer.ok;
   }
 
@@ -53,9 +62,7 @@ export function CreateWebPageFavouriteScreen() {
     let done = false;
     await once(async () => {
       done = await send(
-        editing
-          ? favouriteApi.updateFavWebpage({ web_fav_id: id, name, url, active })
-          : favouriteApi.addFavWebpage({ name, url, active: true }),
+        editing ? favouriteApi.updateFavWebpage({ web_fav_id: id, name, url, active }) : addPage({ name, url }),
       );
     });
     if (!done) return;

@@ -4,6 +4,7 @@ import { favouriteApi } from '@/core/api/favouriteApi';
 import { useBus } from '@/core/bus/useBus';
 import { tellError } from '@/core/dialogs/tell';
 import { readPages } from '@/core/http/readPages';
+import { isUncertain } from '@/core/http/serverResponse';
 import { useInTurn } from '@/core/http/useInTurn';
 import { sameId } from '@/core/records/common';
 import type { webFav } from '@/core/records/favourites';
@@ -12,16 +13,19 @@ import { useOnce } from '../useOnce';
 
 const PER_PAGE = 30;
 
+export const readWebFavourites = () =>
+  readPages<webFav>(PER_PAGE, async (query) => {
+    const answer = await favouriteApi.getFavWebpages({ sort_by: 'name', ...query });
+    return answer.ok ? { ok: true, data: { data: answer.data.web_favs } } : answer;
+  });
+
 /** The web pages that residents may open on their TVs; asked for when first wanted. */
 export function useWebFavourites(wanted: boolean) {
   const [state, setState] = useState({ pages: [] as webFav[], loading: false, failed: false });
   const { working, once } = useOnce();
   const reload = useInTurn(async () => {
     setState((before) => ({ ...before, loading: true }));
-    const { items, failed = false } = await readPages<webFav>(PER_PAGE, async (query) => {
-      const answer = await favouriteApi.getFavWebpages({ sort_by: 'name', ...query });
-      return answer.ok ? { ok: true, data: { data: answer.data.web_favs } } : answer;
-    });
+    const { items, failed = false } = await readWebFavourites();
     if (failed) tellError('Error loading favourite webpages.');
     setState({ pages: items, loading: false, failed });
   });
@@ -37,7 +41,10 @@ export function useWebFavourites(wanted: boolean) {
     once(async () => {
       const changed = { ...page, active: !page.active };
       const answer = await favouriteApi.updateFavWebpage({ web_fav_id: page.id, ...changed });
-      if (!answer.ok) return tellError('Error updating favourite webpage.');
+      if (!answer.ok) {
+        tellError('Error updating favourite webpage.');
+        return isUncertain(answer) && reload();
+      }
       return setState((before) => ({
         ...before,
         pages: before.pages.map((one) => (sameId(one.id, page.id) ? changed : one)),

@@ -1,0 +1,46 @@
+import { readPages } from '@/core/http/readPages';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { sameId } from '@/core/records/common';
+import type { communicationDoc } from '@/core/records/community';
+import { clockReading } from '@/core/time/clockReading';
+
+import { communicationDocsApi, type NewDoc } from './communicationDocsApi';
+import { sectionOf } from './docs.logic';
+
+const PER_PAGE = 10;
+
+interface Options {
+  /** The documents that were there before. */
+  known: readonly communicationDoc[];
+  extension?: string;
+  signal?: AbortSignal;
+}
+
+/** Adds a document. When the answer gets lost, the server's list tells whether it is there. */
+export async function addDocument(
+  fields: NewDoc,
+  { known, extension, signal }: Options,
+): Promise<ServerResponse<communicationDoc>> {
+  const answer = await communicationDocsApi.addDoc(fields, extension, signal);
+  if (!isUncertain(answer) || signal?.aborted) return answer;
+  const { facility_id, doc_type, content_type, doc, start_date, name = doc?.fileName } = fields;
+  const { items } = await readPages(PER_PAGE, async ({ page, per_page }) => {
+    const list = await communicationDocsApi.listDocs({
+      facility_id,
+      doc_type,
+      page,
+      perPage: per_page,
+      archived: false,
+    });
+    return list.ok ? { ok: true, data: { data: list.data.docs } } : list;
+  });
+  const added = items.find(
+    (one) =>
+      !known.some(({ id }) => sameId(id, one.id)) &&
+      one.content_type === content_type &&
+      (name === undefined || one.name === name) &&
+      clockReading(one.start_date) === clockReading(start_date) &&
+      sameId(sectionOf(one), sectionOf(fields)),
+  );
+  return added ? { ok: true, data: added } : answer;
+}

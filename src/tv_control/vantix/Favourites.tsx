@@ -5,6 +5,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { ccFwPermSelector } from '@/core/store/user';
 import { haptics } from '@/platform/haptics';
 import { textStyles } from '@/ui/theme/textStyles';
+import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
@@ -22,7 +23,8 @@ interface Props {
 
 /** What can be started on the TV with one press. */
 export function Favourites({ ccId, fwVer, residentId, send }: Props) {
-  const { sections, loading } = useBoxTiles(residentId, ccId);
+  const { sections, load } = useBoxTiles(residentId, ccId);
+  const isEmpty = [...sections.values()].every((tiles) => tiles.length === 0);
   const launches = useAppSelector(({ user }) => ccFwPermSelector(user, 'favorite_launch', fwVer));
   const phone = ['xs', 'sm'].includes(useSizeClass());
   return (
@@ -30,8 +32,10 @@ export function Favourites({ ccId, fwVer, residentId, send }: Props) {
       <MirunText role="heading" style={textStyles.section}>
         Favorites and Shortcuts
       </MirunText>
-      {sections.size === 0 ? (
-        <MirunText style={textStyles.body}>{loading ? 'Loading favorites...' : 'No favorites configured.'}</MirunText>
+      {isEmpty && !load.failed ? (
+        <MirunText style={textStyles.body}>
+          {load.loading ? 'Loading favorites...' : 'No favorites configured.'}
+        </MirunText>
       ) : null}
       {[...sections].map(([title, tiles]) => (
         <View key={title} style={phone ? styles.rows : null}>
@@ -48,6 +52,7 @@ export function Favourites({ ccId, fwVer, residentId, send }: Props) {
           ))}
         </View>
       ))}
+      {load.failed ? <LoadState load={load} part failed="The favorites can’t be loaded." /> : null}
     </View>
   );
 }

@@ -55,11 +55,7 @@ function Editor({ category, group }: { category: Category; group?: Group }) {
         {picture ? <ImageInputV2 imgUri={editor.picture} onSelect={editor.setPicture} /> : null}
         <AppForm<GroupForm>
           innerRef={form}
-          initialValues={{
-            name: group?.name ?? '',
-            description: group?.description ?? '',
-            add_new_resident: group?.add_new_resident ?? false,
-          }}
+          initialValues={editor.opened}
           validationSchema={schema}
           onSubmit={editor.save}
         >

@@ -16,6 +16,7 @@ import { colors } from '@/ui/theme/colors';
 import { announceGroups } from '../../shared/loadGroups';
 import { moveResidents } from '../../shared/moveResidents';
 import { draftOf, type GroupDraft, storeDraft } from './drafts';
+import { changeGroup, deleteGroup, groupCreation, membersOf } from './groupRequests';
 import { type Category, kinds } from './kinds';
 
 export interface GroupForm {
@@ -32,6 +33,15 @@ const TAKEN = 'Group Name already exist for this Community';
 /** A press that still belonged to the list must not save. */
 const GUARD = 1000;
 
+const formOf = (group?: Group): GroupForm => ({
+  name: group?.name ?? '',
+  description: group?.description ?? '',
+  add_new_resident: group?.add_new_resident ?? false,
+});
+
+const changesIn = (form: GroupForm, before: GroupForm): Partial<GroupForm> =>
+  Object.fromEntries(Object.entries(form).filter(([field, value]) => value !== before[field as keyof GroupForm]));
+
 const reasonsOf = (answers: readonly (ServerResponse | undefined)[]) =>
   answers.flatMap((answer) => (answer && !answer.ok && answer.data.error ? [answer.data.error] : []));
 
@@ -47,6 +57,7 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
   const { noun, chat } = kinds[category];
   const { key } = useRoute();
   const navigation = useNavigation();
+  const [opened] = useState(() => formOf(group));
   const [picture, setPicture] = useState<Picture>();
   const [busy, setBusy] = useState(false);
   /** The name that another group has. */
@@ -54,12 +65,13 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
 
   const id = group?.id;
   const ofResidents = category !== 'care_setting';
+  const [add] = useState(() => groupCreation(!ofResidents));
   useEffect(() => {
     storeDraft(key, { category, group_id: id });
     if (id && ofResidents)
       void groupsApi.listGroupedResidents(id).then((answer) => {
         const draft = draftOf(key);
-        if (draft && answer.ok) storeDraft(key, { ...draft, members: answer.data.residents.map((one) => one.id) });
+        if (draft && answer.ok) storeDraft(key, { members: answer.data.residents.map((one) => one.id), ...draft });
       });
     return () => storeDraft(key, undefined);
   }, [key, category, id, ofResidents]);
@@ -83,12 +95,11 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
     const fields = {
       facility_id: getState().user.selectedCommunityId,
       ...form,
-      name: form.name.trim(),
       chat,
       resident_ids: draftOf(key)?.chosen?.join(','),
       profile_picture: picture,
     };
-    const answer = await (ofResidents ? groupsApi.addGroup(fields) : groupsApi.addCareSetting(fields));
+    const answer = await add(fields);
     if (!answer.ok) {
       const [reason] = reasonsOf([answer]);
       return tellError(`Create ${noun} Failure${reason ? ` :${reason}` : ''}`);
@@ -97,19 +108,22 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
     return toList();
   };
 
-  const update = async (form: GroupForm, group_id: string) => {
-    const { chosen, moves = [] } = draftOf(key) ?? {};
-    const emptied = chosen?.length === 0 ? await groupsApi.removeAllMembers(group_id) : undefined;
+  const update = async (form: GroupForm, now: Group) => {
+    const group_id = now.id;
+    const { moves = [], ...choice } = draftOf(key) ?? { category };
+    const members = await membersOf(choice);
+    if (!members.ok) return tellError(`Update ${noun} Failure`);
+    const emptied = members.data?.length === 0 ? await groupsApi.removeAllMembers(group_id) : undefined;
     const fields = {
       group_id,
-      ...form,
-      name: form.name.trim(),
-      chat: group?.chat ?? chat,
-      // Those who joined meanwhile stay when nobody was chosen here.
-      resident_ids: chosen?.join(','),
+      // What wasn't changed here stays as a colleague has changed it meanwhile.
+      ...formOf(now),
+      ...changesIn(form, opened),
+      chat: now.chat ?? chat,
+      resident_ids: members.data?.join(','),
       profile_picture: picture,
     };
-    const answer = await (ofResidents ? groupsApi.updateGroup(fields) : groupsApi.updateCareSetting(fields));
+    const answer = await changeGroup(fields, !ofResidents);
     if (!answer.ok && answer.data.error === TAKEN) return setTaken(fields.name);
     if (!answer.ok || emptied?.ok === false) {
       const reasons = reasonsOf([answer, emptied]).join(' ');
@@ -131,7 +145,7 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
     });
     if (!sure) return;
     setBusy(true);
-    const answer = await groupsApi.deleteGroup(group_id);
+    const answer = await deleteGroup(group_id);
     setBusy(false);
     if (!answer.ok || answer.status !== 200)
       return tell(`Remove ${noun}`, `Remove ${noun} Failure`, { type: 'error', id: 'removeGroupError' });
@@ -154,6 +168,7 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
   };
 
   return {
+    opened,
     members: membersIn(draft, group),
     chooseMembers: () =>
       navigateTo(ofResidents ? 'GROUP_MEMBER_SELECT' : 'CARE_SETTING_MEMBER_SELECT', { editor: key }),
@@ -164,7 +179,8 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
     taken,
     async save(form: GroupForm) {
       setBusy(true);
-      await (group ? update(form, group.id) : create(form));
+      const trimmed = { ...form, name: form.name.trim() };
+      await (group ? update(trimmed, group) : create(trimmed));
       setBusy(false);
     },
     remove: () => void (group && remove(group.id)),

@@ -60,7 +60,7 @@ export function ChooseMembers({ editor, draft }: { editor: string; draft: GroupD
     return setChosen((now) => (now ?? [...marked]).filter((one) => one !== id));
   };
   const done = () => {
-    storeDraft(editor, { ...draft, chosen: [...marked] });
+    storeDraft(editor, { members, ...draft, chosen: [...marked] });
     navigation.goBack();
   };
   const known = members !== undefined;

@@ -1,0 +1,64 @@
+import { groupsApi } from '@/core/api/groupsApi';
+import { session } from '@/core/session/session';
+import { appStore } from '@/core/store/appStore';
+import { userActions } from '@/core/store/user';
+import { localService, openSession } from '@/testing/localService';
+
+import { loadGroups } from '../../shared/loadGroups';
+import { deleteGroup, groupCreation, membersOf } from './groupRequests';
+
+const standin = localService('maple-court');
+const choir = { facility_id: '1', name: 'Choir', description: '', chat: true, add_new_resident: false };
+
+async function groupsNamed(name: string) {
+  const answer = await groupsApi.listGroups();
+  return answer.ok ? answer.data.groups.filter((group) => group.name === name) : [];
+}
+
+beforeAll(async () => {
+  const auth_token = await openSession('staff@example.com');
+  await session.logIn({ id: '1', role: 'admin', auth_token, access_token: auth_token } as never);
+  appStore.dispatch(userActions.setSelectedCommunityId('1'));
+  await loadGroups();
+});
+
+test('a group is created and deleted once, whichever answers get lost', async () => {
+  const create = groupCreation(false);
+  await standin.control.fail({ path: '/elder_care/groups/add', lost: true, times: 1 });
+  await standin.control.fail({ path: '/elder_care/groups/all', status: 500, times: 1 });
+  expect(await create(choir)).toMatchObject({ ok: false });
+  expect(await create({ ...choir, description: 'On Mondays' })).toMatchObject({ ok: true });
+  const [created, ...others] = await groupsNamed('Choir');
+  expect(created).toMatchObject({ description: 'On Mondays' });
+  expect(others).toEqual([]);
+
+  await standin.control.fail({ path: '/elder_care/groups/add', lost: true, times: 1 });
+  expect(await groupCreation(false)({ ...choir, name: 'Band' })).toMatchObject({ ok: true });
+  // Nobody else's group is taken for the new one.
+  await loadGroups();
+  await standin.control.fail({ path: '/elder_care/groups/add', lost: true, times: 1 });
+  expect(await groupCreation(false)(choir)).toMatchObject({ ok: false });
+
+  await standin.control.fail({ path: '/elder_care/groups/remove', lost: true, times: 1 });
+  expect(await deleteGroup(created!.id)).toMatchObject({ ok: true, status: 200 });
+  expect(await deleteGroup(created!.id)).toMatchObject({ ok: true, status: 200 });
+  expect(await groupsNamed('Choir')).toEqual([]);
+});
+
+test('two colleagues choose members of the same group, and neither undoes the other', async () => {
+  const [group] = await groupsNamed('Book Club');
+  const group_id = group!.id;
+  const members = async () => {
+    const answer = await groupsApi.listGroupedResidents(group_id);
+    return answer.ok ? answer.data.residents.map(({ id }) => id) : [];
+  };
+  const before = await members();
+  const [first, second, ...others] = before;
+  await groupsApi.addGroupMember(group_id, '203');
+  await groupsApi.removeGroupMember(group_id, first!);
+  const chosen = before.filter((id) => id !== second).concat('205');
+  expect(await membersOf({ category: 'public', group_id, members: before, chosen })).toEqual({
+    ok: true,
+    data: [...others, '203', '205'],
+  });
+});

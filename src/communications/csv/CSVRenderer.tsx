@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { rememberAsker } from '@/core/community/asker';
 import { tellError } from '@/core/dialogs/tell';
 import { genericFileDownload } from '@/core/media/downloads';
 import type { communicationDoc } from '@/core/records/community';
@@ -49,13 +50,14 @@ export function CSVRenderer({ docType, csvDocs, groupId, isTypeActive, askToRemo
 
   async function uploadCSVHandler() {
     const file = await pickFile(wish);
+    const isStillHere = rememberAsker();
     const answer = file && (await uploadFile(file, { doc_type: docType, content_type: 'file_csv' }, csvDocs, '.csv'));
     if (!answer) return;
     if (answer.ok) {
       listNew(answer.data, 'first');
       tellDone('Upload Successfull', 'CSV uploaded successfully');
-    } else if (answer.data.error) setCsvErrors(answer.data.error.split(';'));
-    else tellError('Some error occured.');
+    } else if (answer.data.error && isStillHere()) setCsvErrors(answer.data.error.split(';'));
+    else tellError(answer.data.error ?? 'Some error occured.');
   }
 
   return (

@@ -80,6 +80,16 @@ export function PdfRender({ docType, pdfDocs, groupId, deleteHandler, setDocActi
     if (isStillHere() && (answer.ok || answer.reason !== 'notSent')) askForReload();
   }
 
+  /** Who has turned elsewhere while the pages were counted goes on when they return. */
+  const backInView = () =>
+    new Promise<void>((resolve) => {
+      if (navigation.isFocused()) return resolve();
+      const stop = navigation.addListener('focus', () => {
+        stop();
+        resolve();
+      });
+    });
+
   async function addNewDoc() {
     const file = await pickFile(wish);
     if (!file) return;
@@ -90,12 +100,14 @@ export function PdfRender({ docType, pdfDocs, groupId, deleteHandler, setDocActi
       return;
     }
     const answer = await whileWaiting(key, () => communicationDocsApi.totalPagesInPdf(file));
-    if (!shown.current || !navigation.isFocused()) return;
+    if (!shown.current) return;
     const totalPages = answer.ok ? Number(answer.data.total_pages) : NaN;
     if (Number.isNaN(totalPages)) {
       tellFailed('Something went wrong. Please try again');
       return;
     }
+    await backInView();
+    if (!shown.current || pending.current !== file) return;
     chooseDays(
       {
         docId: '',

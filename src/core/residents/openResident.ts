@@ -3,7 +3,7 @@ import { chatApi, type MissedCall } from '@/core/api/chatApi';
 import { residentApi } from '@/core/api/residentApi';
 import { USAGE_MODE } from '@/core/config/options';
 import { isUncertain } from '@/core/http/serverResponse';
-import type { Id } from '@/core/records/common';
+import { type Id, sameId } from '@/core/records/common';
 import type { UsageMode } from '@/core/records/residents';
 import type { controlCenter } from '@/core/records/rooms';
 import { navigationRef } from '@/core/routes/navigateTo';
@@ -111,7 +111,7 @@ function backNavigation(reset = false) {
 
 /** What concerns the resident whose screens are open. */
 export const openResident = {
-  isZorvekSwitch: (switchId: Id) => boxes().some(({ id, model }) => id === switchId && model === 'Zorvek'),
+  isZorvekSwitch: (switchId: Id) => boxes().some(({ id, model }) => sameId(id, switchId) && model === 'Zorvek'),
   hasZorvekSwitch: () => boxes().some(({ model }) => model === 'Zorvek'),
   hasV5Switch: () => boxes().some(({ model }) => model === 'Quon'),
   hasMultiRoomZorvekSwitch: () =>

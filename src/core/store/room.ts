@@ -104,7 +104,7 @@ export const room = declareSlice({
 export const roomActions = room.actions;
 
 export const apmtSelector = (state: RoomState, roomId: Id): apmtSwitches | undefined => state.apmtSwitchesMap[roomId];
-export const apmtDetailSelector = (state: RoomState, roomId: Id) => state.apmts.find(({ id }) => id === roomId);
+export const apmtDetailSelector = (state: RoomState, roomId: Id) => state.apmts.find(({ id }) => sameId(id, roomId));
 export const apmtIdMapSelector = createSelector(
   (state: RoomState) => state.apmts,
   (apmts): Record<Id, Room> => Object.fromEntries(apmts.map((apmt) => [apmt.id, apmt])),

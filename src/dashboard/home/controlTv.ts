@@ -1,6 +1,6 @@
 import { residentApi } from '@/core/api/residentApi';
 import { tellError } from '@/core/dialogs/tell';
-import type { Id } from '@/core/records/common';
+import { type Id, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
@@ -21,7 +21,7 @@ export async function controlTv(resident: LinkedResident, switchId: Id, variant:
     tellError('Resident status is inactive. Please contact admin.');
     return;
   }
-  const box = getState().navigation.resident?.controlCenters?.find(({ id }) => id === switchId);
+  const box = getState().navigation.resident?.controlCenters?.find(({ id }) => sameId(id, switchId));
   dispatch(navigationActions.setResident({ residentObj: resident }));
   dispatch(navigationActions.setControl({ ccId: switchId, fwVer: box?.build_version }));
   navigateTo('RESIDENT_CONTROL', { screen: routeNames.RESIDENT_CONTROL_INDEX, params: variant });

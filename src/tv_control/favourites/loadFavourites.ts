@@ -19,7 +19,7 @@ export const loadApps = ({ owner }: Pick<Scope, 'owner'>) => favouriteApi.listFa
 export async function loadIds(scope: Pick<Scope, 'owner'>, kind: FavouriteKind): Promise<Id[] | undefined> {
   if (kind === 'App') {
     const answer = await loadApps(scope);
-    return answer.ok ? (answer.data.App ?? []).map(({ id }) => id) : undefined;
+    return answer.ok ? (answer.data.App ?? []).map(({ id }) => String(id)) : undefined;
   }
   const answer = await loadChannels(scope);
   if (!answer.ok) return undefined;

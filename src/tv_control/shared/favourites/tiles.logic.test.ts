@@ -24,7 +24,8 @@ test('channels and apps are named and pictured by the list that they stand in', 
     { type: 'icon', url_v2: 'last' },
   ];
   expect(favouriteApp({ id: '1', name: 'Moviebox', logos }).img_url).toBe('wide');
-  expect(appToPick({ id: '1', name: 'Moviebox', logos }).img_url).toBe('last');
+  // Some routes send numbers.
+  expect(appToPick({ id: 1 as never, name: 'Moviebox', logos })).toMatchObject({ id: '1', img_url: 'last' });
 });
 
 test('the sections of a TV box follow its order, whatever their titles', () => {

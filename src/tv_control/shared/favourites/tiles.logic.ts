@@ -69,8 +69,9 @@ export function channelById(id: string): favTile {
   const [number = '', name] = id.split(':');
   return { id, name, img_url: '', number, type: 'channel', Obj: null };
 }
+/** Favourites and the list to choose from come by different routes: their ids meet as text. */
 export const appToPick = (app: favApp): favTile => ({
-  id: app.id,
+  id: String(app.id),
   name: app.name,
   img_url: iconOf(app),
   number: null,

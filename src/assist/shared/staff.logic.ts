@@ -16,7 +16,7 @@ export const staffRows = (admins: readonly FacilityAdmin[]): StaffRow[] =>
   staffToPick(admins)
     .map(({ access_levels, user_detail: { email = '', first_name, last_name } }) => {
       const person = [first_name, last_name].filter(Boolean).join(' ');
-      const role = labels[access_levels[0] ?? ''] ?? '';
+      const role = labels[access_levels?.[0] ?? ''] ?? '';
       const name = `${person}  (${role})`;
       return { key: person ? name : 'zzzz', row: { id: email, name, email, role } };
     })

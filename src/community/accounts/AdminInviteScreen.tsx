@@ -41,8 +41,8 @@ export function AdminInviteScreen() {
           failure="Error adding account. Please try again later."
           headingOf={inviteHeading}
           onBusy={setLoading}
-          onSent={() => {
-            announceAccounts();
+          announce={announceAccounts}
+          leave={() => {
             if (navigation.isFocused()) navigation.goBack();
           }}
         />

@@ -47,8 +47,8 @@ export function CommInviteEmailScreen() {
           failure="Error adding contact. Please try again later."
           onBusy={setLoading}
           onBack={navigation.goBack}
-          onSent={() => {
-            dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED' }));
+          announce={() => dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED' }))}
+          leave={() => {
             if (navigation.isFocused()) navigation.dispatch(StackActions.popTo(routeNames.COMMUNITY_CONTACTS_SCREEN));
           }}
         >

@@ -12,14 +12,15 @@ export interface Accounts {
 }
 
 export function accountsOf(all: readonly FacilityAdmin[]): Accounts {
-  const withLevel = (level: string) => all.filter(({ access_levels }) => access_levels.includes(level));
+  const withLevel = (level: string) =>
+    all.filter(({ access_levels, user_detail }) => user_detail && access_levels?.includes(level));
   const admins = withLevel('manager');
   const listed = (accounts: FacilityAdmin[]) => accounts.map(({ user_detail: user }) => ({ user }));
   return { admins: listed(admins), staff: listed(withLevel('staff').filter((one) => !admins.includes(one))) };
 }
 
-export const matches = ({ user: { name = '', email = '' } }: Account, search: string) =>
-  [name, email].some((text) => text.toLowerCase().includes(search.toLowerCase()));
+export const matches = ({ user: { name, email } }: Account, search: string) =>
+  [name, email].some((text) => (text ?? '').toLowerCase().includes(search.toLowerCase()));
 
 /** An invitation may also have changed what an existing account may do. */
 export const inviteHeading = (message: string) =>

@@ -5,7 +5,8 @@ test('an account with several residents is listed once, with the rights of each 
   const link = (uuid: string, admin: boolean) => ({ uuid, admin, user: emily });
   const accounts = byAccount([
     { resident: { id: '1', name: 'Ann' }, relatives: [link('a', true), link('a2', true)] },
-    { resident: { id: '2', name: 'Bob' }, relatives: [] },
+    { resident: { id: '2', name: 'Bob' }, relatives: null },
+    { resident: null, relatives: [link('gone', true)] },
     { resident: { id: '3', name: 'Eva' }, relatives: [link('e', false)] },
   ]);
   expect(accounts).toMatchObject([

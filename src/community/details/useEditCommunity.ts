@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { ask } from '@/core/dialogs/ask';
-import { tell, tellError } from '@/core/dialogs/tell';
+import { tell } from '@/core/dialogs/tell';
 import { sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { facilityPrefsActions } from '@/core/store/facilityPrefs';
@@ -14,6 +14,7 @@ import type { pickedImage } from '@/ui/media/pickedImage';
 
 import { changesOf } from '../shared/record.logic';
 import type { CommunityRecord } from '../shared/records';
+import { saveCommunity } from '../shared/saveCommunity';
 import { type Details, groupedPhone, startOf } from './details.logic';
 
 const wide = { width: '100%' } as const;
@@ -79,15 +80,10 @@ export function useEditCommunity(facility: CommunityRecord) {
     const changes = changesOf(start, { ...details, name: details.name.trim(), phone_number: phone });
     if (!Object.keys(changes).length && !cameraImage) return;
     setLoading(true);
-    const answer = await dashboardApi.updateFacility({ facility_id: id, ...changes, profile_picture: cameraImage });
-    const picture = answer.ok && cameraImage ? await pictureOnServer(id) : undefined;
+    const saved = await saveCommunity({ facility_id: id, ...changes, profile_picture: cameraImage });
+    const picture = saved && cameraImage ? await pictureOnServer(id) : undefined;
     setLoading(false);
-    if (!answer.ok)
-      return tellError(
-        answer.data.error
-          ? `Error updating Community Details : ${answer.data.error}`
-          : 'Error updating Community Details ',
-      );
+    if (!saved) return;
     store(id, changes, picture);
     tell('Saved!', 'The changes you made were successfully saved.', { submitTxt: 'Continue', submitBtnStyle: wide });
     close();

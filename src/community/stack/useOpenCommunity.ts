@@ -16,6 +16,7 @@ import { navigationActions } from '@/core/store/navigation';
 import { callFlags, callsOf } from '../shared/communityCalls';
 import { changesOf, settingsOf, toRecord } from '../shared/record.logic';
 import type { DndCaller } from '../shared/records';
+import { saveCommunity } from '../shared/saveCommunity';
 
 interface Texts {
   dndPrefs?: DndCaller[];
@@ -34,14 +35,7 @@ function saver(facility_id: Id) {
   return inTurn(async (settings: Record<string, unknown>) => {
     const changes = changesOf(stored, settings);
     if (!Object.keys(changes).length) return;
-    const answer = await dashboardApi.updateFacility({ facility_id, ...changes });
-    if (answer.ok) stored = { ...stored, ...changes };
-    else
-      tellError(
-        answer.data.error
-          ? `Error updating Community Details : ${answer.data.error}`
-          : 'Error updating Community Details ',
-      );
+    if (await saveCommunity({ facility_id, ...changes })) stored = { ...stored, ...changes };
   });
 }
 
@@ -66,7 +60,9 @@ export function useOpenCommunity(id: Id, leave: () => void) {
   useEffect(() => {
     if (!texts) return undefined;
     let wanted = true;
-    const families = allows({ module: 'Family' }, getState().user);
+    const { status, user } = getState();
+    // Of a package that couldn't be loaded nobody knows that it has no families: they would lose their right to call.
+    const families = status.packageStatus === 'error' || allows({ module: 'Family' }, user);
     const dndPrefs = (texts.dndPrefs ?? []).filter(({ name }) => families || name !== 'Family');
     void dashboardApi.facilityDetails(id).then((answer) => {
       if (!wanted) return;

@@ -28,7 +28,7 @@ export type Facility = {
 
 /** A staff account of a community. */
 export type FacilityAdmin = {
-  access_levels: string[];
+  access_levels?: string[] | null;
   user_detail: InvitedUser;
   has_signed_up?: boolean;
 };

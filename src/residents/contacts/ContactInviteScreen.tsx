@@ -45,8 +45,8 @@ export function ContactInviteScreen() {
           send={(email) => residentApi.addRelative({ id, relation: 'Family', email, active: true, admin })}
           failure="Error adding contact. Please try again later."
           onBusy={setLoading}
-          onSent={() => {
-            announceInvitation(id);
+          announce={() => announceInvitation(id)}
+          leave={() => {
             if (navigation.isFocused()) navigation.goBack();
           }}
         >

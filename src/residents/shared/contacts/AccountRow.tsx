@@ -35,7 +35,7 @@ const cut = (text: string) => (text.length > CUT ? `${text.slice(0, CUT)}...` : 
 export function AccountRow({ user, own = false, role, residents = [], onPress, action }: Props) {
   const phone = useSizeClass() === 'xs';
   const pending = isPending(user);
-  const shown = (text = '') => (residents.length ? cut(text) : text);
+  const shown = (text: string | null | undefined) => (residents.length ? cut(text ?? '') : (text ?? ''));
   const name = `${shown(user.name)}${own ? ' (you)' : ''}`;
   return (
     <Card rows style={pending ? styles.pending : null}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { EMAIL } from '@/accounts/shared/address.logic';
 import { ask } from '@/core/dialogs/ask';
-import type { ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 import { FieldLabel } from '@/ui/forms/AppFormField';
@@ -14,8 +14,10 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 interface Props {
   send: (email: string) => Promise<ServerResponse<{ message?: string }>>;
-  /** After the success was read: tell others, and leave. */
-  onSent: () => void;
+  /** Has the lists of accounts load anew, also when nobody knows whether the invitation was sent. */
+  announce: () => void;
+  /** After the success was read. */
+  leave: () => void;
   /** Why it failed, when the server doesn't say. */
   failure: string;
   /** The heading of the success, by what the server answered. */
@@ -30,7 +32,16 @@ interface Props {
 const sentHeading = (message: string) => (message.includes('already') ? 'Invite Resent' : 'Invite Sent');
 
 /** Invites a person by e-mail. */
-export function InviteForm({ send, onSent, failure, headingOf = sentHeading, onBusy, children, onBack }: Props) {
+export function InviteForm({
+  send,
+  announce,
+  leave,
+  failure,
+  headingOf = sentHeading,
+  onBusy,
+  children,
+  onBack,
+}: Props) {
   const [email, setEmail] = useState('');
   const [error, setError] = useState('');
   const valid = EMAIL.test(email);
@@ -45,10 +56,11 @@ export function InviteForm({ send, onSent, failure, headingOf = sentHeading, onB
     onBusy(true);
     const answer = await send(email);
     onBusy(false);
+    if (answer.ok || isUncertain(answer)) announce();
     if (!answer.ok) return setError(answer.data.error ?? failure);
     const { message = '' } = answer.data;
     await ask({ version: 2, heading: headingOf(message), body: [message], submitTxt: 'Continue' });
-    onSent();
+    leave();
   };
 
   return (

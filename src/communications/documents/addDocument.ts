@@ -1,4 +1,3 @@
-import { readPages } from '@/core/http/readPages';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { sameId } from '@/core/records/common';
 import type { communicationDoc } from '@/core/records/community';
@@ -6,8 +5,7 @@ import { clockReading } from '@/core/time/clockReading';
 
 import { communicationDocsApi, type NewDoc } from './communicationDocsApi';
 import { sectionOf } from './docs.logic';
-
-const PER_PAGE = 10;
+import { readDocuments } from './readDocuments';
 
 interface Options {
   /** The documents that were there before. */
@@ -24,16 +22,7 @@ export async function addDocument(
   const answer = await communicationDocsApi.addDoc(fields, extension, signal);
   if (!isUncertain(answer) || signal?.aborted) return answer;
   const { facility_id, doc_type, content_type, doc, start_date, name = doc?.fileName } = fields;
-  const { items } = await readPages(PER_PAGE, async ({ page, per_page }) => {
-    const list = await communicationDocsApi.listDocs({
-      facility_id,
-      doc_type,
-      page,
-      perPage: per_page,
-      archived: false,
-    });
-    return list.ok ? { ok: true, data: { data: list.data.docs } } : list;
-  });
+  const { items } = await readDocuments(doc_type, { facility_id });
   const added = items.find(
     (one) =>
       !known.some(({ id }) => sameId(id, one.id)) &&

@@ -31,11 +31,7 @@ export interface NewDoc {
 /** What the residents' TVs show as menu, calendar and photos. */
 export const communicationDocsApi = {
   listDocs: ({ page = 1, perPage = 10, ...query }: ListQuery) =>
-    get<{ docs: communicationDoc[]; active_content_types?: ActiveKind[] | null }>(
-      cal_din.get_docs,
-      here({ ...query, page, per_page: perPage }),
-      { list: 'docs' },
-    ),
+    get<DocsPage>(cal_din.get_docs, here({ ...query, page, per_page: perPage }), { list: 'docs' }),
   addDoc({ doc, ...fields }: NewDoc, extension = '.pdf', signal?: AbortSignal) {
     const form = getFormData(fields);
     addPicFormdata(form, 'doc', doc, 'doc', extension);
@@ -56,6 +52,11 @@ export const communicationDocsApi = {
   getCsvPdf: (doc_id: Id) => get<{ url?: string }>(cal_din.get_csv_pdf, { doc_id }),
   getActiveContentType: (query: Record<string, unknown>) => get(cal_din.get_active_content_type, query),
 };
+
+export interface DocsPage {
+  docs: communicationDoc[];
+  active_content_types?: ActiveKind[] | null;
+}
 
 interface ListQuery {
   /** The selected community, unless another is meant. */

@@ -1,10 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import { readPages } from '@/core/http/readPages';
 import type { communicationDoc } from '@/core/records/community';
 
-import { communicationDocsApi } from './communicationDocsApi';
 import type { ActiveKind, Tab } from './docs.logic';
+import { readDocuments } from './readDocuments';
 
 interface Documents {
   docs: communicationDoc[];
@@ -15,7 +14,6 @@ interface Documents {
 }
 
 const nothing: Documents = { docs: [], active: [], loading: true, failed: false };
-const PER_PAGE = 10;
 
 /** The documents of a tab, page after page, and which kinds of them the TVs take. */
 export function useDocuments(tab: Tab) {
@@ -27,28 +25,16 @@ export function useDocuments(tab: Tab) {
     const mine = (run.current += 1);
     const isNewest = () => mine === run.current;
     if (tab === 'WEB_FAVOURITES') return;
-    const archived = tab === 'ARCHIVE';
-    const { failed = false, dropped } = await readPages(
-      PER_PAGE,
-      async ({ page, per_page }) => {
-        const answer = await communicationDocsApi.listDocs({
-          doc_type: archived ? '' : tab,
-          page,
-          perPage: per_page,
-          archived,
-        });
-        if (!answer.ok) return answer;
-        const { docs, active_content_types } = answer.data;
-        if (isNewest())
-          setState((before) => ({
-            ...before,
-            docs: page === 1 ? docs : [...before.docs, ...docs],
-            active: active_content_types ?? [],
-          }));
-        return { ok: true, data: { data: docs } };
-      },
-      isNewest,
-    );
+    const { failed = false, dropped } = await readDocuments(tab, {
+      onPage: ({ docs, active_content_types }, page) =>
+        isNewest() &&
+        setState((before) => ({
+          ...before,
+          docs: page === 1 ? docs : [...before.docs, ...docs],
+          active: active_content_types ?? [],
+        })),
+      stillWanted: isNewest,
+    });
     if (!dropped) setState((before) => ({ ...before, loading: false, failed }));
   }, [tab]);
   useEffect(() => {

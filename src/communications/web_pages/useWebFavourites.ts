@@ -41,10 +41,9 @@ export function useWebFavourites(wanted: boolean) {
     once(async () => {
       const changed = { ...page, active: !page.active };
       const answer = await favouriteApi.updateFavWebpage({ web_fav_id: page.id, ...changed });
-      if (!answer.ok) {
-        tellError('Error updating favourite webpage.');
-        return isUncertain(answer) && reload();
-      }
+      const isMade = ({ id, active }: webFav) => sameId(id, page.id) && active === changed.active;
+      if (!answer.ok && !(isUncertain(answer) && (await readWebFavourites()).items.some(isMade)))
+        return tellError('Error updating favourite webpage.');
       return setState((before) => ({
         ...before,
         pages: before.pages.map((one) => (sameId(one.id, page.id) ? changed : one)),

@@ -54,7 +54,8 @@ const SESSION_ROOMS: [prefix: string, field: string | null][] = [
   ['resident_relative_channel_', 'uuid'],
 ];
 
-const mayJoin = (service: Service, account: Account, room: string) => {
+const mayJoin = (service: Service, account: Account, room: unknown) => {
+  if (typeof room !== 'string') return false;
   if (room === pushRoom(account.id) || channelsOf(service, account).some(({ channel }) => channel === room))
     return true;
   const [prefix, field] = SESSION_ROOMS.find(([start]) => room.startsWith(start)) ?? [];
@@ -72,10 +73,10 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
   namespace.on('connection', (socket) => {
     socket.data.email = accountOf(socket)?.email;
 
-    socket.on('room', (room: string, done: Acknowledge) => {
+    socket.on('room', (room: unknown, done: Acknowledge) => {
       const account = accountOf(socket);
       const success = Boolean(account && mayJoin(service, account, room));
-      if (success) void socket.join(room);
+      if (success) void socket.join(room as string);
       done?.({ success });
     });
 

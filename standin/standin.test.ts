@@ -56,7 +56,7 @@ test('what one says in a room reaches everyone in it, the speaker too, and nobod
   try {
     const room = 'facility_1';
     expect(await staff.emitWithAck('room', room)).toEqual({ success: true });
-    expect(await relative.emitWithAck('room', room)).toEqual({ success: false });
+    for (const other of [room, null]) expect(await relative.emitWithAck('room', other)).toEqual({ success: false });
     const heard = new Promise((resolve) => staff.on(room, resolve));
     const outsider = jest.fn();
     relative.on(room, outsider);

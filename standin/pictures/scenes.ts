@@ -84,6 +84,9 @@ export const drawScene = ({ ground, floor, glyphs, name }: Scene) =>
     `<rect width="200" height="200" fill="${ground}"/>`,
     floor ? `<rect y="${floor[1]}" width="200" height="200" fill="${floor[0]}"/>` : '',
     ...glyphs.map((one) => glyph(...one)),
-    name ? `${fontFace()}<text x="220" y="126" fill="#084440" font-family="Poppins" font-size="72">${name}</text>` : '',
+    // Small letters are drawn wider than their font says: they must fit all the same.
+    name
+      ? `${fontFace()}<text x="220" y="126" fill="#084440" font-family="Poppins" font-size="70" textLength="396" lengthAdjust="spacingAndGlyphs">${name}</text>`
+      : '',
     '</svg>',
   ].join('');

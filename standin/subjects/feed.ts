@@ -9,11 +9,16 @@ import type { Desk, Place, Tv } from './subject';
 const placeOf = ({ world, named }: Place, resident: string, name = 'Living Room') =>
   world.subRooms.find({ room_id: named(resident).room_id, name })!;
 
-const add = (world: World, subRoom: SubRoom, event_type: string, fields: Partial<FeedItem>) =>
+const add = (
+  world: World,
+  subRoom: SubRoom,
+  event_type: string,
+  { event_time = iso(minutesAgo(0)), ...fields }: Partial<FeedItem>,
+) =>
   world.feed.add({
     sub_room_id: subRoom.id,
     event_type,
-    event_time: iso(minutesAgo(0)),
+    event_time,
     triggered_by: '',
     other_info: '',
     count: 1,

@@ -137,7 +137,10 @@ export const addFeed = (world: World, subRoom: SubRoom, days = 6, watching = tru
     });
   const settling = minutesAgo(48);
   for (let day = days; day >= 0; day--) {
-    for (const [time, type, fields] of ordinaryDay) if (at(day, time) < settling) add(at(day, time), type, fields);
+    for (const [time, type, fields] of ordinaryDay) {
+      const moment = at(day, time);
+      if (moment < settling) add(moment, type, fields);
+    }
   }
   if (watching) {
     add(minutesAgo(46), 'user_entered_room', photo);

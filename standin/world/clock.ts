@@ -1,6 +1,19 @@
-import { DateTime } from 'luxon';
+import { DateTime, IANAZone } from 'luxon';
 
-const ZONE = 'America/New_York';
+const HOUR = 3_600_000;
+
+/** Asking for an offset takes long, and a world has thousands of times; it only ever changes on the hour. */
+class CommunityZone extends IANAZone {
+  private readonly offsets = new Map<number, number>();
+  override offset(moment: number) {
+    const hour = Math.floor(moment / HOUR) * HOUR;
+    const known = this.offsets.get(hour) ?? super.offset(hour);
+    this.offsets.set(hour, known);
+    return known;
+  }
+}
+
+const ZONE = new CommunityZone('America/New_York');
 
 let ahead = 0;
 
@@ -32,6 +45,7 @@ export const iso = (moment: DateTime) => moment.toISO({ suppressMilliseconds: tr
 export const wallClock = (moment: DateTime) => moment.toFormat("yyyy-MM-dd'T'HH:mm:ss'Z'");
 
 /** A wall clock text as the moment that it means in the community. */
-export const fromWallClock = (text: string, zone = ZONE) => DateTime.fromISO(text.replace(/Z$/, ''), { zone });
+export const fromWallClock = (text: string, zone: string | IANAZone = ZONE) =>
+  DateTime.fromISO(text.replace(/Z$/, ''), { zone });
 
 export const seconds = (moment = now()) => Math.floor(moment.toSeconds());

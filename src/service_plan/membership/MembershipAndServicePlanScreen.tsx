@@ -25,6 +25,8 @@ interface MembershipTexts {
   line_2?: string;
 }
 
+const NAME = '${RESIDENT_NAME}';
+
 /** The membership in short: for whom, what it costs, and whom to ask. */
 export function MembershipAndServicePlanScreen() {
   const communityId = useAppSelector(({ user }) => user.profile?.facility_id ?? '');
@@ -35,7 +37,7 @@ export function MembershipAndServicePlanScreen() {
   const resident = owned && toLinkedResident(owned);
   const lines = [
     texts.contact_text,
-    texts.line_1?.replace('${RESIDENT_NAME}', () => resident?.name ?? ''),
+    resident || !texts.line_1?.includes(NAME) ? texts.line_1?.replace(NAME, () => resident?.name ?? '') : undefined,
     texts.line_2,
   ];
   return (
@@ -46,6 +48,7 @@ export function MembershipAndServicePlanScreen() {
             <>
               <View style={styles.person}>
                 <MirunImage
+                  fills
                   source={resident.profile_picture?.url ? { uri: resident.profile_picture.url } : appImages.profile}
                   style={styles.photo}
                 />

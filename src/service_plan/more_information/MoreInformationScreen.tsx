@@ -14,6 +14,7 @@ import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { useActivePlan, useBillingRecord } from '../shared/billingRecord';
+import { isSettled } from '../shared/plan.logic';
 import { nameOnPlan } from '../shared/residentOfBox';
 import { moreAbout, type MoreTexts } from './more.logic';
 
@@ -27,10 +28,17 @@ export function MoreInformationScreen() {
   const plan = active.plan_id ? active : record?.plans[0];
   const name = useAppSelector((state) => nameOnPlan(state, plan?.switch_id)) || resident_name || '';
   const { header, title, subtitle, warning, bold, points } = moreAbout(plan, record?.plans ?? [], texts, name);
-  if (!plan)
+  // The push that led here may be older than the payment.
+  const settled = plan && load.renewed && isSettled(plan, record?.plans ?? []);
+  if (!plan || settled)
     return (
       <Screen headerTitle="Service Plan" goBack>
-        <LoadState load={load} failed="Your service plan can’t be loaded." empty="You don’t have a service plan." />
+        <LoadState
+          load={load}
+          failed="Your service plan can’t be loaded."
+          image={settled ? 'check' : undefined}
+          empty={settled ? 'Your service plan is paid.' : 'You don’t have a service plan.'}
+        />
       </Screen>
     );
   return (

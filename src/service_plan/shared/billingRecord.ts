@@ -81,19 +81,21 @@ export async function renewRecord() {
 }
 
 /** Loads what the store keeps: when it is first shown, when `refresh` changes, and when the store has lost it. */
-function useKept(ask: () => Promise<unknown>, known: boolean, refresh?: string | number): Load {
-  const [failed, setFailed] = useState(false);
+function useKept(ask: () => Promise<unknown>, known: boolean, refresh?: string | number): Load & { renewed: boolean } {
+  const [outcome, setOutcome] = useState<'came' | 'failed'>();
+  const hear = (answer: unknown) => setOutcome(answer ? 'came' : 'failed');
   const reload = () => {
-    setFailed(false);
-    return ask().then((answer) => setFailed(!answer));
+    setOutcome(undefined);
+    return ask().then(hear);
   };
   useEffect(() => {
-    void ask().then((answer) => setFailed(!answer));
+    void ask().then(hear);
   }, [ask, refresh]);
   useEffect(() => {
-    if (!known) void ask().then((answer) => setFailed(!answer));
+    if (!known) void ask().then(hear);
   }, [ask, known]);
-  return { loading: !known && !failed, failed: !known && failed, reload };
+  const failed = !known && outcome === 'failed';
+  return { loading: !known && !failed, failed, reload, renewed: outcome === 'came' };
 }
 
 /** What the user pays. Until the record has arrived there is none: what the store holds before is no plan. */

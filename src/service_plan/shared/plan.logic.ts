@@ -25,6 +25,10 @@ export function partnerPlans(plans: readonly plan[]) {
   return { onePaid: paid === 1, allPaid: paid === 2, endDate };
 }
 
+/** Nothing is wrong with how a plan is paid, nor with a partner's beside it. */
+export const isSettled = (reported: plan, plans: readonly plan[]) =>
+  isHealthy(reported) && partnerPlans(plans)?.allPaid !== false;
+
 /** A notice that was closed stays away until its last week. Anything new about the plan brings it back. */
 export function isClosed(
   reported: plan,

@@ -11,12 +11,12 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { AccountRow } from '@/residents/shared/contacts/AccountRow';
-import { warningButton } from '@/residents/shared/contacts/cancelInvite';
 import { inOrder, isPending } from '@/residents/shared/contacts/contacts.logic';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { RowList } from '@/ui/lists/RowList';
+import { dangerous } from '@/ui/popups/dangerous';
 import { appImages } from '@/ui/theme/appImages';
 import { textStyles } from '@/ui/theme/textStyles';
 import { LoadState } from '@/ui/widgets/LoadState';
@@ -27,8 +27,6 @@ import { TextButton } from '@/ui/widgets/TextButton';
 
 import { type Account, matches } from './accounts.logic';
 import { announceAccounts, isStillListed, useAccounts } from './useAccounts';
-
-const wide = { width: '100%' } as const;
 
 const kinds = {
   manager: { name: 'Admin', list: 'admins', may: 'Admin accounts have access to all permissions.' },
@@ -82,7 +80,7 @@ export function AdminListScreen() {
 
   const remove = async (email: string, pending: boolean) => {
     const { question, success, failure } = pending ? withdrawal(email) : removal;
-    const sure = await ask({ version: 2, submitBtnStyle: warningButton, cancelBtnStyle: wide, ...question });
+    const sure = await ask({ version: 2, ...dangerous, ...question });
     const facility_id = getState().navigation.facilityPrefs?.facility?.id;
     if (!sure || facility_id === undefined) return;
     setBusy(true);

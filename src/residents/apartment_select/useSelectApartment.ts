@@ -10,12 +10,9 @@ import { dispatch } from '@/core/store/access';
 import { addResidentActions } from '@/core/store/addResident';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
-import { colors } from '@/ui/theme/colors';
+import { dangerous } from '@/ui/popups/dangerous';
 
-const wide = { width: '100%' } as const;
-const warning = { ...wide, backgroundColor: colors.magenta_5 };
-
-const confirm = (question: popupAlert) => ask({ version: 2, cancelTxt: 'Cancel', cancelBtnStyle: wide, ...question });
+const confirm = (question: popupAlert) => ask({ version: 2, cancelTxt: 'Cancel', ...question });
 
 /** Chooses an apartment for the resident form, which moves the resident when it is saved. */
 export function useSelectApartment() {
@@ -47,7 +44,7 @@ export function useSelectApartment() {
       heading: 'Leave Apartment?',
       body: ['The resident will be listed as having No Apartment'],
       submitTxt: 'Leave Apartment',
-      submitBtnStyle: warning,
+      ...dangerous,
     });
     if (sure) choose(null);
   };
@@ -64,7 +61,7 @@ export function useSelectApartment() {
           ],
           boldText: [number, residents, ...(create ? [] : [name])],
           submitTxt: 'Replace Resident',
-          submitBtnStyle: warning,
+          ...dangerous,
         }
       : home && {
           heading: 'Move resident?',

@@ -7,7 +7,7 @@ import type { Id } from '@/core/records/common';
 import type { popupAlert } from '@/core/records/dialogs';
 import { dispatch } from '@/core/store/access';
 import { roomActions } from '@/core/store/room';
-import { colors } from '@/ui/theme/colors';
+import { dangerous } from '@/ui/popups/dangerous';
 
 export type MaintenanceCommand = 'reboot' | 'firmware_upgrade' | 're_pair_remote';
 
@@ -22,8 +22,7 @@ export const questions = {
     ],
     submitTxt: 'Unpair Remote',
     type: 'error',
-    submitBtnStyle: { backgroundColor: colors.magenta_5 },
-    submitBtnTextStyle: { color: colors.warm_black_1 },
+    ...dangerous,
   },
 } satisfies Record<string, popupAlert>;
 

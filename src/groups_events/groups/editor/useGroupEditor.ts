@@ -11,7 +11,7 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { socketActions } from '@/core/store/socket';
-import { colors } from '@/ui/theme/colors';
+import { dangerous } from '@/ui/popups/dangerous';
 
 import { announceGroups } from '../../shared/loadGroups';
 import { moveResidents } from '../../shared/moveResidents';
@@ -141,7 +141,7 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
       body: [`Are you sure you want to delete this ${noun.toLowerCase()}?`],
       cancelTxt: 'Cancel',
       submitTxt: `Delete ${noun}`,
-      submitBtnStyle: { backgroundColor: colors.magenta_5 },
+      ...dangerous,
     });
     if (!sure) return;
     setBusy(true);

@@ -5,12 +5,9 @@ import type { popupAlert } from '@/core/records/dialogs';
 import type { Id } from '@/core/records/common';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
-import { colors } from '@/ui/theme/colors';
+import { dangerous } from '@/ui/popups/dangerous';
 
 import { announceInvitation } from './announce';
-
-const wide = { width: '100%' } as const;
-export const warningButton = { ...wide, backgroundColor: colors.magenta_5 };
 
 /** Withdraws an invitation after a question; true once it is gone. The lists hear of it only then. */
 export async function cancelInvite(
@@ -22,8 +19,7 @@ export async function cancelInvite(
     version: 2,
     body: [`Are you sure you want to cancel Invite for ${email}?`],
     boldText: [email],
-    submitBtnStyle: warningButton,
-    cancelBtnStyle: wide,
+    ...dangerous,
     ...question,
   });
   if (!sure) return false;

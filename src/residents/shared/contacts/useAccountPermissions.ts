@@ -18,7 +18,7 @@ import { residentSelector } from '@/core/store/resident';
 
 import { listOf, openForCallSettings } from '../callLists';
 import { announceContacts } from './announce';
-import { cancelInvite, tellCancelled, warningButton } from './cancelInvite';
+import { cancelInvite, tellCancelled } from './cancelInvite';
 import { type CallRights, type RevokeText, revokeLines } from './contacts.logic';
 import type { Link } from './links';
 
@@ -119,7 +119,6 @@ export function useAccountPermissions(link: Link, onRoleChange: (admin: boolean)
         data: uuid,
         submitTxt: 'Yes. Cancel invite',
         cancelTxt: "No. Don't cancel invite",
-        submitBtnStyle: warningButton,
       },
       { heading: 'Unlinking Contact Error!!!', id: 'contactUnlinkFailure' },
     );

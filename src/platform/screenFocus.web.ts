@@ -2,7 +2,9 @@ import { useEffect, useRef } from 'react';
 
 import type { UseScreenFocus } from './screenFocus.types';
 
-const HEADING = 'h1, h2, h3, [role="heading"]';
+/** A part that stands above the page's own heading doesn't name the page. */
+const headingOf = (box: HTMLElement) =>
+  box.querySelector<HTMLElement>('h1') ?? box.querySelector<HTMLElement>('h2, h3, [role="heading"]');
 
 let focusTop = () => {};
 /** Puts the focus into the screen on top, unless it is there. */
@@ -13,7 +15,7 @@ export const useScreenFocus: UseScreenFocus = (screen, inView, appTitle) => {
   useEffect(() => {
     const box = screen.current as unknown as HTMLElement | null;
     if (!box || !inView) return undefined;
-    const heading = () => box.querySelector<HTMLElement>(HEADING);
+    const heading = () => headingOf(box);
     const focus = () => {
       const isInside = () => box.contains(document.activeElement);
       if (!isInside()) last.current?.focus({ preventScroll: true });

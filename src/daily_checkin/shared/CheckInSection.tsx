@@ -47,7 +47,7 @@ export function CheckInSection({ residentId, refresh }: HomeSectionProps) {
   if (load.failed || load.loading) {
     return (
       <Card style={load.loading ? styles.loading : null}>
-        <MirunText role="heading" style={textStyles.strong}>
+        <MirunText role="heading" aria-level={2} style={textStyles.strong}>
           Daily Check-In
         </MirunText>
         <LoadState part load={load} failed="The status can’t be loaded." />

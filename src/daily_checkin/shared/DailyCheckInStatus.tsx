@@ -90,7 +90,7 @@ export function DailyCheckInStatus(props: Props) {
           {needsCare ? <MirunBadge text="!" size={20} style={styles.badge} /> : null}
         </View>
         <View style={styles.title}>
-          <MirunText role="heading" style={textStyles.strong}>
+          <MirunText role="heading" aria-level={2} style={textStyles.strong}>
             Daily Check-In
           </MirunText>
           <Status state={state} />

@@ -61,7 +61,7 @@ export function GenericActionRequiredBox({ ctx, residentName, onClose }: Props) 
       <View style={styles.top}>
         <View style={styles.headings}>
           {info.heading?.map((line, index) => (
-            <MirunText key={index} role="heading" style={textStyles.dialogHeading}>
+            <MirunText key={index} role="heading" aria-level={2} style={textStyles.dialogHeading}>
               {line}
             </MirunText>
           ))}

@@ -2,12 +2,12 @@ import { Image, type ImageSource } from 'expo-image';
 
 import type { Picture as PictureType } from './picture.types';
 
-export const Picture: PictureType = ({ source, tintColor, ...rest }) => (
+export const Picture: PictureType = ({ source, tintColor, fills, ...rest }) => (
   <Image
     {...rest}
     source={source as ImageSource | number | undefined}
     tintColor={tintColor as string | undefined}
-    contentFit="contain"
+    contentFit={fills ? 'cover' : 'contain'}
     accessible={rest.accessibilityLabel !== undefined}
   />
 );

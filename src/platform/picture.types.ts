@@ -5,11 +5,13 @@ export type PictureProps = {
   source?: ImageSourcePropType;
   style?: StyleProp<ImageStyle>;
   tintColor?: ColorValue;
+  /** Portraits fill their box, whatever is cut off. */
+  fills?: boolean;
   testID?: string;
   accessibilityLabel?: string;
   onLoad?: () => void;
   onError?: () => void;
 };
 
-/** Shows the whole picture inside its box, never cropped or stretched, and keeps it for the next time. */
+/** Shows the whole picture inside its box, never stretched, and keeps it for the next time. */
 export type Picture = ComponentType<PictureProps>;

@@ -16,13 +16,14 @@ const shippedUri = (source: unknown) =>
 const servedUri = (source: unknown) =>
   typeof source === 'object' && source !== null && 'uri' in source && !('width' in source) ? source.uri : undefined;
 
-export const Picture: PictureType = ({ source, tintColor, style, ...rest }) => {
+export const Picture: PictureType = ({ source, tintColor, style, fills, ...rest }) => {
   const served = tintColor === undefined && !rest.onLoad && !rest.onError && servedUri(source);
+  const fit = fills ? 'cover' : 'contain';
   // The library measures each of its pictures: lists with hundreds of them stutter.
   if (served) {
     const picture = {
       backgroundImage: `url(${JSON.stringify(served)})`,
-      backgroundSize: 'contain',
+      backgroundSize: fit,
       backgroundPosition: 'center',
       backgroundRepeat: 'no-repeat',
     } as ViewStyle;
@@ -30,7 +31,7 @@ export const Picture: PictureType = ({ source, tintColor, style, ...rest }) => {
   }
   const uri = tintColor === undefined ? undefined : shippedUri(source);
   if (!source || !uri)
-    return <Image {...rest} source={source} style={[style, tintColor ? { tintColor } : null]} resizeMode="contain" />;
+    return <Image {...rest} source={source} style={[style, tintColor ? { tintColor } : null]} resizeMode={fit} />;
   const { testID, accessibilityLabel } = rest;
   const mask = {
     maskImage: `url(${uri})`,

@@ -31,7 +31,7 @@ export function SetProfilePicScreen() {
       <MirunHeading style={styles.heading}>Add your Profile Picture</MirunHeading>
       <MirunText style={textStyles.body}>Your picture makes it easier for your loved one to know it’s you.</MirunText>
       {picture ? (
-        <MirunImage source={{ uri: picture.uri }} style={styles.picture} accessibilityLabel="Your picture" />
+        <MirunImage fills source={{ uri: picture.uri }} style={styles.picture} accessibilityLabel="Your picture" />
       ) : null}
       <View style={styles.buttons}>
         <CameraInput {...input} buttonText={picture ? 'Retake picture' : 'Take a picture'} />

@@ -74,7 +74,7 @@ function NudgeModal({
       <ScrollView contentContainerStyle={styles.content}>
         {picture ? null : (
           <>
-            <MirunImage source={photo ? { uri: photo } : appImages.profile_header} style={styles.picture} />
+            <MirunImage fills source={photo ? { uri: photo } : appImages.profile_header} style={styles.picture} />
             <MirunText type="semibold" style={textStyles.card}>
               {resident.nick_name || resident.name}
             </MirunText>

@@ -101,7 +101,7 @@ const TileName = ({ request }: { request: AssistRequest }) =>
 function Portrait({ request }: { request: AssistRequest }) {
   const url = useAppSelector(({ assist }) => assist.residentIdToProfilePicMap?.[request.resident_id ?? '']?.url);
   if (isOfApartment(request)) return <IconTile source={appImages.apartment_fill} kind="care" size={40} />;
-  return <MirunImage source={url ? { uri: url } : appImages.profile} style={styles.portrait} />;
+  return <MirunImage fills source={url ? { uri: url } : appImages.profile} style={styles.portrait} />;
 }
 
 const TelsMark = () => (

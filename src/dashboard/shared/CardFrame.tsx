@@ -25,7 +25,7 @@ const tiles = {
 /** The picture of a person, or the sign of what the card stands for. */
 export function CardPicture({ type, source }: Pick<dashboardCard, 'type'> & { source?: ImageSourcePropType }) {
   const tile = tiles[type];
-  if (source) return <MirunImage source={source} style={styles.picture} />;
+  if (source) return <MirunImage fills source={source} style={styles.picture} />;
   return (
     <View style={[styles.picture, { backgroundColor: tile.color }]}>
       <MirunImage source={tile.image} tintColor={tile.glyph} style={styles.glyph} />

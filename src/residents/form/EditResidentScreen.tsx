@@ -81,7 +81,7 @@ function Portrait({ name, form }: { name: string; form: Form }) {
       <View style={styles.person}>
         <View style={styles.picture}>
           {form.picture ? (
-            <MirunImage source={{ uri: form.picture }} style={styles.photo} accessibilityLabel={name} />
+            <MirunImage fills source={{ uri: form.picture }} style={styles.photo} accessibilityLabel={name} />
           ) : (
             <MirunImage source={appImages.gallery} tintColor={colors.light_ochre_4} style={styles.glyph} />
           )}

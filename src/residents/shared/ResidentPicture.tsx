@@ -8,6 +8,7 @@ export function ResidentPicture({ resident, size }: { resident: Resident | null;
   const uri = picture?.uri || picture?.url;
   return (
     <MirunImage
+      fills
       source={uri ? { uri } : appImages.profile_fill}
       accessibilityLabel={resident?.name}
       style={{ width: size, height: size, borderRadius: 12, alignSelf: 'center' }}

@@ -41,7 +41,7 @@ export const Header = memo(function Header() {
       </MirunPressable>
       <MirunPressable accessibilityLabel="Account" style={styles.user} onPress={openUserMenu}>
         <PressRoom width={32} />
-        <MirunImage source={picture ? { uri: picture } : appImages.profile_header} style={styles.portrait} />
+        <MirunImage fills source={picture ? { uri: picture } : appImages.profile_header} style={styles.portrait} />
       </MirunPressable>
     </HeaderBar>
   );

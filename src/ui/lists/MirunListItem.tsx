@@ -154,7 +154,7 @@ function RowPicture({
       {tile ? (
         <IconTile source={imgIcon} kind={tile} testID={testID} />
       ) : (
-        <MirunImage source={imgIcon} style={[styles.picture, imgIconStyle]} testID={testID} />
+        <MirunImage fills source={imgIcon} style={[styles.picture, imgIconStyle]} testID={testID} />
       )}
       {badgeCount || badgeText ? (
         <MirunBadge count={badgeCount} text={badgeText} size={20} style={styles.badge} />

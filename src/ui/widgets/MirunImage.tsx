@@ -1,4 +1,4 @@
 import { Picture } from '@/platform/picture';
 
-/** A picture of the catalogue or from an address, always whole and in its own proportions. */
+/** A picture of the catalogue or from an address, in its own proportions, and whole unless it `fills` its box. */
 export const MirunImage = Picture;

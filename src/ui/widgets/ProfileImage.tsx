@@ -36,6 +36,7 @@ export function ProfileImage({ id, url, name: given, hideName, style, imgStyle, 
       {url ? (
         <MirunImage
           source={{ uri: url }}
+          fills
           testID={testId(testID && `${testID}Img`, 'imgProfilePic')}
           style={[styles.photo, imgStyle]}
         />

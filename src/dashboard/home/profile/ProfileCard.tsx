@@ -60,7 +60,12 @@ function Person({ resident, staff }: { resident: LinkedResident; staff: boolean 
   const url = resident.profile_picture?.url;
   return (
     <View style={styles.portrayed}>
-      <MirunImage source={url ? { uri: url } : appImages.profile} style={styles.portrait} accessibilityLabel={large} />
+      <MirunImage
+        fills
+        source={url ? { uri: url } : appImages.profile}
+        style={styles.portrait}
+        accessibilityLabel={large}
+      />
       <View style={styles.names}>
         <MirunText numberOfLines={1} role="heading" style={textStyles.person}>
           {large}

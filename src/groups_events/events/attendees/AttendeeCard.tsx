@@ -23,7 +23,7 @@ export function AttendeeCard({ attendee }: { attendee: EventAttendee }) {
     >
       <View style={[styles.picture, { height: phone ? 106 : 146 }]}>
         {url ? (
-          <MirunImage source={{ uri: url }} style={styles.photo} />
+          <MirunImage fills source={{ uri: url }} style={styles.photo} />
         ) : (
           <MirunImage source={appImages.profile_fill} tintColor={colors.winter_green_3} style={styles.person} />
         )}

@@ -33,7 +33,7 @@ export function ChatHeader({ title, picture, children }: Props) {
         <MirunIcon name="chevron-left" size={phone ? 70 : 80} width={40} height={40} iconColor={colors.teal} />
         {phone ? null : <MirunText style={[textStyles.link, styles.backWord]}>Back</MirunText>}
       </MirunPressable>
-      {picture ? <MirunImage source={picture} style={styles.picture} /> : null}
+      {picture ? <MirunImage fills source={picture} style={styles.picture} /> : null}
       <MirunText role="heading" numberOfLines={1} style={styles.title}>
         {title}
       </MirunText>

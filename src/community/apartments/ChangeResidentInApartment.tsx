@@ -13,6 +13,7 @@ import { NO_ROOM } from '@/residents/shared/moves/apartments';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
+import { drawAtOnce } from '@/ui/lists/drawAtOnce';
 import { MirunListItem } from '@/ui/lists/MirunListItem';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
@@ -62,6 +63,7 @@ export function ChangeResidentInApartment() {
         <View style={styles.list}>
           <FlashList
             data={shown}
+            overrideProps={drawAtOnce}
             keyExtractor={({ id }) => id}
             renderItem={({ item }) => (
               <Row resident={item} apartment={rooms[item.room_id ?? '']?.number ?? ''} onSelect={select} />

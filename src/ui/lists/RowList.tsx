@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { useAppSelector } from '@/core/store/appStore';
 
 import { ListItemSeparator } from '../widgets/ListItemSeparator';
+import { drawAtOnce } from './drawAtOnce';
 
 const SHORT = 60;
 
@@ -29,6 +30,7 @@ export function RowList<Row>({ rows, keyOf, renderRow, separators = true, label 
           renderItem={({ item }) => renderRow(item)}
           ItemSeparatorComponent={separators ? ListItemSeparator : undefined}
           keyboardShouldPersistTaps="handled"
+          overrideProps={drawAtOnce}
           nestedScrollEnabled
         />
       </View>

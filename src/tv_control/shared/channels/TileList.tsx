@@ -2,6 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { drawAtOnce } from '@/ui/lists/drawAtOnce';
 import { colors } from '@/ui/theme/colors';
 
 import type { favTile } from '../favourites/tiles.logic';
@@ -22,6 +23,7 @@ export function TileList({ tiles, renderTile, header, empty, onEnd, loadingMore 
   return (
     <FlashList
       data={tiles}
+      overrideProps={drawAtOnce}
       extraData={renderTile}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => renderTile(item)}

@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/core/routes/area';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { getState } from '@/core/store/access';
-import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
+import { type RootState, useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { useMissingResident } from '@/dashboard/shared/useMissingResident';
 import { RestingScreens } from '@/ui/frames/RestingScreens';
@@ -39,13 +39,16 @@ function takeOver(id: Id) {
   return { ...nobody, ...covered.get(String(id)) };
 }
 
+const isShown = ({ navigation }: RootState, id: Id) => sameId(navigation.resident?.resObj?.residentId, id);
+
 /**
  * Everything about one resident, whom its screens find in `navigation.resident` of the store. While another resident's
  * cover them, they rest as they were left.
  */
 export function ResidentNavigator({ Navigator }: ScreenProps) {
   const { resident_id = '' } = useRouteParams('RESIDENT');
-  return <RestingScreens open={useOpenResident(resident_id)} Navigator={Navigator} />;
+  const open = useOpenResident(resident_id);
+  return <RestingScreens open={open} isTheirs={(state) => isShown(state, resident_id)} Navigator={Navigator} />;
 }
 
 /** Keeps the resident in the store while their screens are on top. Who isn't there leads back to where one starts. */
@@ -58,11 +61,10 @@ function useOpenResident(id: Id) {
   const loaded = useAppSelector(({ status }) =>
     Boolean(status.roomsStatus && (status.residentsStatus || residents.length)),
   );
-  const shownId = useAppSelector(({ navigation }) => navigation.resident?.resObj?.residentId);
+  const shown = useAppSelector((state) => isShown(state, id));
 
   const resident = residents.find((other) => sameId(other.id, id));
   const room = resident && apmts.find((apmt) => sameId(apmt.id, resident.room_id));
-  const shown = sameId(shownId, id);
   const awaited = useMissingResident(id, focused && !resident);
 
   useEffect(() => {

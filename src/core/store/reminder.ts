@@ -15,6 +15,8 @@ interface ReminderState {
   newPublicReminder: NewReminder | null;
   /** Whose reminders are listed. */
   listedResident: Id;
+  /** Tells these lists from those of the same resident that others have replaced. */
+  listing: number;
   residentPersonalReminders: Reminder[];
   residentCommunityReminders: Reminder[];
   publicReminders: Reminder[];
@@ -26,6 +28,7 @@ const initial: ReminderState = {
   newPersonalReminder: null,
   newPublicReminder: null,
   listedResident: '',
+  listing: 0,
   residentPersonalReminders: [],
   residentCommunityReminders: [],
   publicReminders: [],
@@ -86,6 +89,7 @@ export const reminder = declareSlice({
     listResident(state, residentId: Id) {
       if (sameId(state.listedResident, residentId)) return;
       state.listedResident = residentId;
+      state.listing += 1;
       state.residentPersonalReminders = [];
       state.residentCommunityReminders = [];
       state.newPersonalReminder = null;

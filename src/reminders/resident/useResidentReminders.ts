@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 
 import { isRelative } from '@/core/access/roles';
 import { reminderApi } from '@/core/api/reminderApi';
@@ -27,10 +27,6 @@ const split = (reminders: readonly Reminder[]) => ({
 });
 
 export function useResidentReminders(residentId: Id) {
-  // Before anything is drawn: another resident's must not be seen here.
-  useLayoutEffect(() => {
-    dispatch(reminderActions.listResident(residentId));
-  }, [residentId]);
   const isCurrent = () => sameId(getState().reminder.listedResident, residentId);
   const personalLoad = useReminderList({
     request: () => reminderApi.getResidentRemindersV3({ residentId, isGlobal: false }),

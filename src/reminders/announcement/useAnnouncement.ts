@@ -17,6 +17,7 @@ import type { SpecialAnnouncementTask } from '@/core/store/tasks';
 import { addToReading, formatReading, readingNow } from '@/core/time/clockReading';
 
 import { subscribersIn } from '../shared/audience/audience.logic';
+import { removeReminder } from '../shared/removeReminder';
 import { requestOf } from './announcement.logic';
 
 const workNow = () => getState().navigation.specialAnnouncement ?? {};
@@ -164,7 +165,7 @@ export function useAnnouncement(edits: boolean) {
     });
     if (!answer) return;
     await during(async () => {
-      const removed = await reminderApi.deleteReminder({ id: workNow().id ?? '' });
+      const removed = await removeReminder(workNow().id ?? '');
       if (!removed.ok) return fail('Remove Quick Announcement Failure : ', removed);
       tell('Remove Quick Announcement', 'Quick Announcement removed successfully', { type: 'success' });
       listChanged();

@@ -3,21 +3,15 @@ import { Platform, Pressable, Text, View } from 'react-native';
 
 import type { DateWheel as DateWheelType } from './dateWheel.types';
 
-/** The phone's wheels know only its own clock. */
-const toDate = (reading: string) => new Date(reading);
-const twoDigits = (value: number) => String(value).padStart(2, '0');
-const toReading = (date: Date) =>
-  `${[date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-')}T${[
-    date.getHours(),
-    date.getMinutes(),
-    0,
-  ]
-    .map(twoDigits)
-    .join(':')}`;
+/** The wheels know only moments. In this zone each clock reading is one; the phone's own skips an hour in spring. */
+const timeZone = 'UTC';
+const toDate = (reading: string) => new Date(`${reading}Z`);
+const toReading = (date: Date) => `${date.toISOString().slice(0, 16)}:00`;
 
 const Wheel: DateWheelType = ({ value, timeOnly, minimum, onChange, textStyle, testID }) => (
   <DateTimePicker
     value={toDate(value)}
+    timeZoneName={timeZone}
     mode={timeOnly ? 'time' : 'datetime'}
     display="spinner"
     minimumDate={minimum === undefined ? undefined : toDate(minimum)}
@@ -38,6 +32,7 @@ const Fields: DateWheelType = ({ value, timeOnly, minimum, onChange, textStyle, 
       onPress={() =>
         DateTimePickerAndroid.open({
           value: shown,
+          timeZoneName: timeZone,
           mode,
           display: 'spinner',
           minimumDate: mode === 'date' && minimum ? toDate(minimum) : undefined,
@@ -53,8 +48,11 @@ const Fields: DateWheelType = ({ value, timeOnly, minimum, onChange, textStyle, 
     <View style={{ flexDirection: 'row', gap: 12 }}>
       {timeOnly
         ? null
-        : field('date', shown.toLocaleDateString(undefined, { year: 'numeric', month: 'short', day: 'numeric' }))}
-      {field('time', shown.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit' }))}
+        : field(
+            'date',
+            shown.toLocaleDateString(undefined, { year: 'numeric', month: 'short', day: 'numeric', timeZone }),
+          )}
+      {field('time', shown.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit', timeZone }))}
     </View>
   );
 };

@@ -45,8 +45,8 @@ export const DateWheel: DateWheelType = ({
       type={type}
       aria-label={type === 'date' ? 'Date' : 'Time'}
       data-testid={`${testID}_${type}`}
-      // A date's digits, dividers and calendar icon need more room than a time's.
-      style={{ ...style, flex: type === 'date' ? '1 1 180px' : '1 1 130px' }}
+      // What the digits need beside the browser's icon.
+      style={{ ...style, flex: type === 'date' ? '1 1 170px' : '1 1 150px' }}
       value={shown[type]}
       min={type === 'date' && minimum ? textsOf(minimum).date : undefined}
       onChange={({ target }) => change({ [type]: target.value })}

@@ -6,6 +6,7 @@ import { useAppSelector } from '@/core/store/appStore';
 
 import { MirunRadioButton } from '../fields/MirunRadioButton';
 import { colors } from '../theme/colors';
+import { fonts } from '../theme/fonts';
 import { textStyles } from '../theme/textStyles';
 import { ListItemSeparator } from '../widgets/ListItemSeparator';
 import { MirunButton } from '../widgets/MirunButton';
@@ -87,7 +88,11 @@ export function MultiListScreenV2<Item extends Choice>(props: MultiListProps<Ite
         preview={item.preview}
         playing={item.playing}
         onPreviewPress={props.onPreviewPress}
-        titleStyle={{ fontSize: phone ? 14 : 18, color: dark ? colors.heading : colors.black }}
+        titleStyle={{
+          fontFamily: fonts.regular,
+          fontSize: phone ? 14 : 18,
+          color: dark ? colors.heading : colors.black,
+        }}
         onPress={OnFilterSelect}
       />
     );

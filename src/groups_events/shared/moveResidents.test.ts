@@ -43,7 +43,9 @@ test.each<[string, Fault[], 'old' | 'new' | 'none']>([
   dispatch(userActions.closePopupAlert());
 
   for (const fault of faults) await standin.control.fail(fault);
-  const moved = await moveResidents(people.map((resident_id) => ({ resident_id, from: old, to: next! })));
+  // Grace had no care setting yet when hers was chosen here.
+  const moves = people.map((resident_id, index) => ({ resident_id, from: [old][index], to: next! }));
+  const moved = await moveResidents(moves);
   await standin.control.clearFaults();
 
   for (const id of people) {

@@ -1,3 +1,4 @@
+import { dashboardApi } from '@/core/api/dashboardApi';
 import { groupsApi } from '@/core/api/groupsApi';
 import { messageService } from '@/core/bus/messageService';
 import { tell } from '@/core/dialogs/tell';
@@ -6,6 +7,7 @@ import { type Id, sameId } from '@/core/records/common';
 import { dispatch } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
 
+import { careSettingOf } from './careSettingOf';
 import { announceGroups } from './loadGroups';
 
 export interface Move {
@@ -53,11 +55,24 @@ async function take(step: Step, moves: readonly Move[], settingOf: (move: Move) 
   return { done, failures };
 }
 
+/** A colleague may have given them another care setting since the moves were chosen: they leave the one that they are in. */
+async function fromNow(moves: readonly Move[]) {
+  const answer = moves.length ? await dashboardApi.listResidents() : undefined;
+  if (!answer?.ok) return moves;
+  const residents = new Map(answer.data.residents.map((resident) => [String(resident.id), resident]));
+  return moves.flatMap(({ resident_id, from, to }) => {
+    const resident = residents.get(String(resident_id));
+    const now = resident ? careSettingOf(resident) : from;
+    return sameId(now, to) ? [] : [{ resident_id, to, ...(now && { from: now }) }];
+  });
+}
+
 /**
  * Moves residents between care settings: nobody is in two. Who can't leave the old one stays there, who can't enter the new
  * one returns. Tells what failed, and gives back whether all are where they should be.
  */
-export async function moveResidents(moves: readonly Move[]) {
+export async function moveResidents(chosen: readonly Move[]) {
+  const moves = await fromNow(chosen);
   const left = await take(
     'REMOVED',
     moves.filter(({ from }) => from !== undefined),
@@ -73,7 +88,7 @@ export async function moveResidents(moves: readonly Move[]) {
     left.done.filter((move) => !entered.done.includes(move)),
     ({ from }) => from!,
   );
-  if (moves.length) announceGroups();
+  if (chosen.length) announceGroups();
   const failures = [...left.failures, ...entered.failures];
   if (failures.length) {
     const reasons = new Set(failures.map((answer) => (answer.ok ? '' : (answer.data.error ?? ''))));

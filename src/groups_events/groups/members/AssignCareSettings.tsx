@@ -13,9 +13,10 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { MirunText } from '@/ui/widgets/MirunText';
 
+import { careSettingOf } from '../../shared/careSettingOf';
 import { type GroupDraft, storeDraft } from '../editor/drafts';
 import { type Move, moveResidents } from '../../shared/moveResidents';
-import { settingOf, useOf } from './picker.logic';
+import { useOf } from './picker.logic';
 import { ResidentPicker } from './ResidentPicker';
 import { useResidents } from './useResidents';
 
@@ -35,7 +36,7 @@ export function AssignCareSettings({ editor, draft }: Props) {
   const begun = useRef(false);
 
   const choose = (resident: Resident, to: Id) => {
-    const from = settingOf(resident);
+    const from = careSettingOf(resident);
     const others = (before: readonly Move[]) => before.filter(({ resident_id }) => resident_id !== resident.id);
     setMoves((now) =>
       sameId(to, from) ? others(now) : [...others(now), { resident_id: resident.id, ...(from && { from }), to }],
@@ -74,7 +75,7 @@ export function AssignCareSettings({ editor, draft }: Props) {
             <Row
               resident={resident}
               number={list.numberOf(resident)}
-              value={moves.find(({ resident_id }) => resident_id === resident.id)?.to ?? settingOf(resident)}
+              value={moves.find(({ resident_id }) => resident_id === resident.id)?.to ?? careSettingOf(resident)}
               careSettings={list.careSettings}
               onChoose={choose}
             />

@@ -1,9 +1,10 @@
-import { type Id, sameId } from '@/core/records/common';
+import type { Id } from '@/core/records/common';
 import type { CareSetting } from '@/core/records/community';
 import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import { sortedBy } from '@/core/text/naturalOrder';
 
+import { careSettingOf } from '../../shared/careSettingOf';
 import type { GroupDraft } from '../editor/drafts';
 
 const apartment = { id: 'room_number', name: 'Apartment' };
@@ -28,10 +29,6 @@ export function useOf(draft: GroupDraft | undefined): Use {
   return draft.group_id ? 'careSetting' : 'newCareSetting';
 }
 
-/** The care setting that a resident is in; servers write "0" for none. */
-export const settingOf = ({ care_setting_id: id }: Resident): Id | undefined =>
-  id && !sameId(id, '0') ? String(id) : undefined;
-
 interface Known {
   apartments: Readonly<Record<Id, Room>>;
   careSettings: readonly CareSetting[];
@@ -43,12 +40,12 @@ const compare = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
 /** Those whom a use lists. Who is equal in an order stands by name. */
 export function inOrder(residents: readonly Resident[], use: Use, order: string | undefined, known: Known) {
   const named = residents
-    .filter((resident) => uses[use].everybody || settingOf(resident) === undefined)
+    .filter((resident) => uses[use].everybody || careSettingOf(resident) === undefined)
     .sort((a, b) => compare(a.name, b.name));
   if (order === 'room_number') return sortedBy(named, (one) => known.apartments[one.room_id ?? '']?.number ?? 'zzzz');
   if (order === 'cs_id') {
     const names = new Map(known.careSettings.map((setting) => [String(setting.id), setting.name]));
-    return sortedBy(named, (one) => names.get(settingOf(one) ?? '') || '000000');
+    return sortedBy(named, (one) => names.get(careSettingOf(one) ?? '') || '000000');
   }
   if (order === 'selected') {
     const isChosen = ({ id }: Resident) => known.chosen.has(id);

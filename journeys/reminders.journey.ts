@@ -70,3 +70,30 @@ test('staff start a wellness check and see who hasn’t answered', async ({ page
   const starts = (await standin.control.requests()).filter(({ path }) => path.endsWith('/schedule_now'));
   expect(starts).toHaveLength(1);
 });
+
+test.describe('among colleagues', () => {
+  test.use({ scenario: 'maple-court' });
+
+  test('what a colleague has changed meanwhile stays when a reminder is edited', async ({ page, browser, standin }) => {
+    const colleague = await browser.newPage({ baseURL: standin.url });
+    for (const [phone, address] of [
+      [page, 'staff@example.com'],
+      [colleague, 'tom@example.com'],
+    ] as const) {
+      await signIn(phone, address);
+      await phone.getByText('Reminders', { exact: true }).click();
+      await expect(phone.getByText('Chair Yoga')).toBeVisible();
+    }
+    const change = async (phone: typeof page, placeholder: string, text: string) => {
+      await phone.getByRole('button', { name: 'Edit Chair Yoga' }).click();
+      await phone.getByPlaceholder(placeholder).fill(text);
+      await phone.getByRole('button', { name: 'Save Changes' }).click();
+      await expect(phone.getByText('The changes you made were successfully saved.')).toBeVisible();
+    };
+    await change(colleague, 'Enter additional details', 'Today in the Library.');
+    await change(page, 'Enter a headline.', 'Gentle Yoga');
+    const saved = (await standin.control.requests()).filter(({ path }) => path.endsWith('/reminders/update'));
+    expect(saved.at(-1)?.fields).toMatchObject({ label: 'Gentle Yoga', message: 'Today in the Library.' });
+    await colleague.close();
+  });
+});

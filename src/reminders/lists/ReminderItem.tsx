@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
 import type { Reminder } from '@/core/records/reminders';
@@ -88,9 +88,13 @@ export const ReminderItem = memo(function ReminderItem({ reminder, section, type
           />
         ) : null}
         {row.edits ? (
-          <MirunPressable style={styles.edit} accessibilityLabel={`Edit ${label}`} onPress={edit}>
+          <MirunPressable style={styles.edit} accessibilityLabel={`Edit ${label}`} onPress={() => void edit()}>
             {phone ? null : <MirunText style={textStyles.link}>Edit</MirunText>}
-            <MirunIcon name="chevron-right" size={60} width={30} height={30} iconColor={colors.winter_green_5} />
+            {running === 'edit' ? (
+              <ActivityIndicator color={colors.winter_green_5} style={styles.opening} />
+            ) : (
+              <MirunIcon name="chevron-right" size={60} width={30} height={30} iconColor={colors.winter_green_5} />
+            )}
           </MirunPressable>
         ) : null}
       </View>
@@ -124,4 +128,5 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   button: { width: 'auto', paddingHorizontal: 12 },
   edit: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minWidth: 44, minHeight: 44 },
+  opening: { width: 30 },
 });

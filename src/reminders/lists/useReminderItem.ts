@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { reminderApi } from '@/core/api/reminderApi';
@@ -49,15 +50,19 @@ async function download({ id, label = '' }: Reminder) {
 
 /** What can be done with a reminder of a list. Each thing is done once, however often it is pressed. */
 export function useReminderItem(reminder: Reminder, type: RowType) {
-  const [running, setRunning] = useState<'toggle' | 'start' | 'report'>();
+  const navigation = useNavigation();
+  const [running, setRunning] = useState<'toggle' | 'start' | 'report' | 'edit'>();
   const once = (what: typeof running, work: () => Promise<void>) => async () => {
     if (running) return;
     setRunning(what);
     await work();
     setRunning(undefined);
   };
-  const edit = () => {
-    const draft = draftOf(reminder, draftTypes[type]);
+  /** Begins with the reminder as it is now: saving would undo what somebody else has changed since the list came. */
+  const edit = async () => {
+    const now = await getReminderDetails(reminder.id, 'edit');
+    if (!navigation.isFocused()) return;
+    const draft = draftOf(now ?? reminder, draftTypes[type]);
     if (type === 'resident') dispatch(reminderActions.editPersonalReminder(draft));
     else dispatch(reminderActions.editPublicReminder(draft));
     navigateTo(flows[type === 'resident' ? 'resident' : 'community'].steps.review);
@@ -67,6 +72,6 @@ export function useReminderItem(reminder: Reminder, type: RowType) {
     toggle: once('toggle', () => toggle(type, reminder)),
     startNow: once('start', () => startNow(type, reminder)),
     download: once('report', () => download(reminder)),
-    edit,
+    edit: once('edit', edit),
   };
 }

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -26,6 +27,12 @@ export function GroupChatScreen() {
     chRoomId === undefined ? grpId : groupChRoomIdToGrpIdSelector(chatRoom, chRoomId),
   );
   const { group, load } = useGroup(id, loadChats);
+  // A link may name no group at all: then it means the list.
+  const navigation = useNavigation();
+  const namesNone = grpId === undefined && chRoomId === undefined;
+  useEffect(() => {
+    if (namesNone) navigation.goBack();
+  }, [namesNone, navigation]);
   // What was read there is counted by the server.
   useEffect(() => () => void loadUnread(), []);
   if (!group) return <NoGroup load={load} />;

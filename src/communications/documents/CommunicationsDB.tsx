@@ -37,7 +37,7 @@ const descriptions: Partial<Record<Tab, string>> = {
 /** What the residents' TVs show as menu, calendar and photos, and which web pages they offer. */
 export function CommunicationsDB() {
   const screen = useCommunications();
-  const { tab, choose, docs, loading, failed, reload, working, once } = screen;
+  const { tab, choose, known, loading, failed, reload, working, once } = screen;
   const favourites = useWebFavourites(tab === 'WEB_FAVOURITES');
   const { careSettings, load, unknown, byCareSetting, switchCalendars } = useCareSettings();
   const { complete, unassigned } = useCoverage();
@@ -50,7 +50,7 @@ export function CommunicationsDB() {
   const sections = calendar && byCareSetting ? careSettings : [{ id: WHOLE_COMMUNITY, name: undefined }];
   const documents = (
     <>
-      {failed && !docs.length
+      {failed && !known
         ? null
         : sections.map(({ id, name }) => {
             const key = `${tab}/${id}`;

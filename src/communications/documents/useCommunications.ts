@@ -46,7 +46,7 @@ export function useCommunications() {
     useAppSelector((state) => filterSelector(state, 'communications_api_items') as Provider[] | undefined) ??
     NO_PROVIDERS;
   const tab = (task?.selectedFilter?.[0]?.id ?? 'DINING') as Tab;
-  const { docs, active, loading, failed, reload, change } = useDocuments(tab);
+  const { docs, known, active, loading, failed, reload, change } = useDocuments(tab);
 
   useEffect(() => {
     choose('DINING');
@@ -111,6 +111,7 @@ export function useCommunications() {
     tab,
     choose,
     docs,
+    known,
     loading,
     failed,
     reload,

@@ -11,9 +11,11 @@ interface Documents {
   loading: boolean;
   /** Some or all are missing. */
   failed: boolean;
+  /** The server has told of them, if only once. */
+  known: boolean;
 }
 
-const nothing: Documents = { docs: [], active: [], loading: true, failed: false };
+const nothing: Documents = { docs: [], active: [], loading: true, failed: false, known: false };
 
 /** The documents of a tab, page after page, and which kinds of them the TVs take. */
 export function useDocuments(tab: Tab) {
@@ -32,6 +34,7 @@ export function useDocuments(tab: Tab) {
           ...before,
           docs: page === 1 ? docs : [...before.docs, ...docs],
           active: active_content_types ?? [],
+          known: true,
         })),
       stillWanted: isNewest,
     });

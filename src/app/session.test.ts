@@ -12,6 +12,7 @@ import { appStorage } from '@/core/storage/appStorage';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { roomActions } from '@/core/store/room';
+import { statusActions } from '@/core/store/status';
 import { userActions } from '@/core/store/user';
 import { wait } from '@/core/time/wait';
 import { type Fault, localService, openSession } from '@/testing/localService';
@@ -47,6 +48,9 @@ function lookAway() {
   for (const visibility of ['background', 'active'])
     appStore.dispatch(userActions.updateAppVisibilityState(visibility));
 }
+
+/** As the dashboard does, which isn't drawn here: the TV boxes wait for its residents. */
+const loadDashboard = () => appStore.dispatch(statusActions.setResidentsStatus('success'));
 
 const connected = async () => (await standin.control.sockets()).some(({ rooms }) => rooms.length > 0);
 
@@ -150,6 +154,7 @@ test('live events come although their channels could not be read at first, and m
   await storeUser('staff@example.com');
   await standin.control.fail({ path: '/elder_care/socketio/channels/v3', status: 500 });
   await restoreApp();
+  loadDashboard();
   await until(online);
   await standin.control.clearFaults();
   expect(await connected()).toBe(false);
@@ -200,6 +205,7 @@ test('of the community that one leaves nothing stays but the applied filters', a
     Object.keys(state().room.switchStateDocs).length > 0;
   await storeUser('manager@example.com');
   await restoreApp();
+  loadDashboard();
   await until(loaded);
   const filters = { status: [{ id: 'tvon', name: 'TV On' }] };
   appStore.dispatch(navigationActions.setResidentDB({ selectedFilters: filters }));
@@ -214,6 +220,7 @@ test('of the community that one leaves nothing stays but the applied filters', a
     status: { switchesStateStatus: '' },
     navigation: { control: null, residentDB: { selectedFilters: filters } },
   });
+  loadDashboard();
   await until(loaded);
   expect(await appStorage.getItem('prevCommunity')).toBe('2');
 
@@ -223,6 +230,7 @@ test('of the community that one leaves nothing stays but the applied filters', a
   await wait(50);
   await standin.control.clearFaults();
   switchCommunity('2');
+  loadDashboard();
   await wait(100);
   await until(loaded);
   expect(state().facilityPrefs.facility).toMatchObject({ id: '2' });

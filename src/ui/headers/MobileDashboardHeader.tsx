@@ -18,7 +18,7 @@ import { HeaderBar, MenuButton } from './parts';
 const optionsOf = (config: Record<string, unknown> | null) =>
   (config?.settingOptions as { mobileAccountOptions?: ListPopupItem[] } | undefined)?.mobileAccountOptions ?? [];
 
-export function MobileDashboardHeader({ showEllipseSetting }: HeaderProps) {
+export function MobileDashboardHeader({ showEllipseSetting, headerTitle }: HeaderProps) {
   const dispatch = useAppDispatch();
   const community = useAppSelector(selectedCommunitySelector);
   const { appConfig, isSwitchSetupInProgress, telsApiOffline, facilityConfig, profile } = useAppSelector(
@@ -53,7 +53,7 @@ export function MobileDashboardHeader({ showEllipseSetting }: HeaderProps) {
             )}
           </View>
           {wide ? null : (
-            <MirunText role="heading" numberOfLines={1} style={styles.name}>
+            <MirunText role="heading" aria-level={headerTitle ? 2 : 1} numberOfLines={1} style={styles.name}>
               {community.name}
             </MirunText>
           )}

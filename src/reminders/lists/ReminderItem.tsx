@@ -60,6 +60,7 @@ export const ReminderItem = memo(function ReminderItem({ reminder, section, type
                 kind="second"
                 type="xsmall"
                 style={styles.button}
+                buttonTextStyle={styles.words}
                 loading={running === 'start'}
                 onPress={() => void startNow()}
               />
@@ -71,6 +72,7 @@ export const ReminderItem = memo(function ReminderItem({ reminder, section, type
               kind="second"
               type="xsmall"
               style={styles.button}
+              buttonTextStyle={styles.words}
               loading={running === 'report'}
               onPress={() => void download()}
             />
@@ -127,6 +129,7 @@ const styles = StyleSheet.create({
   state: { width: 30 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   button: { width: 'auto', paddingHorizontal: 12 },
+  words: { fontSize: 14, lineHeight: 20 },
   edit: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minWidth: 44, minHeight: 44 },
   opening: { width: 30 },
 });

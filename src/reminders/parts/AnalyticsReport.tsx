@@ -15,7 +15,7 @@ const questions = { all: 112, one: 113 };
 
 /** Opens what became of all reminders of the community, or of one. */
 export function AnalyticsReport({ reminderId }: { reminderId?: string }) {
-  const { width, height } = useAppSelector(({ layout }) => layout);
+  const { device, width, height } = useAppSelector(({ layout }) => layout);
   const [url, setUrl] = useState('');
   const [asking, setAsking] = useState(false);
   const open = async () => {
@@ -32,7 +32,13 @@ export function AnalyticsReport({ reminderId }: { reminderId?: string }) {
   const close = () => setUrl('');
   return (
     <AccessControl permission={{ role: 'reminder_analytics' }}>
-      <MirunButton title="View Analytics" kind="second" loading={asking} onPress={() => void open()} />
+      <MirunButton
+        title="View Analytics"
+        kind="second"
+        style={device === 'xs' ? null : styles.button}
+        loading={asking}
+        onPress={() => void open()}
+      />
       <MirunModal
         isVisible={url !== ''}
         onBackdropPress={close}
@@ -50,4 +56,9 @@ export function AnalyticsReport({ reminderId }: { reminderId?: string }) {
   );
 }
 
-const styles = StyleSheet.create({ bar: { alignItems: 'flex-end' }, page: { flex: 1 } });
+const styles = StyleSheet.create({
+  // Over what else begins at the left.
+  button: { alignSelf: 'flex-start' },
+  bar: { alignItems: 'flex-end' },
+  page: { flex: 1 },
+});

@@ -64,3 +64,35 @@ test('an apartment is added, gets its resident from another one, and an empty on
   const room = new URL((await asked).url()).searchParams.get('room_id');
   await expect(page).toHaveURL(new RegExp(`/rooms/${room}$`));
 });
+
+test('what somebody else changes of a community space stays, although its form is open here', async ({
+  page,
+  browser,
+  standin,
+}) => {
+  const lastSave = async () =>
+    (await standin.control.requests()).filter(({ path }) => path === '/elder_care/rooms/update').at(-1)?.fields;
+  const other = await (await browser.newContext({ baseURL: standin.url })).newPage();
+  await signIn(other, 'staff@example.com');
+  await signIn(page, 'staff@example.com');
+  await expectLive(standin, 2);
+  await card(page, 'Library').click();
+  await button(page, 'Edit').click();
+  await page.getByLabel('Number').fill('L1');
+  await expect.poll(lastSave).toMatchObject({ number: 'L1' });
+
+  await card(other, 'Library').click();
+  await button(other, 'Edit').click();
+  await other.getByLabel('Name', { exact: true }).fill('Reading Room');
+  await other.getByText('Notification Preferences').click();
+  await other.getByText('Enable TV Turn On').click();
+  await expect(page.getByText('Disabled', { exact: true })).toBeVisible();
+
+  await page.getByLabel('Phone').fill('2025550123');
+  await button(page, 'Done').click();
+  await expect.poll(lastSave).toMatchObject({ phone_number: '2025550123' });
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Reading Room' })).toBeVisible();
+  await button(page, 'Edit').click();
+  await expect(page.getByText('Disabled', { exact: true })).toBeVisible();
+});

@@ -8,7 +8,7 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { type RootState, useAppSelector } from '@/core/store/appStore';
 import { placesOutcome } from '@/core/store/outcomes';
 import { apmtSelector } from '@/core/store/room';
-import { useBoxesLoad, useRoomsLoad } from '@/dashboard/shared/loads';
+import { useBoxesLoad } from '@/dashboard/shared/loads';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { MenuRow } from '@/ui/lists/MenuRow';
@@ -25,22 +25,16 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
 import { BoxCard } from './BoxCard';
+import { RoomMissing } from './RoomMissing';
 import { type ApartmentActions, useApartment } from './useApartment';
 import { useOpenRoom } from './useOpenRoom';
 
 /** An apartment or community space: its TV boxes, and the ways to reach who is there. */
 export function ApartmentScreen() {
   const { room } = useOpenRoom();
-  const load = useRoomsLoad();
   return (
     <Screen dark headerTitle={room?.type === 'Resident' ? 'Apartment Details' : 'Community Space Details'}>
-      <PageColumn>
-        {room ? (
-          <Details key={room.id} room={room} />
-        ) : (
-          <LoadState load={load} failed="The apartments can’t be loaded." empty="This room can’t be found." />
-        )}
-      </PageColumn>
+      <PageColumn>{room ? <Details key={room.id} room={room} /> : <RoomMissing />}</PageColumn>
     </Screen>
   );
 }
@@ -109,7 +103,7 @@ function Title({ room, actions }: { room: Room; actions: ApartmentActions }) {
             style={styles.picture}
           />
         )}
-        <MirunText numberOfLines={1} role="heading" style={[textStyles.person, styles.name]}>
+        <MirunText role="heading" style={[textStyles.person, styles.name]}>
           {apartment ? room.number : room.display_name}
         </MirunText>
         <AccessControl permission={{ role: 'room_preferences' }}>

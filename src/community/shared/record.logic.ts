@@ -59,5 +59,7 @@ export const settingsOf = (
 });
 
 /** Only what was changed is sent: the rest may be newer on the server, or never have been set. */
-export const changesOf = (stored: Record<string, unknown>, settings: Record<string, unknown>) =>
-  Object.fromEntries(Object.entries(settings).filter(([name, value]) => value != null && value !== stored[name]));
+export const changesOf = <Fields extends object>(stored: Partial<Fields>, settings: Fields) =>
+  Object.fromEntries(
+    Object.entries(settings).filter(([name, value]) => value != null && value !== stored[name as keyof Fields]),
+  ) as Partial<Fields>;

@@ -9,14 +9,14 @@ import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
 
 import { useOpenRoom } from '../room/useOpenRoom';
 import { saveSpace } from './saveSpace';
-import { formOf, type SpaceForm, type SpacePreference, spacePreferences, toggled } from './space.logic';
+import { type SpacePreference, spacePreferences, toggled } from './space.logic';
 import { useSpacePreferences } from './useSpacePreferences';
 
 /** What a community space tells of itself. The form beneath saves each choice. */
 export function CommSpaceNotifPrefs() {
   const { goBack } = useNavigation();
   const { room } = useOpenRoom();
-  const { chosen, choose } = useSpacePreferences(room);
+  const { chosen, picked, choose } = useSpacePreferences(room);
   const hasForm = useNavigationState(({ routes }) => routes.some(({ name }) => name === routeNames.EDIT_ROOM_INDEX));
   return (
     <Screen dark headerTitle="Notification Preferences">
@@ -28,14 +28,17 @@ export function CommSpaceNotifPrefs() {
         bottomLineSeperator
         onSubmit={goBack}
       />
-      {room && !hasForm ? <SavedAlone room={room} chosen={chosen} /> : null}
+      {room && !hasForm ? <SavedAlone room={room} picked={picked} /> : null}
     </Screen>
   );
 }
 
 /** For who came here by a link. */
-const SavedAlone = ({ room, chosen }: { room: Room; chosen: readonly SpacePreference[] }) => (
-  <AppForm initialValues={formOf(room)} onSubmit={() => undefined}>
-    <SaveTyped<SpaceForm> save={(form) => saveSpace(room.id, form, chosen)} chosen={chosen.join()} />
+const SavedAlone = ({ room: { id }, picked }: { room: Room; picked?: readonly SpacePreference[] }) => (
+  <AppForm initialValues={{}} onSubmit={() => undefined}>
+    <SaveTyped
+      save={() => saveSpace(id, { notification_preferences: picked?.join() })}
+      chosen={JSON.stringify(picked)}
+    />
   </AppForm>
 );

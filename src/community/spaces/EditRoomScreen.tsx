@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { ask } from '@/core/dialogs/ask';
+import { tellError } from '@/core/dialogs/tell';
 import type { Room } from '@/core/records/rooms';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
@@ -19,10 +20,12 @@ import { dangerous } from '@/ui/popups/dangerous';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
+import { RoomMissing } from '../room/RoomMissing';
 import { useDeleteRoom } from '../room/useDeleteRoom';
 import { useOpenRoom } from '../room/useOpenRoom';
+import { changesOf } from '../shared/record.logic';
 import { saveSpace } from './saveSpace';
-import { formOf, MOST_CHARACTERS, schema, type SpaceForm } from './space.logic';
+import { formOf, missingIn, MOST_CHARACTERS, schema, type SpaceChanges, type SpaceForm } from './space.logic';
 import { SpaceFields } from './SpaceFields';
 import { useSpacePreferences } from './useSpacePreferences';
 
@@ -32,7 +35,7 @@ export function EditRoomScreen() {
   const { room } = useOpenRoom();
   return (
     <Screen dark headerTitle="Community Space Details">
-      <PageColumn width="form">{room ? <EditedSpace key={room.id} room={room} /> : null}</PageColumn>
+      <PageColumn width="form">{room ? <EditedSpace key={room.id} room={room} /> : <RoomMissing />}</PageColumn>
     </Screen>
   );
 }
@@ -44,19 +47,23 @@ function EditedSpace({ room }: { room: Room }) {
   // Its own saves come back as the record's: they must not replace what is being typed.
   const [start] = useState(() => formOf(room));
   const [sending, setSending] = useState(false);
-  const { chosen } = useSpacePreferences(room);
+  const { chosen, picked } = useSpacePreferences(room);
   const taken = useAppSelector((state) => state.navigation.roomObj?.editRoomCameraImage);
   const rooms = useAppSelector((state) => apmtSelector(state.room, id)?.facility_sub_room_switches.length ?? 0);
   const { deleting, deleteRoom } = useDeleteRoom(id);
-  const [picture, setPicture] = useState('');
+  // The rest may have been changed by somebody else since.
+  const saved = useRef<SpaceChanges>(start);
   useEffect(() => () => void dispatch(navigationActions.setRoomObj({ notificationPreferences: undefined })), []);
 
   const save = async (typed: SpaceForm) => {
     if (Object.keys(schemaErrors(schema, typed)).length) return;
-    const { uri = '' } = typed.profile_picture ?? {};
-    setSending(uri !== picture);
-    setPicture(uri);
-    await saveSpace(id, typed, chosen);
+    const missing = missingIn(typed);
+    if (missing) return tellError(missing);
+    const form: SpaceChanges = { ...typed, notification_preferences: picked?.join() };
+    const changes = changesOf(saved.current, form);
+    if (!Object.keys(changes).length) return;
+    setSending(Boolean(changes.profile_picture));
+    if (await saveSpace(id, changes)) saved.current = form;
     setSending(false);
   };
   const remove = async () => {
@@ -73,7 +80,7 @@ function EditedSpace({ room }: { room: Room }) {
   };
   return (
     <AppForm initialValues={start} validationSchema={schema} onSubmit={() => undefined}>
-      <SaveTyped save={save} chosen={chosen.join()} />
+      <SaveTyped save={save} chosen={JSON.stringify(picked)} />
       <SpaceFields start={start} labels={labels} uri={room.profile_picture?.url} taken={taken} />
       <LabelLinkField
         labelText="Rooms"

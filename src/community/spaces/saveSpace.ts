@@ -5,7 +5,7 @@ import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 
 import { changeRoom } from '../room/roomRequests';
-import { missingIn, type SpaceForm, type SpacePreference } from './space.logic';
+import type { SpaceChanges } from './space.logic';
 
 export const FAILED = 'Unable to update room details.';
 
@@ -15,17 +15,15 @@ export async function storedPicture(id: Id): Promise<{ profile_picture?: Picture
   return answer.ok ? { profile_picture: answer.data.profile_picture } : {};
 }
 
-/** Saves a community space and tells the other phones. */
-export async function saveSpace(
-  id: Id,
-  { profile_picture, ...typed }: SpaceForm,
-  preferences: readonly SpacePreference[],
-) {
-  const missing = missingIn({ profile_picture, ...typed });
-  if (missing) return tellError(missing);
-  const fields = { ...typed, type: 'Community', notification_preferences: preferences.join(',') } as const;
+/** Saves what was changed of a community space and tells the other phones; false when the server has refused it. */
+export async function saveSpace(id: Id, { profile_picture, ...changed }: SpaceChanges) {
+  const fields = { ...changed, type: 'Community' } as const;
   const answer = await changeRoom(id, { ...fields, profile_picture });
-  if (!answer.ok) return tellError(answer.data.error ?? FAILED);
+  if (!answer.ok) {
+    tellError(answer.data.error ?? FAILED);
+    return false;
+  }
   const payload = { room_id: id, id, ...fields, ...(profile_picture && (await storedPicture(id))) };
-  return dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload }));
+  dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload }));
+  return true;
 }

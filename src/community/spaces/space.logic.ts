@@ -35,6 +35,9 @@ export interface SpaceForm {
   profile_picture: pickedImage | null;
 }
 
+/** What is saved of a community space. */
+export type SpaceChanges = Partial<SpaceForm> & { notification_preferences?: string };
+
 export const formOf = ({ display_name, number, phone_number }: Partial<Room> = {}): SpaceForm => ({
   display_name: display_name ?? '',
   number: number ?? '',

@@ -11,5 +11,5 @@ export function useSpacePreferences(room: Room | undefined) {
   const chosen = picked ?? preferencesOf(room ?? {});
   const choose = (notificationPreferences: SpacePreference[]) =>
     dispatch(navigationActions.setRoomObj({ notificationPreferences }));
-  return { chosen, choose };
+  return { chosen, picked, choose };
 }

@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, minWidth: 0 },
   labelRow: { flexDirection: 'row', alignItems: 'center', gap: 8, zIndex: 1 },
-  label: { color: colors.subheading, fontSize: 16, lineHeight: 24 },
+  label: { flexShrink: 1, color: colors.subheading, fontSize: 16, lineHeight: 24 },
   value: { fontSize: 20, lineHeight: 28 },
   error: { width: '100%' },
   rightText: { color: colors.winter_green_5, fontSize: 16, lineHeight: 24 },

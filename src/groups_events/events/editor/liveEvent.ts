@@ -4,10 +4,14 @@ import { messageService } from '@/core/bus/messageService';
 import { inTurn } from '@/core/http/inTurn';
 import type { Reminder } from '@/core/records/reminders';
 import type { EventDraft, SelectedEvent } from '@/core/store/event';
+import { wait } from '@/core/time/wait';
 import { removeReminder } from '@/reminders/shared/removeReminder';
 
 import { caughtUp, draftOf, problemIn, requestOf } from './draft.logic';
 import { tellBriefly } from './tellBriefly';
+
+/** Between two saves: every letter typed asks for one, and the app may send only so many requests in a minute. */
+const PAUSE = 600;
 
 export type LiveEvent = ReturnType<typeof liveEvent>;
 
@@ -22,6 +26,7 @@ export function liveEvent(event: Reminder, show: (changes: Partial<SelectedEvent
   let known = draftOf(event);
   let draft = known;
   let removed = false;
+  let savedAt = 0;
 
   const catchUp = async () => {
     const [details, subscribers] = await Promise.all([
@@ -55,9 +60,11 @@ export function liveEvent(event: Reminder, show: (changes: Partial<SelectedEvent
 
   const attempt = async () => (await read()) ?? (await send());
   const save = inTurn(async () => {
+    await wait(Math.max(0, savedAt + PAUSE - Date.now()));
     let failure = await attempt();
     // It may have been saved all the same. Once more does no harm, and the list has to hear of it.
     if (failure?.reason === 'unanswered') failure = await attempt();
+    savedAt = Date.now();
     if (!failure || removed) return;
     tellBriefly('error', 'Create Event Failure', failure.data.error);
     // A colleague has removed it.

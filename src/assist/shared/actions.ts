@@ -2,7 +2,7 @@ import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { chatApi } from '@/core/api/chatApi';
 import { messageService } from '@/core/bus/messageService';
-import type { ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { tell } from '@/core/dialogs/tell';
 import type { AssistRequest } from '@/core/records/assist';
 import { type Id, sameId } from '@/core/records/common';
@@ -27,7 +27,7 @@ async function change(
   isMade: (request: AssistRequest) => boolean,
 ) {
   let answer = await send();
-  if (!answer.ok && (answer.reason === 'unanswered' || answer.reason === 'unreadable')) {
+  if (isUncertain(answer)) {
     const now = await assistRequestApi.getAssistRequest(about.id);
     if (now.ok && isMade(now.data)) answer = { ok: true, data: {} };
   }

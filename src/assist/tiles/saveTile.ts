@@ -1,5 +1,6 @@
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { tell } from '@/core/dialogs/tell';
+import { isUncertain } from '@/core/http/serverResponse';
 import type { AssistTile, AssistTileResponse } from '@/core/records/assist';
 import { getState } from '@/core/store/access';
 
@@ -53,7 +54,7 @@ export async function addTile(draft: TileDraft, tasks: readonly AssistTileRespon
     ...fieldsOf(draft),
     ...(responses && { responses }),
   });
-  const lost = !answer.ok && (answer.reason === 'unanswered' || answer.reason === 'unreadable');
+  const lost = isUncertain(answer);
   const isThere = answer.ok || (lost && before && (await tileIds())?.some((id) => !before.includes(id)));
   if (isThere)
     tell('create Assist Tile', 'Assist Tile added successfully', {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { reminderApi } from '@/core/api/reminderApi';
 import { residentApi } from '@/core/api/residentApi';
 import { tellError } from '@/core/dialogs/tell';
+import { isUncertain } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
@@ -27,7 +28,7 @@ export function useSummary(residentId: Id) {
     setSaving(true);
     const answer = await reminderApi.toggleReminder({ reminder_id: checkIn.id, disable });
     // When only the answer was lost, it may be off all the same, and nobody would watch.
-    const unsure = !answer.ok && (answer.reason === 'unanswered' || answer.reason === 'unreadable');
+    const unsure = isUncertain(answer);
     const now = unsure ? await residentApi.getDailyCheckin(about) : undefined;
     const done = answer.ok || (now?.ok === true && Boolean(now.data.disabled) === disable);
     setSaving(false);

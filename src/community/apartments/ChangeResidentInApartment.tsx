@@ -33,7 +33,7 @@ export function ChangeResidentInApartment() {
   const everybody = useMemo(() => sortedByName(residents), [residents]);
   const shown = useMemo(() => {
     const text = search.toLowerCase();
-    return everybody.filter(({ name }) => name.toLowerCase().includes(text));
+    return everybody.filter(({ name }) => (name ?? '').toLowerCase().includes(text));
   }, [everybody, search]);
 
   const to = room?.number ?? '';

@@ -16,8 +16,7 @@ export async function storedPicture(id: Id): Promise<{ profile_picture?: Picture
 }
 
 /** Saves what was changed of a community space and tells the other phones; false when the server has refused it. */
-export async function saveSpace(id: Id, { profile_picture, ...changed }: SpaceChanges) {
-  const fields = { ...changed, type: 'Community' } as const;
+export async function saveSpace(id: Id, { profile_picture, ...fields }: SpaceChanges) {
   const answer = await changeRoom(id, { ...fields, profile_picture });
   if (!answer.ok) {
     tellError(answer.data.error ?? FAILED);

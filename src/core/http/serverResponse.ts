@@ -23,3 +23,9 @@ export type ServerResponse<Data = unknown> = Success<Data> | Failure;
 /** Whether a request may have been carried out although it counts as failed. */
 export const isUncertain = (answer: ServerResponse) =>
   !answer.ok && (answer.reason === 'unanswered' || answer.reason === 'unreadable');
+
+/** For values that may be saved twice without harm: they go once more when perhaps only the answer was lost. */
+export async function sendUntilSure<Data>(send: () => Promise<ServerResponse<Data>>) {
+  const answer = await send();
+  return isUncertain(answer) ? send() : answer;
+}

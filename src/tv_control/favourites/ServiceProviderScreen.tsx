@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { tellError } from '@/core/dialogs/tell';
+import { sendUntilSure } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { routeNames } from '@/core/routes/routeNames';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -38,7 +39,7 @@ export function ServiceProviderScreen() {
   const onSubmitHandler = async () => {
     if (!chosen) return;
     setSaving(true);
-    const answer = await dashboardApi.updateChannelLineup({ lineup: chosen.lineup });
+    const answer = await sendUntilSure(() => dashboardApi.updateChannelLineup({ lineup: chosen.lineup }));
     setSaving(false);
     if (!answer.ok) return tellError(`error: ${answer.data.error || 'Some Error Occurred.'}`);
     // The administration of the community shows it; without that open, it would wait for another community's.

@@ -12,7 +12,7 @@ test('a notice of the home waits while one types on another page, and during a c
   const lowBattery = () => standin.control.box({ id: '501', battery: 5 });
   await signIn(page, 'family@example.com');
   await expect(page.getByTestId('videoCallBtn')).toBeVisible();
-  await expect(page).toHaveTitle(/^Maple Court – /);
+  await expect(page).toHaveTitle(/^Mom – /);
   await expectLive(standin);
 
   await page.getByLabel('Menu', { exact: true }).click();

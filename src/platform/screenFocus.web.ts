@@ -24,6 +24,7 @@ export const useScreenFocus: UseScreenFocus = (screen, inView, appTitle) => {
       target.tabIndex = -1;
       // Nothing can be done with it: the ring is for what can be pressed.
       target.style.outline = 'none';
+      target.style.boxShadow = 'none';
       target.focus({ preventScroll: true });
     };
     let named = false;

@@ -11,6 +11,7 @@ import { LabelSwitchField } from '@/ui/fields/LabelSwitchField';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { textStyles } from '@/ui/theme/textStyles';
+import { Card } from '@/ui/widgets/Card';
 import { ChoiceChip } from '@/ui/widgets/ChoiceChip';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunText } from '@/ui/widgets/MirunText';
@@ -89,11 +90,13 @@ export function CommunicationsDB() {
         {descriptions[tab] ? <MirunText style={textStyles.body}>{descriptions[tab]}</MirunText> : null}
         {calendar && byCareSetting && !complete ? <CoverageWarning unassigned={unassigned} /> : null}
         {calendar && careSettings.length ? (
-          <LabelSwitchField
-            labelText="Care Setting Specific Calendar"
-            value={byCareSetting}
-            onPress={(on) => void once(() => switchCalendars(on))}
-          />
+          <Card rows>
+            <LabelSwitchField
+              labelText="Care Setting Specific Calendar"
+              value={byCareSetting}
+              onPress={(on) => void once(() => switchCalendars(on))}
+            />
+          </Card>
         ) : null}
         {tab === 'WEB_FAVOURITES' ? (
           <WebFavourites {...favourites} />

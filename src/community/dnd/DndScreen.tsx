@@ -10,6 +10,7 @@ import { LabelSwitchField } from '@/ui/fields/LabelSwitchField';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { textStyles } from '@/ui/theme/textStyles';
+import { Card } from '@/ui/widgets/Card';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunHeading } from '@/ui/widgets/MirunHeading';
 import { MirunText } from '@/ui/widgets/MirunText';
@@ -40,11 +41,13 @@ export function DndScreen() {
         <MirunText style={textStyles.body}>
           If DND is on, residents will not receive Video Calls or Notifications during these hours.
         </MirunText>
-        <LabelSwitchField
-          labelText={`DND ${on ? 'ON' : 'OFF'}`}
-          value={on}
-          onPress={() => setHours({ ...hours, dnd_disabled: on })}
-        />
+        <Card rows>
+          <LabelSwitchField
+            labelText={`DND ${on ? 'ON' : 'OFF'}`}
+            value={on}
+            onPress={() => setHours({ ...hours, dnd_disabled: on })}
+          />
+        </Card>
         <TimeInput
           label="Start Time"
           value={readingAt(hours.dnd_start)}

@@ -38,6 +38,7 @@ test.each<[string, BusMessage[], object]>([
     [...three, about('READ_CHAT_MESSAGE'), about('READ_CALLBACK_REQUEST')],
     { unread_messages: 0, missed_callback_requests: 0 },
   ],
+  ['no call as a message', [says({ message_type: 'video_call' })], {}],
   ['the missed calls seen', [about('READ_MISSED_CALL')], { missed_video_calls: 0 }],
   ['an assist request', [asks], { unresolved_assist_requests: 1 }],
   [

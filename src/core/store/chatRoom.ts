@@ -52,7 +52,9 @@ export const chatRoom = declareSlice({
     updateRoomMissedVideoCallCount(state, { roomId }: { roomId: Id }) {
       add(state.roomChatRooms[roomId], 'missed_video_calls', 1);
     },
+    /** Calls are no unread messages: who missed one sees it beside the calls. */
     receivedNewChatMessage(state, { residentId, messageType }: { residentId: Id; messageType?: string }) {
+      if (messageType === 'video_call') return;
       const counters = state.residentChatRooms[residentId];
       add(counters, 'unread_messages', 1);
       if (messageType === 'callback_request') add(counters, 'missed_callback_requests', 1);

@@ -37,7 +37,7 @@ export const afterMessage =
   ({ message }: NewMessage, { callerId }: Talkers) =>
   (room: Room): Partial<Room> => {
     const last_activity = message.created_at;
-    if (sameId(message.chat_contact_id, callerId)) return { last_activity };
+    if (sameId(message.chat_contact_id, callerId) || message.message_type === 'video_call') return { last_activity };
     const asksForCall = message.message_type === 'callback_request' ? 1 : 0;
     return {
       last_activity,

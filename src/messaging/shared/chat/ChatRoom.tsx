@@ -68,7 +68,8 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
     chatRoomId,
     channel: channel.channel,
     residentId: about.id,
-    unread,
+    // The boards of requests also count what the staff sent, such as a call from there.
+    marked: ofAssist || unread > 0,
     newestId: rows.at(-1)?.message.id,
     caughtUp: history.caughtUp,
     onRead: () => group_id && chat.markGroupMsgRead?.(group_id),

@@ -12,8 +12,8 @@ interface Reader {
   channel: string | undefined;
   /** Whom the chat is about; their badge goes away on all of the user's devices. */
   residentId: Id | undefined;
-  /** When the chat was opened. */
-  unread: number;
+  /** Whether a badge may have led here. */
+  marked: boolean;
   newestId: Id | undefined;
   /** The newest of the messages that were fetched after a lost connection. */
   caughtUp: Id | undefined;
@@ -22,7 +22,7 @@ interface Reader {
 }
 
 /** Tells the server what has been read: only what somebody can see now. The rest follows when they look again. */
-export function useReceipts({ chatRoomId, channel, residentId, unread, newestId, caughtUp, onRead }: Reader) {
+export function useReceipts({ chatRoomId, channel, residentId, marked, newestId, caughtUp, onRead }: Reader) {
   const active = useAppSelector(({ user }) => user.appVisibilityState === 'active');
   const seen = useInView() && active;
   const missed = useRef(false);
@@ -50,7 +50,7 @@ export function useReceipts({ chatRoomId, channel, residentId, unread, newestId,
 
   const filled = newestId !== undefined;
   useEffect(() => {
-    if (filled && unread > 0) newest.current(newestId);
+    if (filled && marked) newest.current(newestId);
     // The messages that come later have their own receipts.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [channel, filled]);

@@ -60,7 +60,7 @@ export function StayinTouchDetailsScreen() {
               name={name}
               hideName
               style={styles.face}
-              imgStyle={styles.face}
+              imgStyle={styles.photo}
             />
             <MirunText style={[textStyles.message, styles.fill]}>
               {`See how well you and ${name} are staying in touch - time well spent!`}
@@ -211,7 +211,9 @@ const Totals = ({ name, totals }: { name: string; totals: ReturnType<typeof week
 
 const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  face: { width: 96, height: 96, marginBottom: 0 },
+  face: { width: 96, height: 96, borderRadius: 12 },
+  // The tile clips it; corners of its own would let the dark ground through.
+  photo: { width: 96, height: 96, marginBottom: 0, borderRadius: 0 },
   fill: { flex: 1 },
   tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   card: { gap: 12 },

@@ -164,7 +164,7 @@ function PeriodDay({ day, today, marking, faded }: FaceProps) {
 }
 
 const styles = StyleSheet.create({
-  calendar: { width: '100%', backgroundColor: colors.bodyBackground },
+  calendar: { width: '100%' },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
   title: { paddingVertical: 4, fontSize: 18, lineHeight: 26, color: colors.heading },
   arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -74,8 +74,10 @@ function readCallbackRequest(resident_id: Id) {
 function saveSettings(residentId: Id, callType: CallWish['callType'], { facility_sub_room: { id } }: RoomEntry) {
   const { connectImmediately, turnOnWebcam } = getState().videoCall;
   const facility_sub_room_id = callType === 'normal' ? id : undefined;
-  const chatRoomId = chatRoomSelector(getState(), residentId)?.id ?? '';
-  void openResident.updateChatRoomSettings({ chatRoomId, connectImmediately, turnOnWebcam, facility_sub_room_id });
+  // On the board of requests, the residents' own chats may not be known yet.
+  const chatRoomId = chatRoomSelector(getState(), residentId)?.id;
+  if (chatRoomId)
+    void openResident.updateChatRoomSettings({ chatRoomId, connectImmediately, turnOnWebcam, facility_sub_room_id });
   if (facility_sub_room_id) dispatch(videoCallActions.setSelectedSubroomId(facility_sub_room_id));
 }
 

@@ -122,7 +122,12 @@ export function FavouritePicker(props: Props) {
       headerTitle={titleOf(scope, kind)}
       onGoBack={() => void onGoBack()}
       renderFixedComponent={() => (
-        <MirunSearchBox searchVal={search} onChange={onSearch} onPress={() => onSearch('')} />
+        <MirunSearchBox
+          searchVal={search}
+          onChange={onSearch}
+          onPress={() => onSearch('')}
+          outerContainerStyle={styles.search}
+        />
       )}
     >
       <PageColumn style={styles.page}>
@@ -142,6 +147,8 @@ export function FavouritePicker(props: Props) {
 }
 
 const styles = StyleSheet.create({
+  // From edge to edge, under the header.
+  search: { borderRadius: 0 },
   page: { flex: 1, paddingTop: 0 },
   list: { flex: 1, minHeight: 300 },
   button: { width: '100%' },

@@ -53,6 +53,6 @@ export const MirunSearchBox = memo(function MirunSearchBox({
 });
 
 const styles = StyleSheet.create({
-  strip: { backgroundColor: colors.light_ochre_10, alignItems: 'center' },
+  strip: { alignItems: 'center', borderRadius: 12, backgroundColor: colors.light_ochre_10 },
   box: { height: 40, minHeight: 40, borderColor: colors.browngrey },
 });

@@ -3,6 +3,7 @@ import { chatApi } from '@/core/api/chatApi';
 import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
 import { prepareCall } from '@/core/calls/startVideoCall';
+import { tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { AssistRequest } from '@/core/records/assist';
@@ -27,10 +28,16 @@ const requestOf = (ctx: CallWish['ctx']) => {
   return request as AssistRequest | null | undefined;
 };
 
-function findCallee(residentId: Id) {
+/** Staff who open the app on the board of requests may call before the residents are loaded. */
+async function findCallee(residentId: Id): Promise<LinkedResident | undefined> {
   const { navigation, resident } = getState();
   const open = navigation.resident?.residentObj;
-  return residentSelector(resident, residentId) ?? (sameId(open?.id, residentId) ? (open ?? undefined) : undefined);
+  const known = residentSelector(resident, residentId) ?? (sameId(open?.id, residentId) ? open : undefined);
+  if (known) return known;
+  const answer = await residentApi.getInfo(residentId);
+  if (answer.ok) return answer.data;
+  tellError('The TV can’t be found right now. Please try again later.');
+  return undefined;
 }
 
 /** The chat contacts of caller and callee; the resident's home may know them already. */
@@ -134,7 +141,7 @@ async function call({ id, callType, ctx }: CallWish, callee: LinkedResident, ent
 
 /** From the wish to call somebody to the calling screen. */
 export async function makeCall(wish: CallWish, show: Show) {
-  const callee = findCallee(requestOf(wish.ctx)?.resident_id ?? wish.residentId);
+  const callee = await findCallee(requestOf(wish.ctx)?.resident_id ?? wish.residentId);
   const entry = callee && (await chooseRoom(wish, callee, show));
   if (!callee || !entry || !callDesk.has(wish.id)) return;
   callDesk.take({ phase: 'starting', call: wish });

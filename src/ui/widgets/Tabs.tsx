@@ -48,7 +48,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingTop: 3,
+    borderBottomWidth: 3,
+    borderColor: 'transparent',
   },
-  active: { borderBottomWidth: 3, borderColor: colors.teal },
+  active: { borderColor: colors.teal },
   name: { fontSize: 16, lineHeight: 24, color: colors.gray_1 },
 });

@@ -178,6 +178,17 @@ test('a call outlives a short loss of the network', async ({ page, context, stan
   await expectCameraOff(page, tv);
 });
 
+test('staff who start on the board of requests call from there at once', async ({ page, standin: { control } }) => {
+  await control.addAssistTile({ name: 'Maintenance', tasks: [], manager: 'staff@example.com' });
+  await control.askForHelp({ resident: 'Ann Lee', tile: 'Maintenance', message: 'Sink drips' });
+  await signIn(page, 'staff@example.com');
+  await expect(page.getByText('Ann Lee')).toBeVisible();
+  await page.goto('/org/1/assist');
+  await page.getByRole('tab', { name: 'Unassigned (1)' }).click();
+  await press(page, 'Call');
+  await expect(page.getByText('RINGING...')).toBeVisible();
+});
+
 test('a reload or a closed page ends the call, and nothing resumes it', async ({ page, context }) => {
   await signIn(page, 'family@example.com');
   const tv = await openTv(context);

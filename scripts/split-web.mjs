@@ -43,9 +43,14 @@ function serveLazyImports(addresses, filesOf) {
         const script = document.createElement('script');
         script.src = addresses[file];
         script.onload = resolve;
-        script.onerror = () => {
+        script.onerror = async () => {
           script.remove();
-          if (attemptsLeft > 0) return setTimeout(request, 2000, attemptsLeft - 1);
+          // A newer release has taken the file away: only the page's reload helps.
+          const gone = await fetch(script.src, { method: 'HEAD' }).then(
+            ({ status }) => status === 404,
+            () => false,
+          );
+          if (!gone && attemptsLeft > 0) return setTimeout(request, 2000, attemptsLeft - 1);
           delete loading[file];
           reject(new Error(`Could not load ${addresses[file]}`));
         };

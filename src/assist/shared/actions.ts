@@ -2,7 +2,7 @@ import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { chatApi } from '@/core/api/chatApi';
 import { messageService } from '@/core/bus/messageService';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { type ServerResponse, settled } from '@/core/http/serverResponse';
 import { tell } from '@/core/dialogs/tell';
 import type { AssistRequest } from '@/core/records/assist';
 import { type Id, sameId } from '@/core/records/common';
@@ -26,11 +26,10 @@ async function change(
   send: () => Promise<ServerResponse>,
   isMade: (request: AssistRequest) => boolean,
 ) {
-  let answer = await send();
-  if (isUncertain(answer)) {
+  const answer = await settled(await send(), async () => {
     const now = await assistRequestApi.getAssistRequest(about.id);
-    if (now.ok && isMade(now.data)) answer = { ok: true, data: {} };
-  }
+    return now.ok && isMade(now.data);
+  });
   if (answer.ok) dispatch(socketActions.broadcastMessage({ type, payload: about }));
   return answer;
 }

@@ -1,5 +1,5 @@
 import { readPages } from '@/core/http/readPages';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { type ServerResponse, settled } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
 import type { communicationDoc } from '@/core/records/community';
 
@@ -35,12 +35,12 @@ export const readDocuments = (tab: string, { facility_id, onPage, stillWanted }:
   );
 
 /** Of a change whose answer got lost, the server's list tells whether it was made. */
-export async function confirmed(
+export const confirmed = (
   answer: ServerResponse,
   tab: string,
   isMade: (docs: readonly communicationDoc[]) => boolean,
-): Promise<ServerResponse> {
-  if (!isUncertain(answer)) return answer;
-  const { items, failed } = await readDocuments(tab);
-  return !failed && isMade(items) ? { ok: true, data: {} } : answer;
-}
+) =>
+  settled(answer, async () => {
+    const { items, failed } = await readDocuments(tab);
+    return !failed && isMade(items);
+  });

@@ -6,7 +6,7 @@ import { favouriteApi } from '@/core/api/favouriteApi';
 import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { communicationActions } from '@/core/store/communication';
@@ -28,12 +28,11 @@ import { readWebFavourites } from './useWebFavourites';
 const LONGEST_NAME = 20;
 
 /** When the answer gets lost, the list tells whether the page is there: it isn't to be added twice. */
-async function addPage(page: { name: string; url: string }): Promise<ServerResponse> {
-  const answer = await favouriteApi.addFavWebpage({ ...page, active: true });
-  if (!isUncertain(answer)) return answer;
-  const { items } = await readWebFavourites();
-  return items.some(({ name, url }) => name === page.name && url === page.url) ? { ok: true, data: {} } : answer;
-}
+const addPage = async (page: { name: string; url: string }) =>
+  settled(await favouriteApi.addFavWebpage({ ...page, active: true }), async () => {
+    const { items } = await readWebFavourites();
+    return items.some(({ name, url }) => name === page.name && url === page.url);
+  });
 
 /** Adds a web page to the residents' favorites, or changes one. */
 export function CreateWebPageFavouriteScreen() {

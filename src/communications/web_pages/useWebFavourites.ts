@@ -4,7 +4,7 @@ import { favouriteApi } from '@/core/api/favouriteApi';
 import { useBus } from '@/core/bus/useBus';
 import { tellError } from '@/core/dialogs/tell';
 import { readPages } from '@/core/http/readPages';
-import { isUncertain } from '@/core/http/serverResponse';
+import { settled } from '@/core/http/serverResponse';
 import { useInTurn } from '@/core/http/useInTurn';
 import { sameId } from '@/core/records/common';
 import type { webFav } from '@/core/records/favourites';
@@ -40,10 +40,11 @@ export function useWebFavourites(wanted: boolean) {
   const onToggle = (page: webFav) =>
     once(async () => {
       const changed = { ...page, active: !page.active };
-      const answer = await favouriteApi.updateFavWebpage({ web_fav_id: page.id, ...changed });
       const isMade = ({ id, active }: webFav) => sameId(id, page.id) && active === changed.active;
-      if (!answer.ok && !(isUncertain(answer) && (await readWebFavourites()).items.some(isMade)))
-        return tellError('Error updating favourite webpage.');
+      const answer = await settled(await favouriteApi.updateFavWebpage({ web_fav_id: page.id, ...changed }), async () =>
+        (await readWebFavourites()).items.some(isMade),
+      );
+      if (!answer.ok) return tellError('Error updating favourite webpage.');
       return setState((before) => ({
         ...before,
         pages: before.pages.map((one) => (sameId(one.id, page.id) ? changed : one)),

@@ -1,5 +1,5 @@
 import { roomApi } from '@/core/api/roomApi';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Room } from '@/core/records/rooms';
 import { getState } from '@/core/store/access';
@@ -33,10 +33,8 @@ export async function changeRoom(id: Id, { profile_picture, ...fields }: Fields)
 }
 
 /** The same for one that is deleted. */
-export async function deleteRoom(id: Id): Promise<ServerResponse> {
-  const answer = await roomApi.deleteRoom(id);
-  if (!isUncertain(answer)) return answer;
-  const all = await roomApi.listRooms(getState().user.selectedCommunityId);
-  const gone = all.ok && !all.data.rooms.some((room) => sameId(room.id, id));
-  return gone ? { ok: true, data: {} } : answer;
-}
+export const deleteRoom = async (id: Id) =>
+  settled(await roomApi.deleteRoom(id), async () => {
+    const all = await roomApi.listRooms(getState().user.selectedCommunityId);
+    return all.ok && !all.data.rooms.some((room) => sameId(room.id, id));
+  });

@@ -24,6 +24,11 @@ export type ServerResponse<Data = unknown> = Success<Data> | Failure;
 export const isUncertain = (answer: ServerResponse) =>
   !answer.ok && (answer.reason === 'unanswered' || answer.reason === 'unreadable');
 
+/** The answer to a change, or a success where only the answer was lost and `isDone` finds the change made. */
+export async function settled(answer: ServerResponse, isDone: () => Promise<boolean>): Promise<ServerResponse> {
+  return isUncertain(answer) && (await isDone()) ? { ok: true, data: {} } : answer;
+}
+
 /** For values that may be saved twice without harm: they go once more when perhaps only the answer was lost. */
 export async function sendUntilSure<Data>(send: () => Promise<ServerResponse<Data>>) {
   const answer = await send();

@@ -2,7 +2,7 @@ import { isRelative } from '@/core/access/roles';
 import { chatApi, type MissedCall } from '@/core/api/chatApi';
 import { residentApi } from '@/core/api/residentApi';
 import { USAGE_MODE } from '@/core/config/options';
-import { isUncertain } from '@/core/http/serverResponse';
+import { settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { UsageMode } from '@/core/records/residents';
 import type { controlCenter } from '@/core/records/rooms';
@@ -86,10 +86,11 @@ async function readMissedCalls(residentId: Id) {
 }
 
 async function updateUsageMode({ resident_id, usage_mode }: { resident_id: Id; usage_mode: UsageMode }) {
-  const answer = await residentApi.saveUsageMode({ resident_id, usage_mode });
-  // When the answer is lost, the resident's record tells what became of it.
-  const now = isUncertain(answer) ? await residentApi.getInfo(resident_id) : undefined;
-  if (answer.ok || (now?.ok && now.data.usage_mode === usage_mode)) {
+  const answer = await settled(await residentApi.saveUsageMode({ resident_id, usage_mode }), async () => {
+    const now = await residentApi.getInfo(resident_id);
+    return now.ok && now.data.usage_mode === usage_mode;
+  });
+  if (answer.ok) {
     dispatch(residentActions.patchResident({ id: resident_id, data: { usage_mode } }));
     return true;
   }

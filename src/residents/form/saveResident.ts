@@ -1,7 +1,7 @@
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { groupsApi } from '@/core/api/groupsApi';
 import { residentApi } from '@/core/api/residentApi';
-import { isUncertain } from '@/core/http/serverResponse';
+import { isUncertain, settled } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
@@ -123,10 +123,11 @@ export async function saveResident({ form, record, viewer, choice, picture, grou
 
 /** Whether the resident is gone afterwards; when the answer is lost, the community's list tells. */
 export async function deleteResident(id: Id) {
-  const answer = await residentApi.deleteResident(id);
-  if (!isUncertain(answer)) return answer.ok;
-  const all = await dashboardApi.listResidents();
-  return all.ok && !all.data.residents.some((one) => sameId(one.id, id));
+  const answer = await settled(await residentApi.deleteResident(id), async () => {
+    const all = await dashboardApi.listResidents();
+    return all.ok && !all.data.residents.some((one) => sameId(one.id, id));
+  });
+  return answer.ok;
 }
 
 /** Saves the relation and the nickname that a family member gives; gives the line that says what was refused. */

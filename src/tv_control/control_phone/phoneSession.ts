@@ -40,5 +40,3 @@ export function phoneSession(ccId: Id) {
     key: (payload: KeyPress) => say('phone_control', { op: 'keyboard', properties: { type: 'keyboard', payload } }),
   };
 }
-
-export type PhoneSession = ReturnType<typeof phoneSession>;

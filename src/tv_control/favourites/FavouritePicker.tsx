@@ -7,7 +7,7 @@ import { favouriteApi } from '@/core/api/favouriteApi';
 import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
-import { isUncertain } from '@/core/http/serverResponse';
+import { settled } from '@/core/http/serverResponse';
 import type { Load } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -80,8 +80,11 @@ export function FavouritePicker(props: Props) {
     const now = await loadIds(scope, kind);
     if (!now) return 'Error updating favorites.';
     const ids = mergeChoice(start, chosen, now);
-    const answer = await favouriteApi.updateFav({ fav_type: kind, fav_ids: ids.join(','), ...owner });
-    if (answer.ok || (isUncertain(answer) && sameChoice(ids, await loadIds(scope, kind)))) return undefined;
+    const answer = await settled(
+      await favouriteApi.updateFav({ fav_type: kind, fav_ids: ids.join(','), ...owner }),
+      async () => sameChoice(ids, await loadIds(scope, kind)),
+    );
+    if (answer.ok) return undefined;
     return `Error updating favorites. ${answer.data.error ?? ''}`.trim();
   };
   const updateFavs = async () => {

@@ -1,5 +1,5 @@
 import { groupsApi } from '@/core/api/groupsApi';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, sendUntilSure, type ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import { getState } from '@/core/store/access';
@@ -37,11 +37,8 @@ export function groupCreation(isCareSetting: boolean) {
 }
 
 /** A change whose answer got lost is sent once more, which does no harm. */
-export async function changeGroup(fields: ChangedGroup, isCareSetting: boolean) {
-  const change = isCareSetting ? groupsApi.updateCareSetting : groupsApi.updateGroup;
-  const answer = await change(fields);
-  return isUncertain(answer) ? change(fields) : answer;
-}
+export const changeGroup = (fields: ChangedGroup, isCareSetting: boolean) =>
+  sendUntilSure(() => (isCareSetting ? groupsApi.updateCareSetting : groupsApi.updateGroup)(fields));
 
 /** Fails only when the group is still there: a colleague may have been faster, or the answer got lost. */
 export async function deleteGroup(id: Id): Promise<ServerResponse> {

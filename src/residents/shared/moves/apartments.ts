@@ -1,6 +1,6 @@
 import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
-import { isUncertain } from '@/core/http/serverResponse';
+import { settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
@@ -12,10 +12,11 @@ export const NO_ROOM = '0';
 
 /** Moves a resident; when the answer is lost, where they live now tells what became of it. Gives the answer that failed. */
 export async function failureToMove(residentId: Id, roomId: Id) {
-  const answer = await residentApi.updateRoom(residentId, roomId);
-  if (answer.ok) return undefined;
-  const now = isUncertain(answer) ? await residentApi.getInfo(residentId) : undefined;
-  return now?.ok && sameId(now.data.room_id, roomId) ? undefined : answer;
+  const answer = await settled(await residentApi.updateRoom(residentId, roomId), async () => {
+    const now = await residentApi.getInfo(residentId);
+    return now.ok && sameId(now.data.room_id, roomId);
+  });
+  return answer.ok ? undefined : answer;
 }
 
 const moveResident = async (residentId: Id, roomId: Id) => !(await failureToMove(residentId, roomId));

@@ -39,7 +39,10 @@ test('a reminder whose answer was lost is created once, also when nobody could l
   await standin.control.fail({ path: '/elder_care/reminders/add', lost: true, times: 1 });
   await standin.control.fail({ path: '/elder_care/reminders/get_resident_reminders/v3', status: 500, times: 1 });
   await save(draft);
-  expect([saved.mock.calls.length, said()]).toEqual([0, 'Failed to create Reminder']);
+  expect([saved.mock.calls.length, said()]).toEqual([
+    0,
+    'It may have been done all the same. Please have a look before you try again.',
+  ]);
   await save(draft);
   expect([saved.mock.calls.length, said()]).toEqual([1, 'Reminder created successfully.']);
   expect(await listed()).toHaveLength(1);

@@ -25,7 +25,7 @@ export const assistTilesApi = {
   addAssistTile: (fields: TileFields & { type: 'Mirun' | 'Tels'; responses?: CommaList }) =>
     post(assistTile.add_assist_tile, inCommunity(fields)),
   updateAssistTile: (fields: TileFields & { assist_tile_id: Id; unselected_email_ids: CommaList }) =>
-    put(assistTile.update_assist_tile, fields),
+    put(assistTile.update_assist_tile, fields, { sets: ['tile', fields.assist_tile_id] }),
   deleteAssistTile: (assist_tile_id: Id) => remove(assistTile.remove_assist_tile, { assist_tile_id }),
   getUnassistTiles: (assist_tile_ids: CommaList) =>
     get<{ resident_ids: number[] }>(assistTile.get_unassist_tiles, { assist_tile_ids }, { list: 'resident_ids' }),
@@ -40,5 +40,5 @@ export const assistTilesApi = {
   updateAssistTileSubcategoriesOrder: (move: { assist_tile_response_id: Id } & Move) =>
     post(assistTile.update_assist_tile_subcategory_order, move),
   updateAssitTileSubcategory: (fields: { assist_tile_response_id: Id; response: string }) =>
-    post(assistTile.update_assist_tile_subcategory, fields),
+    post(assistTile.update_assist_tile_subcategory, fields, { sets: ['task', fields.assist_tile_response_id] }),
 };

@@ -114,7 +114,7 @@ export const chatApi = {
     return post<Sent>(chat.send_message, fields, { options: { signal: cancelToken } });
   },
   deleteMessage: (chat_room_id: Id, chat_message_id: Id) =>
-    post(chat.delete_message, { chat_room_id, chat_message_id }),
+    post(chat.delete_message, { chat_room_id, chat_message_id }, { removes: ['message', chat_message_id] }),
   getAllPhotosResident: (query: {
     resident_id: Id;
     page: number;
@@ -124,7 +124,7 @@ export const chatApi = {
   }) => get<{ messages: chatMessage[] }>(chat.get_all_photos_of_resident, query, { list: 'messages' }),
   /** The ids travel in the address, joined by commas; the body stays empty. */
   saveSelectedPhotosResident: (query: { resident_id: Id; select_photo_ids?: string; unselect_photo_ids?: string }) =>
-    post(withQuery(chat.save_selected_photos_for_resident, query)),
+    post(withQuery(chat.save_selected_photos_for_resident, query), undefined, { sets: ['photos', query.resident_id] }),
 
   sendRecentReq: (chatRoomIds: Id[], staff: boolean, broadcast_message: boolean) =>
     post<{ success: boolean; message?: string }>(chat.chat_recent, {
@@ -147,7 +147,9 @@ export const chatApi = {
       { options: { outlivesPage: true } },
     ),
   saveCallFeedback: ({ chatMsgId, rating, feedback }: { chatMsgId: Id; rating: number; feedback: string }) =>
-    post(chat.save_call_feedback, inCommunity({ chat_message_id: chatMsgId, rating, feedback })),
+    post(chat.save_call_feedback, inCommunity({ chat_message_id: chatMsgId, rating, feedback }), {
+      sets: ['call feedback', chatMsgId],
+    }),
   readMissedCall: (chat_room_id: Id) => post(chat.read_missed_call, here({ chat_room_id })),
   getMissedCalls: (resident_id: Id) =>
     get<{ missed_calls: MissedCall[] }>(chat.get_missed_calls, { resident_id }, { list: 'missed_calls' }),
@@ -163,12 +165,16 @@ export const chatApi = {
     turnOnTvCamera: boolean;
     facility_sub_room_id?: Id | number;
   }) =>
-    post(chat.update_chat_room_settings, {
-      chat_room_id: settings.chatRoomId,
-      auto_connect_ring_time: settings.autoConnectRingTime,
-      turn_on_tv_camera: settings.turnOnTvCamera,
-      ...(settings.facility_sub_room_id === undefined ? {} : { facility_sub_room_id: settings.facility_sub_room_id }),
-    }),
+    post(
+      chat.update_chat_room_settings,
+      {
+        chat_room_id: settings.chatRoomId,
+        auto_connect_ring_time: settings.autoConnectRingTime,
+        turn_on_tv_camera: settings.turnOnTvCamera,
+        facility_sub_room_id: settings.facility_sub_room_id,
+      },
+      { sets: ['call settings', settings.chatRoomId] },
+    ),
 
   clearNotifications: ({ id, description }: { id: Id; description: string }) =>
     post(chat.send_message, here({ chat_room_id: id, message_type: 'notifications_clear', message_body: description })),

@@ -57,19 +57,24 @@ export const dashboardApi = {
     [field: string]: unknown;
   }) {
     log.debug('updateFacility', fields);
-    return put(dashboard.update_facility, withPicture(fields, 'profile_picture', profile_picture), logged);
+    return put(dashboard.update_facility, withPicture(fields, 'profile_picture', profile_picture), {
+      ...logged,
+      sets: ['community', fields.facility_id],
+    });
   },
   getConfigDetails: () => get<{ data: FacilityFlag[] }>(dashboard.get_config_details, inCommunity(), { list: 'data' }),
   getPackageFeatureDetails: () =>
     get<{ features: string[] }>(dashboard.get_package_feature_details, inCommunity(), { list: 'features' }),
   getChannelLineup: () => get<{ lineups: Lineup[] }>(dashboard.get_channel_lineup, inCommunity(), { list: 'lineups' }),
-  updateChannelLineup: (fields: { lineup: string }) => post(dashboard.update_channel_lineup, inCommunity(fields)),
+  updateChannelLineup: (fields: { lineup: string }) =>
+    post(dashboard.update_channel_lineup, inCommunity(fields), { sets: ['channels', selectedCommunity()] }),
 
   facilityAllAdmins: (facility_id: Id) =>
     get<{ admins: FacilityAdmin[] }>(dashboard.all_admins, { facility_id, version: 'v2' }, { list: 'admins' }),
   addAdmin: (fields: { email: string; access_levels: string; facility_id: Id }) =>
     post<Message>(dashboard.add_admin, fields),
-  removeAdmin: (fields: { email: string; facility_id: Id }) => post(dashboard.remove_admin, fields),
+  removeAdmin: (fields: { email: string; facility_id: Id }) =>
+    post(dashboard.remove_admin, fields, { removes: ['account', fields.email, fields.facility_id] }),
   getAccountCounts: () =>
     get<{ manager?: number; staff?: number; relatives?: number }>(dashboard.get_account_counts, inCommunity()),
 
@@ -85,18 +90,23 @@ export const dashboardApi = {
     log.debug('updateUserProfilePic', fields);
     // Without a size, or one that this phone can't read: it may still be a picture for the server.
     const picture = image.width ? await imageUtils.resizeImageV2(image as LocalPicture).catch(() => image) : image;
-    return post(dashboard.user_profile_pic_update, withPicture(fields, 'image', picture), logged);
+    return post(dashboard.user_profile_pic_update, withPicture(fields, 'image', picture), {
+      ...logged,
+      sets: ['own picture'],
+    });
   },
-  updateUserDetails: (fields: Record<string, unknown>) => post(dashboard.update_user_details, fields),
-  removeMobileNumber: () => post(dashboard.remove_mobile_number),
-  deleteUser: () => remove(dashboard.delete_user),
+  updateUserDetails: (fields: Record<string, unknown>) =>
+    post(dashboard.update_user_details, fields, { sets: ['own details'] }),
+  removeMobileNumber: () => post(dashboard.remove_mobile_number, undefined, { removes: ['own mobile number'] }),
+  /** Whose account is gone is nobody any more. */
+  deleteUser: () => remove(dashboard.delete_user, {}, { gone: 401 }),
   reportUser: (fields: {
     chat_contact_id: Id;
     chat_message_id: Id;
     type: 'REPORT_USER' | 'REPORT_CONTENT' | 'REMOVE_USER';
   }) => post<Message>(dashboard.report_user, fields),
   setResidentRelation: (fields: { uuid: string; relation_family: string }) =>
-    post(dashboard.set_resident_relation, fields),
+    post(dashboard.set_resident_relation, fields, { sets: ['relation', fields.uuid] }),
 
   getChatRooms: (residentIds: Id[]) =>
     get<Record<Id, residentChatRoom>>(dashboard.chat_rooms, {

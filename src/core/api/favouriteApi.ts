@@ -29,7 +29,9 @@ type WebPage = Pick<webFav, 'name' | 'url'> & { active: boolean };
 export const favouriteApi = {
   /** The ids are the owner's whole choice of that type. */
   updateFav: (fields: { fav_type: 'Channel' | 'App'; fav_ids: CommaList } & FavouriteOwner) =>
-    post(favourite.save, fields),
+    post(favourite.save, fields, {
+      sets: ['favorites', fields.fav_type, fields.facility_id, fields.resident_id, fields.room_id],
+    }),
   listFavs: (owner: FavouriteOwner) => get<{ App?: favApp[]; ShowApp?: boolean }>(favourite.favs, owner),
   listResidentChannelFavs: (owner: { resident_id: Id }) => get<ChannelFavourites>(favourite.resident_favs, owner),
   listCommunityChannelFavs: (owner: { facility_id: Id }) => get<ChannelFavourites>(favourite.community_favs, owner),
@@ -47,6 +49,7 @@ export const favouriteApi = {
       get(favourite.get_web_favs, inCommunity(query), { list: 'web_favs' }),
     ),
   addFavWebpage: (page: WebPage) => post(favourite.add_web_favs, inCommunity(page)),
-  updateFavWebpage: (page: WebPage & { web_fav_id: Id }) => post(favourite.update_web_favs, inCommunity(page)),
+  updateFavWebpage: (page: WebPage & { web_fav_id: Id }) =>
+    post(favourite.update_web_favs, inCommunity(page), { sets: ['web page', page.web_fav_id] }),
   deleteFavWebpage: (web_fav_id: Id) => remove(favourite.delete_web_favs, { web_fav_id }),
 };

@@ -3,7 +3,7 @@ import type { CommaList, Id } from '@/core/records/common';
 import type { CareSetting, Group } from '@/core/records/community';
 import type { Resident } from '@/core/records/residents';
 
-import { get, here, type NewPicture, post, put, remove, withPicture } from './request';
+import { get, here, type NewPicture, post, put, remove, selectedCommunity, withPicture } from './request';
 
 const { group } = apiRoutes;
 
@@ -29,17 +29,22 @@ export const groupsApi = {
   /** Of one group, or of several joined by commas. */
   listGroupedResidents: (group_id: CommaList) =>
     get<{ residents: Resident[] }>(group.residents, { group_id }, { list: 'residents' }),
-  addGroup: (fields: NewGroup) => post(group.add, formOf(fields)),
-  updateGroup: (fields: ChangedGroup) => put(group.update, formOf(fields)),
-  addCareSetting: (fields: NewGroup) => post(group.add, formOf(fields, { care_setting: true })),
-  updateCareSetting: (fields: ChangedGroup) => put(group.update, formOf(fields, { care_setting: true })),
+  addGroup: (fields: NewGroup) => post<{ id?: Id }>(group.add, formOf(fields)),
+  updateGroup: (fields: ChangedGroup) => put(group.update, formOf(fields), { sets: ['group', fields.group_id] }),
+  addCareSetting: (fields: NewGroup) => post<{ id?: Id }>(group.add, formOf(fields, { care_setting: true })),
+  updateCareSetting: (fields: ChangedGroup) =>
+    put(group.update, formOf(fields, { care_setting: true }), { sets: ['group', fields.group_id] }),
   deleteGroup: (id: Id) => remove(group.delete, { id }),
   removeAllMembers: (group_id: Id) => post(group.remove_all_members, { group_id }),
-  addGroupMember: (group_id: Id, resident_ids: CommaList) => post(group.add_member, { group_id, resident_ids }),
-  removeGroupMember: (group_id: Id, resident_id: CommaList) => post(group.remove_member, { group_id, resident_id }),
+  addGroupMember: (group_id: Id, resident_ids: CommaList) =>
+    post(group.add_member, { group_id, resident_ids }, { sets: ['members', group_id, resident_ids] }),
+  removeGroupMember: (group_id: Id, resident_id: CommaList) =>
+    post(group.remove_member, { group_id, resident_id }, { removes: ['members', group_id, resident_id] }),
   /** Whether documents are kept by care setting. */
   updateCareSettingCalendar: (care_setting_calendar: boolean) =>
-    post(group.update_care_setting_calendar, here({ care_setting_calendar })),
+    post(group.update_care_setting_calendar, here({ care_setting_calendar }), {
+      sets: ['calendars', selectedCommunity()],
+    }),
   checkAllResidentsInCareSetting: () =>
     get<{ result: boolean; residents_without_care_setting: number }>(group.check_all_residents_in_care_setting, here()),
 };

@@ -18,11 +18,15 @@ export type NotifyMeMap = Record<string, boolean>;
 /** Reminders, wellness checks, daily check-ins, announcements and events: all one record on the server. */
 export const reminderApi = {
   addReminder: (request: ReminderRequest) => post<{ id: number }>(reminder.add, request),
-  updateReminder: (request: ReminderRequest) => put(reminder.update, request),
+  /** One that is shown at once would be shown twice. */
+  updateReminder: (request: ReminderRequest) =>
+    put(reminder.update, request, request.schedule_now ? {} : { sets: ['reminder', request.reminder_id] }),
   /** Renames a saved announcement. */
-  updateReminderV3: (fields: { reminder_id: number; title: string }) => put(reminder.update_v3, fields),
+  updateReminderV3: (fields: { reminder_id: number; title: string }) =>
+    put(reminder.update_v3, fields, { sets: ['reminder', fields.reminder_id] }),
   deleteReminder: (query: { id: number | string }) => remove(reminder.delete, query),
-  toggleReminder: (fields: { reminder_id: number; disable: boolean }) => post(reminder.toggle, fields),
+  toggleReminder: (fields: { reminder_id: number; disable: boolean }) =>
+    post(reminder.toggle, fields, { sets: ['reminder', fields.reminder_id] }),
   triggerNow: (fields: { reminder_id: number; start_date: string }) => post(reminder.trigger_now, fields),
 
   /** The community's. Status 404 means that it has none. */
@@ -50,5 +54,5 @@ export const reminderApi = {
   getReminderNotifyMe: (resident_id: Id, reminder_id: number | string) =>
     get<NotifyMeMap>(reminder.getNotifyMe, { resident_id, reminder_id }),
   toggleNotifyMe: (fields: { reminder_id: number; enable: boolean; resident_id: Id }) =>
-    post(reminder.toggleNotfyRecpts, fields),
+    post(reminder.toggleNotfyRecpts, fields, { sets: ['notices', fields.reminder_id, fields.resident_id] }),
 };

@@ -1,6 +1,7 @@
 import { addPicFormdata, getFormData } from '@/core/forms/formData';
 import { apiClient } from '@/core/http/clients';
 import type { Query, RequestOptions } from '@/core/http/createClient';
+import { sendAgain, type Subject } from '@/core/http/sendAgain';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { getState } from '@/core/store/access';
 
@@ -10,6 +11,16 @@ interface Extra {
   /** For the calls of a sign-in, made before any user is stored. */
   token?: string | null;
   logResponse?: boolean;
+}
+/**
+ * Whether a change may arrive twice. Then it goes out once more when its answer got lost; by itself it goes once, as
+ * messages, codes, payments and whatever is added must.
+ */
+interface Change extends Extra {
+  /** For a value that is set: the kind of thing and its ids. A newer change of the same isn't overtaken by an older one. */
+  sets?: Subject;
+  /** The same for one thing that is taken away: the second time it's gone. */
+  removes?: Subject;
 }
 
 /** For the few requests that have a body and a query at once. */
@@ -43,15 +54,26 @@ export async function get<Data>(
   const found = list === true ? answer.data : answer.data[list as keyof Data];
   return Array.isArray(found) ? answer : { ok: false, reason: 'unreadable', status: answer.status, data: {} };
 }
+const sendChange = <Data>({ sets, removes, options }: Change, send: () => Promise<ServerResponse<Data>>) => {
+  const about = sets ?? removes;
+  return about ? sendAgain({ about, send, gone: removes && 404, signal: options?.signal }) : send();
+};
+
 /** Without fields there is no body: Android fails on a form without any part. */
-export const post = <Data>(route: string, fields?: Fields | FormData, { options, token, logResponse }: Extra = {}) =>
-  apiClient.postData<Data>(route, fields && formOf(fields), options, token, { logResponse });
+export const post = <Data>(route: string, fields?: Fields | FormData, change: Change = {}) => {
+  const body = fields && formOf(fields);
+  const { options, token, logResponse } = change;
+  return sendChange(change, () => apiClient.postData<Data>(route, body, options, token, { logResponse }));
+};
 export const postJson = <Data>(route: string, body: Fields, { options, token }: Extra = {}) =>
   apiClient.postData<Data>(route, body, options, token);
-export const put = <Data>(route: string, fields: Fields | FormData, { options }: Extra = {}) =>
-  apiClient.putData<Data>(route, formOf(fields), options);
-export const remove = <Data>(route: string, query: Query = {}, { options }: Extra = {}) =>
-  apiClient.deleteData<Data>(route, query, options);
+export const put = <Data>(route: string, fields: Fields | FormData, change: Change = {}) => {
+  const body = formOf(fields);
+  return sendChange(change, () => apiClient.putData<Data>(route, body, change.options));
+};
+/** Removes one thing. `gone` is what the server answers once it's gone. */
+export const remove = <Data>(route: string, query: Query = {}, { gone = 404 } = {}) =>
+  sendAgain({ about: [route, ...Object.values(query)], send: () => apiClient.deleteData<Data>(route, query), gone });
 
 export const selectedCommunity = () => getState().user.selectedCommunityId;
 /** The selected community behind the caller's fields, whatever these say. */

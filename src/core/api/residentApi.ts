@@ -54,27 +54,31 @@ export const residentApi = {
       onUploadProgress: ({ loaded, total }: { loaded: number; total?: number }) => log.debug('upload', loaded, total),
     };
     return exists
-      ? put<{ id?: Id }>(resident.info, form, { options })
+      ? put<{ id?: Id }>(resident.info, form, { options, sets: ['resident', fields.resident_id] })
       : post<{ id?: Id }>(resident.info, form, { options });
   },
   deleteResident: (resident_id: Id) => remove(resident.info, { resident_id }),
   /** Room "0": out of any apartment. */
-  updateRoom: (resident_id: Id, room_id: Id) => put(resident.update_room, { resident_id, room_id }),
+  updateRoom: (resident_id: Id, room_id: Id) =>
+    put(resident.update_room, { resident_id, room_id }, { sets: ['resident', resident_id] }),
   getGroups: (resident_id: Id) => get<{ groups: Group[] }>(resident.groups, { resident_id }, { list: 'groups' }),
   addResidentToGrps: (fields: { resident_id: Id; group_id: CommaList }) =>
-    post(resident.add_to_groups, inCommunity(fields)),
+    post(resident.add_to_groups, inCommunity(fields), { sets: ['groups', fields.resident_id] }),
   getSwitches: (resident_id: Id) =>
     get<{ switches: controlCenter[] }>(resident.switches, { resident_id }, { list: 'switches' }),
   isActive: (resident_id: Id) => get<{ active: boolean }>(resident.active, { resident_id }),
   setFavoriteConfig: (fields: { facility_id: Id; resident_id: Id } & RemoteConfiguration) =>
-    post(resident.set_favorite_config, fields),
-  saveUsageMode: (fields: { resident_id: Id; usage_mode: UsageMode }) => post(usageMode.save_usage_mode, fields),
-  updateUsageModeModalStatus: (fields: { resident_id: Id }) => post(resident.update_usage_mode_modal_status, fields),
+    post(resident.set_favorite_config, fields, { sets: ['remote', fields.resident_id] }),
+  saveUsageMode: (fields: { resident_id: Id; usage_mode: UsageMode }) =>
+    post(usageMode.save_usage_mode, fields, { sets: ['usage mode', fields.resident_id] }),
+  updateUsageModeModalStatus: (fields: { resident_id: Id }) =>
+    post(resident.update_usage_mode_modal_status, fields, { sets: ['usage mode question', fields.resident_id] }),
 
   residentConnectCode: (fields: { connect_code: string }) => post<Resident>(resident.resident_otp_connect, fields),
   /** Whose code it is; connects nobody. */
   fromConnectCode: (connect_code: string) => get<Resident>(resident.from_connect_code, { connect_code }),
-  updateResidentNickName: (fields: { resident_id: Id; nick_name: string }) => post(resident.resident_nickname, fields),
+  updateResidentNickName: (fields: { resident_id: Id; nick_name: string }) =>
+    post(resident.resident_nickname, fields, { sets: ['nickname', fields.resident_id] }),
 
   async getRelatives(resident_id: Id) {
     if (!getState().user.roleConfig?.resident_contacts) return refused;
@@ -85,13 +89,15 @@ export const residentApi = {
   addRelative: ({ id, ...fields }: { id: Id; relation: string; email: string; active: boolean; admin: boolean }) =>
     post<{ message?: string }>(resident.add_relative, { version: 4, resident_id: id, ...fields }),
   deleteRelative: (query: { uuid: string; version: number }) => remove(resident.remove_relative, query),
-  removeContactInvite: (fields: { uuid: string }) => post(resident.remove_invite, fields),
+  removeContactInvite: (fields: { uuid: string }) =>
+    post(resident.remove_invite, fields, { removes: ['invitation', fields.uuid] }),
   relativeGetPermission: (uuid: string) =>
     get<RelativePermission[]>(resident.relative_get_permission, { uuid }, { list: true }),
   /** For one link, or several joined by commas. */
   relativeUpdatePermission: (fields: { uuid: CommaList; name: string; value: boolean }) =>
-    post(resident.relative_update_permission, fields),
-  relativeMakeAdmin: (fields: { uuid: string; admin: boolean }) => post(resident.relative_make_admin, fields),
+    post(resident.relative_update_permission, fields, { sets: ['right', fields.name, fields.uuid] }),
+  relativeMakeAdmin: (fields: { uuid: string; admin: boolean }) =>
+    post(resident.relative_make_admin, fields, { sets: ['administrator', fields.uuid] }),
   getRelativePermanentDeleteDate: () =>
     get<{ timestamp: Seconds }>(resident.relative_permanent_delete_at, inCommunity()),
   primaryAdminForResident: (query: { uuid: string; resident_id: Id }) =>
@@ -126,6 +132,6 @@ export const residentApi = {
   getRelativeNudges: (query: { uuid: string; facility_sub_room_id?: Id }) =>
     get<string[]>(resident.relative_nudges, query, { list: true }),
   updateRelativeNudgeStatus: (fields: { modal: string; resident_id: Id; facility_sub_room_id?: Id }) =>
-    post(resident.update_nudge_status, fields),
-  updateNudgeStatus: (modal: string) => post(resident.update_nudge_status, { modal }),
+    post(resident.update_nudge_status, fields, { sets: ['nudge', fields.modal, fields.resident_id] }),
+  updateNudgeStatus: (modal: string) => post(resident.update_nudge_status, { modal }, { sets: ['nudge', modal] }),
 };

@@ -39,7 +39,9 @@ export const roomApi = {
   ) {
     log.debug('updateRoom', fields, profile_picture);
     const form = withPicture(fields, 'profile_picture', profile_picture);
-    return exists ? put<{ id?: Id | number }>(room.update, form) : post<{ id?: Id | number }>(room.add, form);
+    return exists
+      ? put<{ id?: Id | number }>(room.update, form, { sets: ['room', fields.room_id] })
+      : post<{ id?: Id | number }>(room.add, form);
   },
   deleteRoom: (room_id: Id) => remove(room.remove, { room_id }),
   getResidents: (room_id: Id) => get<{ residents: Resident[] }>(room.getResidents, { room_id }, { list: 'residents' }),
@@ -49,17 +51,20 @@ export const roomApi = {
   getSwitchesOnlineStatus: (roomIds: Id[]) =>
     get<Record<Id, Record<Id, boolean>>>(dashboard.get_switches_online_status, { room_ids: roomIds.join(',') }),
   removeSwitchFromRoom: ({ room_id, switch_id }: { room_id: Id; switch_id: Id }) =>
-    post(room.removeSwitch, { room_id, switch_id }),
-  removeSwitchFromSubRoom: ({ switch_id }: { switch_id: Id }) => post(room.removeSwitchSubRoom, { switch_id }),
+    post(room.removeSwitch, { room_id, switch_id }, { removes: ['place', switch_id] }),
+  removeSwitchFromSubRoom: ({ switch_id }: { switch_id: Id }) =>
+    post(room.removeSwitchSubRoom, { switch_id }, { removes: ['place', switch_id] }),
   updateSwitchSubRoom: (fields: { facility_sub_room_id: Id; switch_id: Id }) =>
-    post(dashboard.update_switch_sub_room, fields),
+    post(dashboard.update_switch_sub_room, fields, { sets: ['place', fields.switch_id] }),
   getEmptySubRooms: (query: { room_id: Id; facility_id?: Id }) =>
     get<{ facility_sub_rooms: SubRoom[] }>(dashboard.get_empty_sub_rooms, here(query), { list: 'facility_sub_rooms' }),
   getCurrentSourceDevice: (room_id: Id) => get<sourceDevices>(usageMode.current_source_devices, { room_id }),
   getHubSettings: (query: Place & { facility_id?: Id }) =>
     get<hubSetting[]>(dashboard.get_sub_room_hub_settings, here(query), { list: true }),
   setHubSettings: (fields: Place & Record<hubSetting['setting_name'], hubSetting['value']>) =>
-    post(dashboard.set_sub_room_hub_settings, fields),
+    post(dashboard.set_sub_room_hub_settings, fields, {
+      sets: ['TV box settings', ...Object.keys(fields), fields.facility_sub_room_id],
+    }),
 
   getFeedItemV2: (query: FeedQuery) =>
     get<{ data: FeedItem[] }>(
@@ -83,7 +88,10 @@ export const roomApi = {
   async deleteActivityFeedMedia({ activity_id, ...place }: Place & { activity_id: Id | 'all' }) {
     if (!activity_id)
       return { ok: false as const, reason: 'notSent' as const, data: { error: 'No photo was chosen.' } };
-    return post(activityFeed.delete_activity_feed_media, activity_id === 'all' ? place : { ...place, activity_id });
+    const route = activityFeed.delete_activity_feed_media;
+    // More may have come since the first time.
+    if (activity_id === 'all') return post(route, place);
+    return post(route, { ...place, activity_id }, { removes: ['photo', activity_id] });
   },
   /** By day, as "yyyy-M-d". */
   getActivityFeedCount: (query: { residentId: Id; subRoomId: Id; startDate: string; endDate: string }) =>
@@ -98,26 +106,36 @@ export const roomApi = {
 
   getActivityFeedSettings: (query: Place) =>
     get<{ data: FeedEventSetting[] }>(activityFeed.get_activity_feed_settings, query, { list: 'data' }),
-  setActivityFeedSettings: (setting: FeedEventSetting) => post(activityFeed.set_activity_feed_settings, setting),
+  setActivityFeedSettings: (setting: FeedEventSetting) =>
+    post(activityFeed.set_activity_feed_settings, setting, {
+      sets: ['feed', setting.event_type, setting.facility_sub_room_id],
+    }),
   /** None: the feed is not set up. */
   getActivityFeedPicSettings: (query: Place) =>
     get<{ data: FeedEventSetting[] }>(activityFeed.get_activity_feed_pic_settings, query, { list: 'data' }),
-  setActivityFeedPicSettings: (setting: FeedEventSetting) => post(activityFeed.set_activity_feed_pic_settings, setting),
+  setActivityFeedPicSettings: (setting: FeedEventSetting) =>
+    post(activityFeed.set_activity_feed_pic_settings, setting, {
+      sets: ['feed photos', setting.event_type, setting.facility_sub_room_id],
+    }),
   getActivityLevelSettings: (query: Place) =>
     get<ActivityLevelSettings>(activityFeed.get_activity_level_settings, query),
   setActivityLevelSettings: (settings: Place & ActivityLevelSettings) =>
-    post(activityFeed.set_activity_level_settings, settings),
+    post(activityFeed.set_activity_level_settings, settings, {
+      sets: ['activity level', ...Object.keys(settings), settings.facility_sub_room_id],
+    }),
   getHealthySittingMinutes: ({ resident_id }: { resident_id: Id }) =>
     get<{ healthy_sitting_max_mins?: number }>(activityFeed.get_healthy_sitting_minutes, { resident_id }),
   setHealthySittingMinutes: (fields: { resident_id: Id; healthy_sitting_max_mins: number }) =>
-    post(activityFeed.set_healthy_sitting_mins, fields),
+    post(activityFeed.set_healthy_sitting_mins, fields, { sets: ['sitting', fields.resident_id] }),
   getVelmoraTvVisionSetting: (query: Place) => get<boolean>(activityFeed.get_velmora_tv_vision_setting, query),
   setVelmoraTvVisionSetting: (setting: Place & { enable: boolean }) =>
-    post(activityFeed.set_velmora_tv_vision_setting, setting),
+    post(activityFeed.set_velmora_tv_vision_setting, setting, { sets: ['vision', setting.facility_sub_room_id] }),
   getSneezeDetectSetting: (query: Place) => get<boolean>(activityFeed.get_sneeze_cough_detection_setting, query),
   setSneezeDetectSetting: (setting: Place & { enable: boolean }) =>
-    post(activityFeed.sneeze_cough_detection_setting, setting),
+    post(activityFeed.sneeze_cough_detection_setting, setting, { sets: ['sneezes', setting.facility_sub_room_id] }),
   getEmailSetting: (query: Place & { type: string }) => get<{ enable: boolean }>(activityFeed.get_email_setting, query),
   setDailySummaryEmailSetting: (setting: Place & { enable: boolean; type: string }) =>
-    post(activityFeed.set_daily_summary_email_setting, setting),
+    post(activityFeed.set_daily_summary_email_setting, setting, {
+      sets: ['e-mails', setting.type, setting.facility_sub_room_id],
+    }),
 };

@@ -17,10 +17,9 @@ export const stayInTouchApi = {
       disable: goal.disable,
     }),
   stayInTouchUpdate: (goal: { reminderId: Id } & Pick<sitGoalRequest, 'startDate' | 'repeat' | 'disable'>) =>
-    put(stayInTouch.stay_in_touch_update, {
-      reminder_id: goal.reminderId,
-      start_date: goal.startDate,
-      repeat: goal.repeat,
-      disable: goal.disable,
-    }),
+    put(
+      stayInTouch.stay_in_touch_update,
+      { reminder_id: goal.reminderId, start_date: goal.startDate, repeat: goal.repeat, disable: goal.disable },
+      { sets: ['reminder', goal.reminderId] },
+    ),
 };

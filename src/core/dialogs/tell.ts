@@ -1,3 +1,4 @@
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import type { popupAlert } from '@/core/records/dialogs';
 import { dispatch } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
@@ -7,3 +8,10 @@ export const tell = (heading: string, body: string, popup: popupAlert = {}) =>
   void dispatch(userActions.openPopupAlert({ version: 2, heading, body: [body], submitTxt: 'OK', ...popup }));
 
 export const tellError = (body: string, heading = 'Error!!!') => tell(heading, body, { type: 'error' });
+
+/** Nobody knows what became of a change whose answer was lost: it isn't called failed. */
+const UNANSWERED = 'It may have been done all the same. Please have a look before you try again.';
+export const failureText = (answer: ServerResponse, text: string) => (isUncertain(answer) ? UNANSWERED : text);
+/** Says why a change wasn't made, or that nobody knows whether it was. */
+export const tellFailure = (answer: ServerResponse, text: string, heading = 'Error!!!', popup: popupAlert = {}) =>
+  tell(isUncertain(answer) ? 'No Answer Came' : heading, failureText(answer, text), { type: 'error', ...popup });

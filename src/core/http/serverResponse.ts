@@ -28,9 +28,3 @@ export const isUncertain = (answer: ServerResponse) =>
 export async function settled(answer: ServerResponse, isDone: () => Promise<boolean>): Promise<ServerResponse> {
   return isUncertain(answer) && (await isDone()) ? { ok: true, data: {} } : answer;
 }
-
-/** For values that may be saved twice without harm: they go once more when perhaps only the answer was lost. */
-export async function sendUntilSure<Data>(send: () => Promise<ServerResponse<Data>>) {
-  const answer = await send();
-  return isUncertain(answer) ? send() : answer;
-}

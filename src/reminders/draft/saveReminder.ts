@@ -1,13 +1,14 @@
 import { reminderApi } from '@/core/api/reminderApi';
 import { messageService } from '@/core/bus/messageService';
-import { tell, tellError } from '@/core/dialogs/tell';
+import { tell, tellFailure } from '@/core/dialogs/tell';
+import { isUncertain } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import type { NewReminder } from '@/core/records/reminderDraft';
 import { reminderActions } from '@/core/store/reminder';
 
 import { type NotifyDefault, requestOf } from './draft.logic';
-import { createOnce } from '../shared/createOnce';
+import { createReminder } from '../shared/createReminder';
 import { removeReminder } from '../shared/removeReminder';
 import { kindOf } from '../shared/titles';
 
@@ -37,7 +38,7 @@ const known = () => {
 
 /** The same reminder isn't created twice when its answer gets lost. */
 const create = ({ key, type }: NewReminder, request: ReturnType<typeof requestOf>, residentId: Id) =>
-  createOnce({ key, request, known: known(), list: () => listOf(type, residentId) });
+  createReminder({ key, request, known: known(), list: () => listOf(type, residentId) });
 
 /** Sends what was written, and says how it went. `saved` comes before anything else does. */
 export async function saveReminder(draft: NewReminder, notify: NotifyDefault, saved: () => void) {
@@ -54,9 +55,12 @@ export async function saveReminder(draft: NewReminder, notify: NotifyDefault, sa
   const answer = edits ? await reminderApi.updateReminder(request) : await create(draft, request, residentId);
   if (!answer.ok) {
     const verb = edits ? 'update' : 'create';
-    // It may have been changed all the same.
-    if (edits && answer.reason === 'unanswered') void getReminderDetails(draft.id!, 'edit');
-    tellError(`Failed to ${verb} ${kind}${answer.data.error ? ` : ${answer.data.error}` : ''}`, `${verb} ${kind}`);
+    if (edits && isUncertain(answer)) void getReminderDetails(draft.id!, 'edit');
+    tellFailure(
+      answer,
+      `Failed to ${verb} ${kind}${answer.data.error ? ` : ${answer.data.error}` : ''}`,
+      `${verb} ${kind}`,
+    );
     return;
   }
   saved();
@@ -74,7 +78,7 @@ export async function deleteReminder({ id = '', type }: NewReminder) {
     dispatch(reminderActions.deleteReminder({ reminderId: id }));
     tell(kind, `${kind} deleted successfully`, { type: 'success' });
   } else {
-    tellError(`Failed to delete ${kind}${answer.data.error ? ` : ${answer.data.error}` : ''}`, kind);
+    tellFailure(answer, `Failed to delete ${kind}${answer.data.error ? ` : ${answer.data.error}` : ''}`, kind);
   }
   return answer.ok;
 }

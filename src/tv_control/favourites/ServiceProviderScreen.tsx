@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
-import { tellError } from '@/core/dialogs/tell';
-import { sendUntilSure } from '@/core/http/serverResponse';
+import { tellFailure } from '@/core/dialogs/tell';
 import { useAnswer } from '@/core/http/useAnswer';
 import { routeNames } from '@/core/routes/routeNames';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -39,9 +38,9 @@ export function ServiceProviderScreen() {
   const onSubmitHandler = async () => {
     if (!chosen) return;
     setSaving(true);
-    const answer = await sendUntilSure(() => dashboardApi.updateChannelLineup({ lineup: chosen.lineup }));
+    const answer = await dashboardApi.updateChannelLineup({ lineup: chosen.lineup });
     setSaving(false);
-    if (!answer.ok) return tellError(`error: ${answer.data.error || 'Some Error Occurred.'}`);
+    if (!answer.ok) return tellFailure(answer, `error: ${answer.data.error || 'Some Error Occurred.'}`);
     // The administration of the community shows it; without that open, it would wait for another community's.
     if (getState().navigation.facilityPrefs) dispatch(navigationActions.setFacilityPrefs({ lineup: chosen.lineup }));
     if (!navigation.isFocused()) return;

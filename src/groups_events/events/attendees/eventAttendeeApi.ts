@@ -15,5 +15,9 @@ export const eventAttendeeApi = {
   getEventAttendees: (reminder_id: number) =>
     get<{ data: EventAttendee[] }>(event.list, { reminder_id }, { list: 'data' }),
   updateEventAttendees: ({ reminderId, residentId, hasAttended }: Attendance) =>
-    post(event.update, { reminder_id: reminderId, resident_id: residentId, has_attended_event: hasAttended }),
+    post(
+      event.update,
+      { reminder_id: reminderId, resident_id: residentId, has_attended_event: hasAttended },
+      { sets: ['attendance', reminderId, residentId] },
+    ),
 };

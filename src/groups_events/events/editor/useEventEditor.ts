@@ -10,7 +10,7 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { eventActions, type SelectedEvent } from '@/core/store/event';
-import { createOnce } from '@/reminders/shared/createOnce';
+import { createReminder } from '@/reminders/shared/createReminder';
 
 import { problemIn, requestOf } from './draft.logic';
 import { closeEvent, openedEvent } from './openEvent';
@@ -42,7 +42,7 @@ export function useEventEditor() {
     if (problem) return;
     const request = requestOf(event, selectedCommunity());
     const known = getState().event.events ?? [];
-    const answer = await wait(createOnce({ key, request, known, list: reminderApi.listReminders }));
+    const answer = await wait(createReminder({ key, request, known, list: reminderApi.listReminders }));
     if (!answer.ok) return tellBriefly('error', 'Create Event Failure', answer.data.error);
     tellBriefly('success', 'Add Event', 'Event added successfully');
     messageService.send({ type: 'EVENT_ADDED', payload: undefined });

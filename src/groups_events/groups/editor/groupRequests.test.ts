@@ -5,7 +5,7 @@ import { userActions } from '@/core/store/user';
 import { localService, openSession } from '@/testing/localService';
 
 import { loadGroups } from '../../shared/loadGroups';
-import { deleteGroup, groupCreation, membersOf } from './groupRequests';
+import { addGroup, deleteGroup, membersOf } from './groupRequests';
 
 const standin = localService('maple-court');
 const choir = { facility_id: '1', name: 'Choir', description: '', chat: true, add_new_resident: false };
@@ -23,7 +23,7 @@ beforeAll(async () => {
 });
 
 test('a group is created and deleted once, whichever answers get lost', async () => {
-  const create = groupCreation(false);
+  const create = (fields: typeof choir) => addGroup('choir', fields, false);
   await standin.control.fail({ path: '/elder_care/groups/add', lost: true, times: 1 });
   await standin.control.fail({ path: '/elder_care/groups/all', status: 500, times: 1 });
   expect(await create(choir)).toMatchObject({ ok: false });
@@ -33,15 +33,15 @@ test('a group is created and deleted once, whichever answers get lost', async ()
   expect(others).toEqual([]);
 
   await standin.control.fail({ path: '/elder_care/groups/add', lost: true, times: 1 });
-  expect(await groupCreation(false)({ ...choir, name: 'Band' })).toMatchObject({ ok: true });
+  expect(await addGroup('band', { ...choir, name: 'Band' }, false)).toMatchObject({ ok: true });
   // Nobody else's group is taken for the new one.
   await loadGroups();
   await standin.control.fail({ path: '/elder_care/groups/add', lost: true, times: 1 });
-  expect(await groupCreation(false)(choir)).toMatchObject({ ok: false });
+  expect(await addGroup('second choir', choir, false)).toMatchObject({ ok: false });
 
   await standin.control.fail({ path: '/elder_care/groups/remove', lost: true, times: 1 });
-  expect(await deleteGroup(created!.id)).toMatchObject({ ok: true, status: 200 });
-  expect(await deleteGroup(created!.id)).toMatchObject({ ok: true, status: 200 });
+  expect(await deleteGroup(created!.id)).toMatchObject({ ok: true });
+  expect(await deleteGroup(created!.id)).toMatchObject({ ok: true });
   expect(await groupsNamed('Choir')).toEqual([]);
 });
 

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { groupsApi } from '@/core/api/groupsApi';
 import { ask } from '@/core/dialogs/ask';
-import { tell, tellError } from '@/core/dialogs/tell';
+import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
@@ -16,7 +16,7 @@ import { dangerous } from '@/ui/popups/dangerous';
 import { announceGroups } from '../../shared/loadGroups';
 import { moveResidents } from '../../shared/moveResidents';
 import { draftOf, type GroupDraft, storeDraft } from './drafts';
-import { changeGroup, deleteGroup, groupCreation, membersOf } from './groupRequests';
+import { addGroup, changeGroup, deleteGroup, membersOf } from './groupRequests';
 import { type Category, kinds } from './kinds';
 
 export interface GroupForm {
@@ -65,7 +65,6 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
 
   const id = group?.id;
   const ofResidents = category !== 'care_setting';
-  const [add] = useState(() => groupCreation(!ofResidents));
   useEffect(() => {
     storeDraft(key, { category, group_id: id });
     if (id && ofResidents)
@@ -99,10 +98,10 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
       resident_ids: draftOf(key)?.chosen?.join(','),
       profile_picture: picture,
     };
-    const answer = await add(fields);
+    const answer = await addGroup(key, fields, !ofResidents);
     if (!answer.ok) {
       const [reason] = reasonsOf([answer]);
-      return tellError(`Create ${noun} Failure${reason ? ` :${reason}` : ''}`);
+      return tellFailure(answer, `Create ${noun} Failure${reason ? ` :${reason}` : ''}`);
     }
     tell(`Create ${noun}`, `${noun} created successfully`, { type: 'success', id: 'createGroupSuccess' });
     return toList();

@@ -1,0 +1,65 @@
+import { type Id, sameId } from '@/core/records/common';
+
+import { isUncertain, type ServerResponse } from './serverResponse';
+
+type Row = { id: Id | number };
+type Created = { id?: Id | number };
+
+interface Creation<Made extends Row> {
+  /** The form's own: its next try looks first whether the last one arrived. */
+  key: string;
+  create: () => Promise<ServerResponse<Created>>;
+  /** Where it stands then. */
+  list: () => Promise<ServerResponse<readonly Made[]>>;
+  /** All that stood there before. Without them they are asked for first. */
+  known?: readonly Row[];
+  /** Whether one of the list holds what is sent now. */
+  isSent: (made: Made) => boolean;
+  /** Saves what may have been written after a try that had arrived. Without it, what differs is one more. */
+  change?: (made: Made) => Promise<ServerResponse>;
+}
+
+/** The tries whose answers got lost. */
+const lost = new Map<string, { known: readonly Row[]; isSent: (made: never) => boolean }>();
+
+/** The one that is new in the list and holds what was sent. */
+const madeBy = <Made extends Row>(key: string, rows: readonly Made[]) => {
+  const { known, isSent } = lost.get(key)!;
+  return rows.find((row) => !known.some(({ id }) => sameId(id, row.id)) && isSent(row as never));
+};
+
+/** Adds something once, however often its answer gets lost: the list tells whether it is there. */
+export async function createOnce<Made extends Row>(creation: Creation<Made>): Promise<ServerResponse<Created>> {
+  const { key, create, list, isSent, change } = creation;
+  const done = ({ id }: Made) => {
+    lost.delete(key);
+    return { ok: true as const, data: { id } };
+  };
+  let known = lost.get(key)?.known ?? creation.known;
+
+  if (lost.has(key)) {
+    const now = await list();
+    if (!now.ok) return { ok: false, reason: 'unanswered', data: {} };
+    const made = madeBy(key, now.data);
+    if (made && change) {
+      const answer = await change(made);
+      return answer.ok ? done(made) : answer;
+    }
+    if (made && isSent(made)) return done(made);
+    if (made) known = now.data;
+  } else if (!known) {
+    const now = await list();
+    known = now.ok ? now.data : undefined;
+  }
+
+  const answer = await create();
+  if (!isUncertain(answer)) {
+    if (answer.ok) lost.delete(key);
+    return answer;
+  }
+  if (!known) return answer;
+  lost.set(key, { known, isSent });
+  const now = await list();
+  const made = now.ok ? madeBy(key, now.data) : undefined;
+  return made ? done(made) : answer;
+}

@@ -1,0 +1,67 @@
+import type { Id } from '@/core/records/common';
+import { appStore } from '@/core/store/appStore';
+import { userActions } from '@/core/store/user';
+
+import { createOnce } from './createOnce';
+import { sendAgain } from './sendAgain';
+import type { Failure, ServerResponse } from './serverResponse';
+
+const ok = { ok: true, data: {} } as const;
+const lost: Failure = { ok: false, reason: 'unanswered', data: {} };
+const status = (code: number): Failure => ({ ok: false, reason: 'rejected', status: code, data: {} });
+const offline: Failure = { ok: false, reason: 'notSent', data: {} };
+const signIn = (id: string) => appStore.dispatch(userActions.setProfile({ id } as never));
+const answering = (...answers: ServerResponse[]) => jest.fn(async () => answers.shift() ?? ok);
+
+beforeEach(() => void signIn('1'));
+
+test.each<[string, ServerResponse[], ServerResponse, number]>([
+  ['goes out once more when its answer was lost', [lost, ok], ok, 2],
+  ['that was refused is not repeated', [status(422)], status(422), 1],
+  ['that never left is not repeated', [offline], offline, 1],
+  ['that is refused the second time was refused the first time, too', [lost, status(422)], status(422), 2],
+  ['may have been made when nobody hears of the second', [lost, lost], lost, 2],
+  ['may have been made when the second can’t leave', [lost, offline], lost, 2],
+  ['may itself have taken the right to repeat it', [lost, status(403)], lost, 2],
+  ['that removes is done when the second finds nothing', [lost, status(404)], ok, 2],
+  ['that removes finds nothing', [status(404)], status(404), 1],
+])('a change %s', async (_, answers, result, times) => {
+  const send = answering(...answers);
+  expect(await sendAgain({ about: ['reminder', '1'], send, gone: 404 })).toEqual(result);
+  expect(send).toHaveBeenCalledTimes(times);
+});
+
+test.each<[string, () => unknown]>([
+  ['a newer change of the same has gone out', () => sendAgain({ about: ['reminder', 1], send: answering(ok) })],
+  ['somebody else has signed in', () => signIn('2')],
+  ['the phone has slept', () => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000)],
+])('a change is not repeated when %s meanwhile', async (_, happens) => {
+  const send = jest.fn(async () => {
+    await happens();
+    return lost;
+  });
+  expect(await sendAgain({ about: ['reminder', '1'], send })).toEqual(lost);
+  expect(send).toHaveBeenCalledTimes(1);
+  jest.restoreAllMocks();
+});
+
+test('what is created is told from a colleague’s, and isn’t created again by the next try', async () => {
+  const rows = [{ id: '1', name: 'Tea' }];
+  const list = jest.fn(async () => ({ ok: true as const, data: [...rows] }));
+  const add = (name: string, arrives = true) =>
+    createOnce<{ id: Id; name: string }>({
+      key: 'form',
+      list,
+      isSent: (row) => row.name === name,
+      async create() {
+        rows.push({ id: String(rows.length + 1), name: 'Coffee' });
+        if (arrives) rows.push({ id: String(rows.length + 1), name });
+        return lost;
+      },
+    });
+  expect(await add('Tea', false)).toEqual(lost);
+  rows.push({ id: '9', name: 'Tea' });
+  expect(await add('Tea')).toEqual({ ok: true, data: { id: '9' } });
+  expect(await add('Milk')).toEqual({ ok: true, data: { id: '5' } });
+  expect(rows.map(({ name }) => name)).toEqual(['Tea', 'Coffee', 'Tea', 'Coffee', 'Milk']);
+});

@@ -1,0 +1,42 @@
+import { rememberUser } from '@/core/community/asker';
+
+import { isUncertain, type ServerResponse } from './serverResponse';
+
+/** What a change is about: the kind of thing, and the ids that tell which one. */
+export type Subject = readonly [kind: string, ...ids: unknown[]];
+
+/** A phone may have slept meanwhile, and a colleague changed the same. */
+const LONGEST = 60_000;
+/** By what they are about: the changes that are under way. Only the newest may be sent again. */
+const newest = new Map<string, symbol>();
+
+/** Of a second try, these say nothing about the first, which may itself have taken the user's right. */
+const saysNothing = ({ status = 0 }: ServerResponse) => [0, 401, 403, 429].includes(status) || status >= 500;
+
+interface Change<Data> {
+  about: Subject;
+  send: () => Promise<ServerResponse<Data>>;
+  /** For what is taken away: the status that says that it is gone already. */
+  gone?: number;
+  signal?: AbortSignal;
+}
+
+/** Sends a change that may arrive twice without harm: once more when only its answer may have been lost. */
+export async function sendAgain<Data>({ about, send, gone, signal }: Change<Data>): Promise<ServerResponse<Data>> {
+  const subject = about.join(' ');
+  const change = Symbol(subject);
+  newest.set(subject, change);
+  const begun = Date.now();
+  const sameUser = rememberUser();
+  const mayGoAgain = () =>
+    newest.get(subject) === change && Date.now() - begun < LONGEST && sameUser() && !signal?.aborted;
+  try {
+    const first = await send();
+    if (!isUncertain(first) || !mayGoAgain()) return first;
+    const second = await send();
+    if (!second.ok && second.status === gone) return { ok: true, data: {} as Data };
+    return second.ok || !saysNothing(second) ? second : first;
+  } finally {
+    if (newest.get(subject) === change) newest.delete(subject);
+  }
+}

@@ -12,6 +12,7 @@ import { until } from '@/testing/until';
 
 import { assignRequest, closeRequest, takeRequest } from '../shared/actions';
 import type { Lists } from '../shared/lists.logic';
+import { readRequests } from '../shared/readRequests';
 import { requestFeed } from '../shared/requestFeed';
 import { tabsOf } from './board.logic';
 
@@ -69,9 +70,7 @@ test('what changes in bursts, also while a long list loads, ends as the server h
   const change = async (id: string, index: number) => {
     if (index % 4 === 3) await closeRequest({ id }, 'Done');
     else await assignRequest({ id }, index % 4 === 2 ? '' : [me, 'family@example.com'][index % 2]!);
-    // Some events bring the record, and others come before it could be read.
-    if (index % 3) feed.change(id, await recordOf(id));
-    else feed.change(id);
+    feed.change(id);
   };
   await Promise.all(ids.map(change));
   await Promise.all(ids.slice(0, 20).map((id, index) => change(id, index + 1)));
@@ -111,15 +110,37 @@ test('a request that a colleague has taken isn’t taken from them, and who lose
   await until(() => getState().user.popupAlert?.heading === 'Assigned to a Colleague');
 });
 
-test('a new request shows although its record can’t be read at first', async () => {
+test('neither a failed request nor a false word hides a call for help', async () => {
   const { feed, shown } = openBoard();
   const close = feed.open(() => {});
   await until(() => shown().assigned!.length > 0);
-  const { id } = await ask();
-  await standin.control.fail({ path: '/elder_care/facilities/assist_request', status: 500, times: 1 });
-  feed.change(id);
-  await until(() => shown().unassigned!.includes(`${id} 0`));
+  const [first, second] = [(await ask()).id, (await ask()).id];
+  const record = (await recordOf(first))!;
+  const { fail, clearFaults } = standin.control;
+  await fail({ path: '/elder_care/facilities/assist_request*', status: 500 });
+  // So often that the next load of its own is a minute away.
+  for (let failures = 0; failures < 4; failures += 1) await feed.load();
+
+  feed.change(first, record);
+  feed.change(first, { ...record, closed: true });
+  expect(shown().unassigned).toContain(`${first} 0`);
+  feed.change(second);
+  await clearFaults();
+  await until(() => shown().unassigned!.includes(`${second} 0`));
+  expect(shown().unassigned).toContain(`${first} 0`);
   close();
+});
+
+test('a request that moves to the next page while they are read is listed once', async () => {
+  for (const ids of ['12', '2'])
+    await standin.control.fail({
+      path: '/elder_care/facilities/assist_requests',
+      status: 200,
+      body: { data: [...ids].map((id) => ({ id })) },
+      times: 1,
+    });
+  const { items } = await readRequests({ assigned: 'all', with_chat_rooms: false }, 2, () => true);
+  expect(items.map(({ id }) => id)).toEqual(['1', '2']);
 });
 
 test('a change whose answer was lost counts when the request shows it', async () => {

@@ -90,7 +90,9 @@ function Requests({ scope }: { scope: Scope }) {
   const passes = (request: AssistRequest) =>
     (!filter.assigneeIds.length || filter.assigneeIds.some((id) => sameId(id, request.assignee.id))) &&
     passesTiles(request, filter.assistTiles, filter.assistResponses);
-  const rows = sections.flatMap<RequestRow>(({ key, title, none }) => {
+  // Before all requests are there, a new one shows already, and no section is called empty.
+  const known = sections.filter(({ key }) => lists[key].length > 0 || !(load.loading || load.failed));
+  const rows = known.flatMap<RequestRow>(({ key, title, none }) => {
     const passing = lists[key].filter(passes);
     const heading = {
       type: 'heading' as const,
@@ -112,7 +114,7 @@ function Requests({ scope }: { scope: Scope }) {
   return (
     <Screen dark disableSV headerTitle={scope.title} loading={busy}>
       <RequestList
-        rows={load.loading || load.failed ? [] : rows}
+        rows={rows}
         card={card}
         resolvedCard={resolvedCard}
         onFold={fold}

@@ -1,12 +1,10 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { useBus } from '@/core/bus/useBus';
 import { rememberAsker } from '@/core/community/asker';
 import { tellError } from '@/core/dialogs/tell';
-import { readPages } from '@/core/http/readPages';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswerAbout } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
@@ -26,6 +24,7 @@ import { LoadState } from '@/ui/widgets/LoadState';
 import type { CardProps } from '../shared/DetailListAssistRequestItem';
 import { matches, sortOptions } from '../shared/lists.logic';
 import { openChat } from '../shared/openRequest';
+import { readRequests } from '../shared/readRequests';
 import { LOAD_FAILURE } from '../shared/requestFeed';
 import { RequestList } from '../shared/RequestList';
 import { useRequestPictures } from '../shared/useRequestPictures';
@@ -45,11 +44,7 @@ async function loadAssistResolvedRequests(
   stillWanted: () => boolean,
 ): Promise<ServerResponse<AssistRequest[]>> {
   const query = { assigned: 'all', with_chat_rooms: true, closed: true, ...wanted } as const;
-  const { items, failed } = await readPages(
-    30,
-    (page) => assistRequestApi.getAssistRequests({ ...query, ...page }),
-    stillWanted,
-  );
+  const { items, failed } = await readRequests(query, 30, stillWanted);
   if (failed) tellError(LOAD_FAILURE);
   return failed && !items.length ? { ok: false, reason: 'unanswered', data: {} } : { ok: true, data: items };
 }

@@ -1,13 +1,13 @@
-import { assistRequestApi, type RequestQuery } from '@/core/api/assistRequestApi';
+import { assistRequestApi, complete } from '@/core/api/assistRequestApi';
 import { rememberAsker } from '@/core/community/asker';
 import { tellError } from '@/core/dialogs/tell';
 import { inTurn } from '@/core/http/inTurn';
-import { readPages } from '@/core/http/readPages';
 import { log } from '@/core/logging/log';
 import type { AssistRequest } from '@/core/records/assist';
 import { type Id, sameId } from '@/core/records/common';
 
 import { type Lists, placed } from './lists.logic';
+import { type ListQuery, readRequests } from './readRequests';
 
 /** Pages that were read while requests moved may have missed one, as may a record that didn't come: all are read again. */
 const READ_AGAIN = 2000;
@@ -23,9 +23,11 @@ export interface FeedState {
   failed: boolean;
 }
 
+type Query = Omit<ListQuery, 'with_chat_rooms'>;
+
 interface Options<Name extends string> {
   perPage: number;
-  queries: () => Record<Name, Omit<RequestQuery, 'page' | 'per_page' | 'with_chat_rooms'>>;
+  queries: () => Record<Name, Query>;
   /** The lists in which a request stands. */
   placesOf: (request: AssistRequest) => readonly Name[];
   read: () => Lists<Name>;
@@ -33,13 +35,13 @@ interface Options<Name extends string> {
 }
 
 /**
- * Keeps lists of requests as the server has them. All changes pass through here: one that comes without its record, or
- * while an older answer about the same request is awaited, has it read, and what changes during a load holds over its pages.
+ * Keeps lists of requests as the server has them. All changes pass through here: each has its request read, and what changes
+ * during a load holds over its pages.
  */
 export function requestFeed<Name extends string>({ perPage, queries, placesOf, read, write }: Options<Name>) {
   let openings = 0;
   let tell: (state: FeedState) => void = () => {};
-  let again: ReturnType<typeof setTimeout> | undefined;
+  let again: { at: number; timer: ReturnType<typeof setTimeout> } | undefined;
   let failures = 0;
   let burst = { began: 0, records: 0 };
   /** Null: the record is to be read. */
@@ -53,13 +55,16 @@ export function requestFeed<Name extends string>({ perPage, queries, placesOf, r
     return () => opening === openings && sameCommunity();
   };
 
-  /** A burst asks for it once. */
-  const loadAgain = (after: number) => {
-    again ??= setTimeout(() => void load(), after);
-  };
   const dontLoadAgain = () => {
-    clearTimeout(again);
+    clearTimeout(again?.timer);
     again = undefined;
+  };
+  /** Asked for more than once, it happens once, at the earliest of the times. */
+  const loadAgain = (after: number) => {
+    const at = Date.now() + after;
+    if (again && again.at <= at) return;
+    dontLoadAgain();
+    again = { at, timer: setTimeout(() => void load(), after) };
   };
 
   const put = (request: AssistRequest) => {
@@ -93,25 +98,23 @@ export function requestFeed<Name extends string>({ perPage, queries, placesOf, r
     }
   }
 
-  /** Without its record, it is read. */
-  function change(id: Id, record?: AssistRequest) {
-    if (record?.assignee && record.chat_room && !awaited.has(id)) put(record);
-    else void readRecord(id);
+  /**
+   * What is said of a request isn't taken at its word: it is read. A new one stands there at once, because a failed request
+   * must not hide a call for help.
+   */
+  function change(id: Id, raised?: AssistRequest) {
+    const isThere = (Object.values(read()) as AssistRequest[][]).flat().some((request) => sameId(request.id, id));
+    if (raised && !isThere) put(complete(raised));
+    void readRecord(id);
   }
 
   const load = inTurn(async () => {
     const stillWanted = remember();
     dontLoadAgain();
     duringLoad = new Map();
-    const names = Object.entries(queries()) as [Name, Omit<RequestQuery, 'page' | 'per_page' | 'with_chat_rooms'>][];
+    const names = Object.entries(queries()) as [Name, Query][];
     const answers = await Promise.all(
-      names.map(([, query]) =>
-        readPages(
-          perPage,
-          (page) => assistRequestApi.getAssistRequests({ ...query, ...page, with_chat_rooms: true }),
-          stillWanted,
-        ),
-      ),
+      names.map(([, query]) => readRequests({ ...query, with_chat_rooms: true }, perPage, stillWanted)),
     );
     const changed = duringLoad;
     duringLoad = undefined;
@@ -123,8 +126,7 @@ export function requestFeed<Name extends string>({ perPage, queries, placesOf, r
     let lists = Object.fromEntries(
       names.map(([name], index) => {
         const { items, failed: cut } = answers[index]!;
-        const once = [...new Map(items.map((request) => [request.id, request])).values()];
-        return [name, cut && before[name].length > once.length ? before[name] : once];
+        return [name, cut && before[name].length > items.length ? before[name] : items];
       }),
     ) as Lists<Name>;
     for (const request of changed.values()) if (request) lists = placed(lists, request, placesOf(request));
@@ -133,7 +135,7 @@ export function requestFeed<Name extends string>({ perPage, queries, placesOf, r
 
     for (const [id, request] of changed) if (!request) void readRecord(id);
     if (failed) loadAgain(RETRIES[Math.min(failures, RETRIES.length - 1)]! * 1000);
-    else if (changed.size && answers.some(({ items }) => items.length > perPage)) loadAgain(READ_AGAIN);
+    else if (changed.size && answers.some(({ items }) => items.length >= perPage)) loadAgain(READ_AGAIN);
     failures = failed ? failures + 1 : 0;
   });
 

@@ -36,13 +36,12 @@ export function useRequestFeed(
     wasAway.current = away;
   }, [feed, away]);
 
-  const apply = (about: { id?: Id } | undefined, record?: AssistRequest) => {
-    if (about?.id && (!belongs || belongs(about as AssistRequest))) feed.change(about.id, record);
+  const apply = (about: { id?: Id } | undefined, raised?: AssistRequest) => {
+    if (about?.id && (!belongs || belongs(about as AssistRequest))) feed.change(about.id, raised);
   };
-  const change = (payload: BusMap['ASSIST_REQUEST_ASSIGNED']) =>
-    apply(payload.assist_request ?? payload, payload.assist_request);
+  const change = (payload: BusMap['ASSIST_REQUEST_ASSIGNED']) => apply(payload.assist_request ?? payload);
   useBus({
-    NEW_ASSIST_REQUEST: ({ assist_request }) => apply(assist_request),
+    NEW_ASSIST_REQUEST: ({ assist_request }) => apply(assist_request, assist_request),
     ASSIST_REQUEST_ASSIGNED: change,
     ASSIST_REQUEST_UNASSIGNED: change,
     ASSIST_REQUEST_STATUS_UPDATED: change,

@@ -24,7 +24,10 @@ export interface RequestQuery {
 }
 
 /** Nobody may have a request: one such record must not keep all the others from being shown. */
-const complete = (request: AssistRequest): AssistRequest => ({ ...request, assignee: request.assignee ?? { id: '0' } });
+export const complete = (request: AssistRequest): AssistRequest => ({
+  ...request,
+  assignee: request.assignee ?? { id: '0' },
+});
 
 /** What residents ask the staff for. */
 export const assistRequestApi = {

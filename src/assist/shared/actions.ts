@@ -2,7 +2,7 @@ import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { chatApi } from '@/core/api/chatApi';
 import { messageService } from '@/core/bus/messageService';
-import { type ServerResponse, settled } from '@/core/http/serverResponse';
+import { type Failure, type ServerResponse, settled } from '@/core/http/serverResponse';
 import { tell } from '@/core/dialogs/tell';
 import type { AssistRequest } from '@/core/records/assist';
 import { type Id, sameId } from '@/core/records/common';
@@ -40,8 +40,7 @@ const isOf = ({ assignee }: AssistRequest, address: string) => assignee.email?.t
 const unsettled = new Map<Id, () => void>();
 const UNSETTLED = 10_000;
 
-/** Without an address nobody has the request any more. */
-export function assignRequest(about: About, assignee_email: string) {
+function assign(about: About, assignee_email: string) {
   unsettled.get(about.id)?.();
   return change(
     assignee_email ? 'ASSIST_REQUEST_ASSIGNED' : 'ASSIST_REQUEST_UNASSIGNED',
@@ -51,19 +50,32 @@ export function assignRequest(about: About, assignee_email: string) {
   );
 }
 
-/** What speaks against giving somebody the request. */
-function obstacle(request: AssistRequest, assignee_email: string) {
-  if (request.closed) return 'This Assist Request has already been resolved.';
+const resolved = ({ closed }: AssistRequest) => (closed ? 'This Assist Request has already been resolved.' : undefined);
+function taken(request: AssistRequest, assignee_email: string) {
   if (!isAssigned(request) || isOf(request, assignee_email)) return undefined;
   return `${request.assigned_to_name || 'A colleague'} has taken this Assist Request.`;
 }
+
+/** Looks whether something speaks against a change. If so, this phone has missed it, and its lists follow now. */
+async function refusal(id: Id, obstacle: (request: AssistRequest) => string | undefined): Promise<Failure | undefined> {
+  const now = await assistRequestApi.getAssistRequest(id);
+  const error = now.ok && obstacle(now.data);
+  if (!error) return undefined;
+  const type = now.data.closed ? 'ASSIST_REQUEST_RESOLVED_V2' : 'ASSIST_REQUEST_ASSIGNED';
+  messageService.send({ type, payload: { assist_request: now.data } });
+  return { ok: false, reason: 'rejected', data: { error } };
+}
+
+/** Gives the request to somebody else or, without an address, to nobody. */
+export const assignRequest = async (about: About, assignee_email: string): Promise<ServerResponse> =>
+  (await refusal(about.id, resolved)) ?? assign(about, assignee_email);
 
 /** Says it when a colleague has the request after all. */
 function watch(id: Id, assignee_email: string) {
   const end = Date.now() + UNSETTLED;
   const check = async () => {
     const now = await assistRequestApi.getAssistRequest(id);
-    const lost = now.ok && !now.data.closed && obstacle(now.data, assignee_email);
+    const lost = now.ok && !now.data.closed && taken(now.data, assignee_email);
     if (!lost || unsettled.get(id) !== settle) return;
     settle();
     tell('Assigned to a Colleague', lost);
@@ -85,14 +97,9 @@ function watch(id: Id, assignee_email: string) {
  * no two go to the same resident.
  */
 export async function takeRequest(about: About, assignee_email: string): Promise<ServerResponse> {
-  const now = await assistRequestApi.getAssistRequest(about.id);
-  const taken = now.ok && obstacle(now.data, assignee_email);
-  if (taken) {
-    const type = now.data.closed ? 'ASSIST_REQUEST_RESOLVED_V2' : 'ASSIST_REQUEST_ASSIGNED';
-    messageService.send({ type, payload: { assist_request: now.data } });
-    return { ok: false, reason: 'rejected', data: { error: taken } };
-  }
-  const answer = await assignRequest(about, assignee_email);
+  const refused = await refusal(about.id, (request) => resolved(request) ?? taken(request, assignee_email));
+  if (refused) return refused;
+  const answer = await assign(about, assignee_email);
   if (answer.ok) watch(about.id, assignee_email);
   return answer;
 }

@@ -70,3 +70,50 @@ test('a call for help is taken, written about and resolved, and every board foll
   await expect(page.getByText('Request Resolved')).toBeVisible();
   await expect(page.getByPlaceholder('Type your message...')).toHaveCount(0);
 });
+
+test('two colleagues close one request at once: the other one still counts, until it is closed too', async ({
+  page,
+  browser,
+  standin: { control, url },
+}) => {
+  const colleague = await (await browser.newContext({ baseURL: url })).newPage();
+  const both = [page, colleague];
+  await control.addAssistTile({ name: 'Maintenance' });
+  for (const message of ['Sink drips', 'Lamp is dark']) {
+    const { id } = await control.askForHelp({ resident: 'Ann Lee', tile: 'Maintenance', message });
+    await control.takeRequest({ id, by: 'staff@example.com' });
+  }
+  for (const one of both) {
+    await signIn(one, 'staff@example.com');
+    await expect(one.getByTestId('assistReq')).toBeVisible();
+    await one.getByRole('tab', { name: 'Assist' }).click();
+    await expect(tabs(one).first()).toHaveText('Mine (2)');
+  }
+  await expectLive({ control }, 2);
+  for (const one of both) {
+    await one.getByRole('button', { name: 'Mark as Resolved' }).first().click();
+    await one.getByPlaceholder('Short Description').fill('Done.');
+  }
+  await Promise.all(both.map((one) => press(one, 'Resolve')));
+  for (const one of both) {
+    await press(one, 'Continue');
+    await expect(tabs(one).first()).toHaveText('Mine (1)');
+  }
+
+  await colleague.getByRole('button', { name: 'Assign', exact: true }).click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByTestId('card_201').getByText('Ann Lee').click();
+  await press(page, '1 Assist Requests');
+  await press(page, 'Mark as Resolved');
+  await page.getByPlaceholder('Short Description').fill('New bulb.');
+  await press(page, 'Resolve');
+  await press(page, 'Continue');
+  await expect(page.getByText('Resolved Requests (2)')).toBeVisible();
+
+  await press(colleague, 'Unassign');
+  await expect(colleague.getByText('This Assist Request has already been resolved.')).toBeVisible();
+  await press(colleague, 'Close');
+  await colleague.getByRole('tab', { name: 'Home' }).click();
+  await expect(colleague.getByText('Ann Lee')).toBeVisible();
+  await expect(colleague.getByTestId('assistReq')).toHaveCount(0);
+});

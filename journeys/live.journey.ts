@@ -36,7 +36,8 @@ test('what changes elsewhere shows on the dashboard and on the home beside it', 
   });
 
   await test.step('calls and requests of the resident', async () => {
-    await tell('NEW_ASSIST_REQUEST', { assist_request: { resident_id: '201' } });
+    await control.addAssistTile({ name: 'Maintenance' });
+    await control.askForHelp({ resident: 'Ann Lee', tile: 'Maintenance' });
     await expect(cards.getByTestId('assistReq')).toBeVisible();
     const chat_room_info = { current_member_ids: ['User_1', '201_resident'] };
     await tell('VIDEOCALL_STATUS_CHANGE_ADMIN', { chat_room_info, video_call_status: 'ongoing', call_start_time: 1 });

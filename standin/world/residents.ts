@@ -1,6 +1,6 @@
-import { contactIdOf, countersOf, residentContactId } from './chat';
+import { contactIdOf, countersOf, messagesIn, residentContactId } from './chat';
 import { linksOf } from './people';
-import type { Account, Resident } from './records';
+import type { Account, ChatRoom, Resident } from './records';
 import type { World } from './world';
 
 /** The chat room of a resident with this account, or with the staff when the account works there. */
@@ -19,9 +19,15 @@ export const residentCounters = (world: World, resident: Resident, account: Acco
     ...(room
       ? countersOf(world, room, reader)
       : { unread_messages: 0, missed_callback_requests: 0, missed_video_calls: 0 }),
-    unresolved_assist_requests: openAssistRequests(world, resident.id),
+    unresolved_assist_requests: room ? openRequestsIn(world, room) : 0,
   };
 };
+
+/** Those of the older kind, which are messages of the resident. */
+const openRequestsIn = (world: World, room: ChatRoom) =>
+  messagesIn(world, room).filter(
+    ({ assist_tile_name, resolved_by, is_deleted }) => assist_tile_name !== '0' && !resolved_by && !is_deleted,
+  ).length;
 
 const openAssistRequests = (world: World, residentId: string) =>
   world.assistRequests.where({ resident_id: residentId, closed: false }).length;

@@ -1,3 +1,4 @@
+import { countRequests } from '@/assist/shared/countRequests';
 import { messageService } from '@/core/bus/messageService';
 import type { BusHandlers } from '@/core/bus/useBus';
 import { meetChatRoom } from '@/core/community/loadCommunity';
@@ -46,10 +47,12 @@ export const chatCounters: BusHandlers = {
   },
 
   NEW_ASSIST_REQUEST({ assist_request: { resident_id } }) {
-    if (resident_id) dispatch(residentActions.newAssistRequestRaised(resident_id));
+    if (!resident_id) return;
+    dispatch(residentActions.newAssistRequestRaised(resident_id));
+    countRequests(resident_id);
   },
   ASSIST_REQUEST_RESOLVED_V2({ assist_request, resident_id = assist_request?.resident_id }) {
-    if (resident_id) dispatch(residentActions.assistRequestResolved(resident_id));
+    if (resident_id) countRequests(resident_id);
   },
   VIDEOCALL_STATUS_CHANGE_ADMIN: (status) => dispatch(residentActions.updateCallConnection(status)),
 };

@@ -37,11 +37,6 @@ export const residentOf = (contactId: Id) => String(contactId).split('_')[0];
 
 const indexOf = ({ residents }: ResidentState, id: Id) => residents.findIndex((resident) => sameId(resident.id, id));
 
-function addAssistRequests(state: ResidentState, id: Id, change: 1 | -1) {
-  const resident = state.residents.find((other) => other.id === id);
-  if (resident) resident.unresolved_assist_requests = Math.max(0, (resident.unresolved_assist_requests ?? 0) + change);
-}
-
 export const resident = declareSlice({
   name: 'resident',
   scope: 'community',
@@ -66,10 +61,12 @@ export const resident = declareSlice({
       state.wellnessCheckStatus[resident_id] = data;
     },
     newAssistRequestRaised(state, id: Id) {
-      addAssistRequests(state, id, 1);
+      const resident = state.residents.find((other) => other.id === id);
+      if (resident) resident.unresolved_assist_requests = (resident.unresolved_assist_requests ?? 0) + 1;
     },
-    assistRequestResolved(state, id: Id) {
-      addAssistRequests(state, id, -1);
+    assistRequestsCounted(state, counts: Record<Id, number>) {
+      for (const resident of state.residents)
+        if (resident.id in counts) resident.unresolved_assist_requests = counts[resident.id];
     },
     updateCallConnection(state, call: BusMap['VIDEOCALL_STATUS_CHANGE_ADMIN']) {
       const members = call.chat_room_info?.current_member_ids?.map(residentOf) ?? [];

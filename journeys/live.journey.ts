@@ -1,5 +1,7 @@
+import type { Page } from '@playwright/test';
+
 import { expect, test } from './fixture';
-import { signIn } from './signIn';
+import { expectLive, signIn } from './signIn';
 
 test('what changes elsewhere shows on the dashboard and on the home beside it', async ({
   page: dashboard,
@@ -81,4 +83,40 @@ test('what changes elsewhere shows on the dashboard and on the home beside it', 
     await tell('CC_MIC_OFF', { resident_id: '201', switch_id: '501' });
     await expect(home.getByText('The Console’s microphone is off')).toBeVisible();
   });
+});
+
+test('a relative finds the TV where the staff have moved the resident', async ({ page: home, browser, standin }) => {
+  const staff = await (await browser.newContext({ baseURL: standin.url })).newPage();
+  const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  const moveTo = async (apartment: string) => {
+    await staff
+      .getByTestId(/^card_/)
+      .filter({ hasText: apartment })
+      .click();
+    await press(staff, 'Edit');
+    await staff.getByText('Select a resident').click();
+    await staff.getByText('Ann Lee').last().click();
+    await press(staff, 'Move Resident');
+    await press(staff, 'Save Changes');
+    await press(staff, 'Continue');
+    await press(staff, 'Back');
+  };
+  await signIn(staff, 'staff@example.com');
+  await signIn(home, 'family@example.com');
+  await expectLive(standin, 2);
+  const vantix = home.getByTestId('501_controlTvBtn');
+  await expect(vantix).toBeVisible();
+
+  // Nobody tells relatives: what they press there is refused.
+  await moveTo('102');
+  await vantix.click();
+  await expect(home.getByText('You do not have access to this record.')).toBeVisible();
+  await home.keyboard.press('Escape');
+  await press(home, 'Back');
+  await expect(home.getByTestId('videoCallBtn')).toBeVisible();
+  await expect(vantix).toHaveCount(0);
+
+  await moveTo('101');
+  await standin.control.closeSockets({ user: 'family@example.com' });
+  await expect(vantix).toBeVisible();
 });

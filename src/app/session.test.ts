@@ -166,6 +166,16 @@ test('live events come although their channels could not be read at first, and m
   await until(online);
 });
 
+test('a relative who is refused an apartment asks once more where the resident lives, and not without end', async () => {
+  const refused = async () => (await standin.control.requests()).filter(({ status }) => status === 403).length;
+  await storeUser('family@example.com');
+  await fail({ path: '/elder_care/facilities/get_rooms_switches', status: 403 });
+  await restoreApp();
+  await until(async () => (await refused()) > 1);
+  await wait(300);
+  expect(await refused()).toBe(2);
+});
+
 test('who signs out while the app still loads stays signed out', async () => {
   await storeUser('staff@example.com');
   await standin.control.fail({ path: '/elder_care/users/*', delay: 100 });

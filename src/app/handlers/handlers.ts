@@ -6,6 +6,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
 
 import { joinRoom, loadChannels } from '../socket/channels';
+import { refusals } from '../socket/resync';
 import { loadProfile } from '../start/loadProfile';
 import { accountMenus } from './accountMenus';
 import { chatCounters } from './chatCounters';
@@ -43,4 +44,4 @@ const notices: BusHandlers = {
 };
 
 /** What the app as a whole does for a signed-in user about what happens; areas bring their own. */
-export const handlers: readonly BusHandlers[] = [account, rooms, notices, chatCounters, accountMenus];
+export const handlers: readonly BusHandlers[] = [account, rooms, refusals, notices, chatCounters, accountMenus];

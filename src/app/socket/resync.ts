@@ -1,5 +1,7 @@
 import { isUserAnAdmin } from '@/core/access/roles';
-import { fetchAdminSwitches, fetchNonAdminRoomStatus } from '@/core/community/loadCommunity';
+import type { BusHandlers } from '@/core/bus/useBus';
+import { fetchAdminSwitches, fetchNonAdminRoomStatus, getResidents } from '@/core/community/loadCommunity';
+import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { followStore } from '@/core/store/followStore';
 import type { ConnectionState } from '@/core/store/socket';
@@ -22,12 +24,32 @@ function catchUp() {
 /** Screens load anew too when they see the counter raised: it has to stand until they are drawn. */
 const SEEN_AFTER = 500;
 
+/** Where the residents live is asked anew: relatives don't hear of it when the staff move somebody. */
+async function reloadFamily(communityId: Id) {
+  await getResidents(communityId);
+  const { resident, status } = getState();
+  if (status.residentsStatus === 'error') fetchNonAdminRoomStatus(resident.residents);
+}
+
 function reload() {
-  const { user, resident } = getState();
-  if (user.profile && isUserAnAdmin(user.profile.role)) void fetchAdminSwitches();
-  else if (user.profile) fetchNonAdminRoomStatus(resident.residents);
+  const { profile, selectedCommunityId } = getState().user;
+  if (profile && isUserAnAdmin(profile.role)) void fetchAdminSwitches();
+  else if (profile) void reloadFamily(selectedCommunityId);
   setTimeout(() => dispatch(userActions.resetSyncApp()), SEEN_AFTER);
 }
+
+const PAUSE = 60_000;
+let reloadedAt = -Infinity;
+
+/** A refusal tells relatives of a move, or of a TV box that is gone. One that lasts must not load without end. */
+export const refusals: BusHandlers = {
+  PLACE_REFUSED() {
+    const { profile, selectedCommunityId } = getState().user;
+    if (!profile || isUserAnAdmin(profile.role) || Date.now() - reloadedAt < PAUSE) return;
+    reloadedAt = Date.now();
+    void reloadFamily(selectedCommunityId);
+  },
+};
 
 /** Events that the socket missed are made up for: the app and its screens load anew once it is back and looked at. */
 export function followConnection() {

@@ -1,3 +1,4 @@
+import { messageService } from '@/core/bus/messageService';
 import { addPicFormdata, getFormData } from '@/core/forms/formData';
 import { apiClient } from '@/core/http/clients';
 import type { Query, RequestOptions } from '@/core/http/createClient';
@@ -41,6 +42,17 @@ export function withPicture(fields: Fields, name: string, picture: NewPicture) {
   return form;
 }
 
+/** A TV box, or where one may stand. */
+const namesPlace = (field: string) => /^(switch|room|facility_sub_room)_ids?$/.test(field);
+
+/** Tells when an apartment or a TV box is refused: what the app knows of them may be out of date. */
+async function noticing<Data>(fields: object = {}, request: Promise<ServerResponse<Data>>) {
+  const answer = await request;
+  if (!answer.ok && answer.status === 403 && Object.keys(fields).some(namesPlace))
+    messageService.send({ type: 'PLACE_REFUSED' });
+  return answer;
+}
+
 // The vocabulary of the API objects: one line an endpoint.
 
 /** `list` names the field that holds the answer's list, or is true for the body itself: without it, the answer failed. */
@@ -49,7 +61,7 @@ export async function get<Data>(
   query: Query = {},
   { options, token, logResponse, list }: Extra & { list?: Data extends unknown[] ? true : keyof Data } = {},
 ): Promise<ServerResponse<Data>> {
-  const answer = await apiClient.getData<Data>(route, query, options, token, { logResponse });
+  const answer = await noticing(query, apiClient.getData<Data>(route, query, options, token, { logResponse }));
   if (!answer.ok || list === undefined) return answer;
   const found = list === true ? answer.data : answer.data[list as keyof Data];
   return Array.isArray(found) ? answer : { ok: false, reason: 'unreadable', status: answer.status, data: {} };
@@ -63,7 +75,8 @@ const sendChange = <Data>({ sets, removes, options }: Change, send: () => Promis
 export const post = <Data>(route: string, fields?: Fields | FormData, change: Change = {}) => {
   const body = fields && formOf(fields);
   const { options, token, logResponse } = change;
-  return sendChange(change, () => apiClient.postData<Data>(route, body, options, token, { logResponse }));
+  const send = () => apiClient.postData<Data>(route, body, options, token, { logResponse });
+  return noticing(fields, sendChange(change, send));
 };
 export const postJson = <Data>(route: string, body: Fields, { options, token }: Extra = {}) =>
   apiClient.postData<Data>(route, body, options, token);

@@ -101,6 +101,8 @@ export type BusMap = {
       })
     | undefined;
   REMOVE_APARTMENT: { apmt_id: Id };
+  /** The server refused a request about an apartment or a TV box. */
+  PLACE_REFUSED: Nothing;
   RESIDENT_APMT_CHANGE: Room & { resident_id?: Id };
   POWER_STATE_CHANGE_2: { switch_id: Id; to_val?: unknown };
   /** The `cd_type` "SETUP_COMPLETED" ends an installation. */

@@ -45,6 +45,12 @@ test('a daughter and her mother write to each other', async ({ page, context, st
 
   await tvWrites(tv, 'Very well, dear.');
   await expect(page.getByText('Very well, dear.')).toBeVisible();
+  const photo = { resident: 'Ann Lee', to: 'family@example.com', type: 'image' };
+  const { chat_message_id: group_id } = await standin.control.say(photo);
+  for (const label of ['2 photos', '3 photos']) {
+    await standin.control.say({ ...photo, fields: { group_id } });
+    await expect(page.getByLabel(label)).toBeVisible();
+  }
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByTestId('msgBtn')).toHaveAccessibleName('Message');
   await tvWrites(tv, 'Are you there?');

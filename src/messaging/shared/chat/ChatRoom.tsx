@@ -84,9 +84,9 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
     if (!isHere(message?.chat_room_id) || sameId(heard.current, message.id)) return;
     heard.current = message.id;
     const { id, group_id: batch } = message;
-    const joins = batch && !sameId(batch, id) && history.newest.current.rows.some((row) => sameId(row.id, batch));
+    const joins = !sameId(batch, id) && history.newest.current.rows.some((row) => sameId(row.id, batch));
     tell({ type: 'message', message });
-    if (!joins) markMsgRead(id);
+    markMsgRead(id, joins);
   };
   const change = ({ chat_room_id, chat_message_id, resolved_by, message_body }: OfMessage) => {
     if (!isHere(chat_room_id)) return;
@@ -154,6 +154,7 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
     ],
   );
   const shown = uploads.length ? [...rows, ...uploads] : rows;
+  const failed = 'Error retrieving chat history.';
   return (
     <ChatContext value={open}>
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
@@ -176,13 +177,13 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
               items={shown}
               keyOf={rowKey}
               renderItem={drawRow}
-              top={<LoadState part load={history.older} failed="Error retrieving chat history" />}
+              top={<LoadState part load={history.load} failed={failed} />}
               onTop={history.loadOlder}
               onRefresh={() => void history.refresh()}
             />
           ) : (
             <View style={styles.state}>
-              <LoadState load={history.opened} failed="Error retrieving chat history." empty="No messages to show." />
+              <LoadState load={history.load} failed={failed} empty="No messages to show." />
             </View>
           )}
         </View>

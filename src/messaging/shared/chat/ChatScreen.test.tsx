@@ -56,6 +56,7 @@ test('the chat of an assist request takes notes, and says whether they were sent
 
 test('the chat of a group is found by its group, and tells that it was read', async () => {
   await standin.control.fail({ path: '/elder_care/chat/get_group_chat_rooms', status: 500, times: 1 });
+  await standin.control.fail({ path: '/elder_care/chat/get_messages', status: 500, times: 1 });
   const markGroupMsgRead = jest.fn();
   await draw(<ChatScreen ctx="group" group_id="901" name="Book Club" admin markGroupMsgRead={markGroupMsgRead} />);
   await screen.findByText('Error retrieving the chat room for group.');
@@ -66,4 +67,10 @@ test('the chat of a group is found by its group, and tells that it was read', as
   await screen.findByText('See you at three!');
   await waitFor(() => expect(markGroupMsgRead).toHaveBeenCalledWith('901'));
   await waitFor(() => expect(field.props.value).toBe(''));
+
+  expect(screen.queryByText('I finished mine last night. No spoilers!')).toBeNull();
+  screen.getByText('Error retrieving chat history.');
+  await act(async () => fireEvent.press(screen.getByText('Try Again')));
+  await screen.findByText('I finished mine last night. No spoilers!');
+  expect(screen.queryByText('Try Again')).toBeNull();
 });

@@ -17,7 +17,8 @@ const LOOKED_AT = 10;
 /** The messages of a chat room, as far back as they were asked for, and as events change them. */
 export function useHistory(roomId: Id) {
   const [history, setHistory] = useState(noHistory);
-  const [more, setMore] = useState(false);
+  /** Whether there are older ones: unknown until the newest page is there. */
+  const [more, setMore] = useState<boolean>();
   const [older, setOlder] = useState({ loading: false, failed: false });
   /** For those who can't wait for the next drawing: events and answers come between two. */
   const newest = useRef(history);
@@ -98,7 +99,8 @@ export function useHistory(roomId: Id) {
     const last = lastBeforeGap.current;
     const newestBefore = newest.current.rows.at(-1);
     const shown = Math.min(LOOKED_AT, Math.ceil(newest.current.rows.length / PAGE));
-    for (let page = 1, met = last === undefined, full = true; full && (!met || page <= shown); page += 1) {
+    let full = true;
+    for (let page = 1, met = last === undefined; full && (!met || page <= shown); page += 1) {
       const groups = await ask(page);
       if (!open.current) return;
       if (!groups) {
@@ -111,7 +113,7 @@ export function useHistory(roomId: Id) {
       met ||= groups.some(({ items }) => items.some(({ id }) => Number(id) <= Number(last)));
     }
     if (lastBeforeGap.current === last) lastBeforeGap.current = undefined;
-    if (!newestBefore) setMore(newest.current.rows.length >= PAGE);
+    setMore((known) => (newestBefore ? (known ?? full) : full));
     const newestNow = newest.current.rows.at(-1);
     if (newestNow?.id !== newestBefore?.id) setCaughtUp(newestNow?.message.id);
   }, [ask]);
@@ -120,8 +122,8 @@ export function useHistory(roomId: Id) {
     if (missedEvents) void refresh();
   }, [missedEvents, refresh]);
 
-  const olderLoad: Load = { ...older, reload: readOlder };
+  const load: Load = more === undefined ? opened : { ...older, reload: readOlder };
   /** After a failure only a press asks again. */
   const loadOlder = () => void (more && !older.failed && readOlder());
-  return { rows: history.rows, opened, older: olderLoad, loadOlder, tell, look: read, refresh, caughtUp, newest };
+  return { rows: history.rows, load, loadOlder, tell, look: read, refresh, caughtUp, newest };
 }

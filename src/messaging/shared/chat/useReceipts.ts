@@ -25,13 +25,17 @@ interface Reader {
 export function useReceipts({ chatRoomId, channel, residentId, marked, newestId, caughtUp, onRead }: Reader) {
   const active = useAppSelector(({ user }) => user.appVisibilityState === 'active');
   const seen = useInView() && active;
-  const missed = useRef(false);
+  const missed = useRef<'message' | 'photo'>(undefined);
 
-  const markMsgRead = (chat_message_id: Id) => {
-    missed.current = !seen;
-    if (!seen) return;
+  /** A photo that joins others shares their receipt, but counts at the badge like any message. */
+  const markMsgRead = (chat_message_id: Id, joins = false) => {
+    if (!seen) {
+      if (missed.current !== 'message') missed.current = joins ? 'photo' : 'message';
+      return;
+    }
+    missed.current = undefined;
     if (channel) {
-      updateMessage(channel, { chat_room_id: chatRoomId, chat_message_id });
+      if (!joins) updateMessage(channel, { chat_room_id: chatRoomId, chat_message_id });
       if (residentId)
         dispatch(
           socketActions.broadcastMessage({
@@ -58,8 +62,8 @@ export function useReceipts({ chatRoomId, channel, residentId, marked, newestId,
     if (caughtUp !== undefined) newest.current(caughtUp);
   }, [caughtUp]);
   useEffect(() => {
-    if (seen && missed.current && newestId !== undefined) newest.current(newestId);
+    if (seen && missed.current && newestId !== undefined) newest.current(newestId, missed.current === 'photo');
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [seen]);
-  return useCallback((id: Id) => newest.current(id), []);
+  return useCallback((id: Id, joins: boolean) => newest.current(id, joins), []);
 }

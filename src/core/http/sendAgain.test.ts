@@ -15,7 +15,7 @@ const answering = (...answers: ServerResponse[]) => jest.fn(async () => answers.
 
 beforeEach(() => void signIn('1'));
 
-test.each<[string, ServerResponse[], ServerResponse, number]>([
+test.each<[string, ServerResponse[], ServerResponse, number, number?]>([
   ['goes out once more when its answer was lost', [lost, ok], ok, 2],
   ['that was refused is not repeated', [status(422)], status(422), 1],
   ['that never left is not repeated', [offline], offline, 1],
@@ -23,11 +23,12 @@ test.each<[string, ServerResponse[], ServerResponse, number]>([
   ['may have been made when nobody hears of the second', [lost, lost], lost, 2],
   ['may have been made when the second can’t leave', [lost, offline], lost, 2],
   ['may itself have taken the right to repeat it', [lost, status(403)], lost, 2],
-  ['that removes is done when the second finds nothing', [lost, status(404)], ok, 2],
-  ['that removes finds nothing', [status(404)], status(404), 1],
-])('a change %s', async (_, answers, result, times) => {
+  ['that removes is done when the second finds nothing', [lost, status(404)], ok, 2, 404],
+  ['that removes finds nothing', [status(404)], status(404), 1, 404],
+  ['that sets something can’t be made when the second finds nothing', [lost, status(404)], status(404), 2],
+])('a change %s', async (_, answers, result, times, gone?: number) => {
   const send = answering(...answers);
-  expect(await sendAgain({ about: ['reminder', '1'], send, gone: 404 })).toEqual(result);
+  expect(await sendAgain({ about: ['reminder', '1'], send, gone })).toEqual(result);
   expect(send).toHaveBeenCalledTimes(times);
 });
 

@@ -15,7 +15,8 @@ const answering = (...answers: ServerResponse[]) => jest.fn(async () => answers.
 
 beforeEach(() => void signIn('1'));
 
-test.each<[string, ServerResponse[], ServerResponse, number, number?]>([
+const gone = 404;
+test.each<[string, ServerResponse[], ServerResponse, number]>([
   ['goes out once more when its answer was lost', [lost, ok], ok, 2],
   ['that was refused is not repeated', [status(422)], status(422), 1],
   ['that never left is not repeated', [offline], offline, 1],
@@ -23,13 +24,18 @@ test.each<[string, ServerResponse[], ServerResponse, number, number?]>([
   ['may have been made when nobody hears of the second', [lost, lost], lost, 2],
   ['may have been made when the second can’t leave', [lost, offline], lost, 2],
   ['may itself have taken the right to repeat it', [lost, status(403)], lost, 2],
-  ['that removes is done when the second finds nothing', [lost, status(404)], ok, 2, 404],
-  ['that removes finds nothing', [status(404)], status(404), 1, 404],
-  ['that sets something can’t be made when the second finds nothing', [lost, status(404)], status(404), 2],
-])('a change %s', async (_, answers, result, times, gone?: number) => {
+  ['can’t be made of what is gone', [lost, status(gone)], status(gone), 2],
+])('a change %s', async (_, answers, result, times) => {
   const send = answering(...answers);
-  expect(await sendAgain({ about: ['reminder', '1'], send, gone })).toEqual(result);
+  expect(await sendAgain({ about: ['reminder', '1'], send })).toEqual(result);
   expect(send).toHaveBeenCalledTimes(times);
+});
+
+test('what is removed is gone when only the second finds nothing', async () => {
+  const removal = (...answers: ServerResponse[]) =>
+    sendAgain({ about: ['reminder', '1'], send: answering(...answers), gone });
+  expect(await removal(lost, status(gone))).toEqual(ok);
+  expect(await removal(status(gone))).toEqual(status(gone));
 });
 
 test.each<[string, () => unknown]>([

@@ -34,7 +34,7 @@ export async function sendAgain<Data>({ about, send, gone, signal }: Change<Data
     const first = await send();
     if (!isUncertain(first) || !mayGoAgain()) return first;
     const second = await send();
-    if (!second.ok && gone && second.status === gone) return { ok: true, data: {} as Data };
+    if (gone && second.status === gone) return { ok: true, data: {} as Data };
     return second.ok || !saysNothing(second) ? second : first;
   } finally {
     if (newest.get(subject) === change) newest.delete(subject);

@@ -1,0 +1,69 @@
+// Changes whose answers get lost on the way: the server has made them, and the app can't know. It may say so, but nothing false.
+import type { Page } from '@playwright/test';
+
+import type { Change } from './changes/change';
+import { reminders } from './changes/reminders';
+import { expect, test } from './fixture';
+import { signIn } from './signIn';
+
+const changes: Change[] = [...reminders];
+
+const admissions = /No Answer Came|(may|might) (not )?(be|have)\b/;
+const accusations = /\b(fail|error|unable|could ?n[o’']t|can[’']t|wrong)/i;
+
+/** Everything that was said since, also in popups that went by. */
+async function listen(page: Page) {
+  await page.evaluate(() => {
+    const heard = ((globalThis as { heard?: Set<string> }).heard = new Set<string>());
+    const write = () => document.body.innerText.split('\n').forEach((line) => heard.add(line));
+    new MutationObserver(write).observe(document.body, { childList: true, characterData: true, subtree: true });
+  });
+  return async () => page.evaluate(() => [...((globalThis as { heard?: Set<string> }).heard ?? [])]);
+}
+
+/** Notices that stand in the way are closed, as people do. */
+const closeNotices = (page: Page) =>
+  page.addLocatorHandler(page.getByRole('dialog').getByRole('button', { name: /^(OK|Continue|Finish)$/ }), (button) =>
+    button.click(),
+  );
+
+test.use({ scenario: 'maple-court', actionTimeout: 15_000 });
+test.describe.configure({ mode: 'parallel' });
+
+for (const { name, user = 'family@example.com', request, prepare, open, make, reading } of changes)
+  for (const [lost, times] of Object.entries({ 'its answer': 1, 'both answers': 2 }))
+    test(`${name}, and ${lost} got lost`, async ({ page, browser, standin }) => {
+      test.setTimeout(120_000);
+      await prepare?.(standin);
+      await signIn(page, user);
+      await closeNotices(page);
+      await open(page);
+      const before = await reading(page);
+      const heard = await listen(page);
+
+      const [method, path = ''] = request.split(' ');
+      await standin.control.fail({ method, path, lost: true, times });
+      await make(page);
+      const lostAnswers = async () =>
+        (await standin.control.requests()).filter(
+          (one) => one.method === method && one.path === path && one.status === undefined,
+        ).length;
+      await expect.poll(lostAnswers, 'the change goes out').toBeGreaterThan(0);
+
+      const fresh = await (
+        await browser.newContext({ storageState: await page.context().storageState({ indexedDB: true }) })
+      ).newPage();
+      await closeNotices(fresh);
+      await fresh.goto('/');
+      await open(fresh);
+      await expect.poll(() => reading(fresh), 'the server has made the change').not.toEqual(before);
+      const held = await reading(fresh);
+      await expect
+        .poll(async () => ((await heard()).some((text) => admissions.test(text)) ? held : reading(page)), {
+          message: 'the screen says what the server holds, or that it doesn’t know',
+          timeout: 30_000,
+        })
+        .toEqual(held);
+      expect((await heard()).filter((text) => accusations.test(text))).toEqual([]);
+      await fresh.context().close();
+    });

@@ -1,0 +1,21 @@
+import type { Page } from '@playwright/test';
+
+import type { Standin } from '../fixture';
+
+/** One change that a person makes, for the trial that loses its answers. */
+export interface Change {
+  /** Such as "a reminder is switched off". */
+  name: string;
+  /** Of Maple Court; family@example.com if absent. */
+  user?: string;
+  /** The request that makes it, as "POST /elder_care/reminders/toggle". */
+  request: string;
+  /** From the first page after the sign-in to the page that shows what is changed. */
+  open: (page: Page) => Promise<unknown>;
+  /** From there on; a form that succeeds leads back there. */
+  make: (page: Page) => Promise<unknown>;
+  /** What that page says of it, once it has loaded. */
+  reading: (page: Page) => Promise<unknown>;
+  /** Before all else, for what must be there. */
+  prepare?: (standin: Standin) => Promise<unknown>;
+}

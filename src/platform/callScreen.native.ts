@@ -62,7 +62,7 @@ function end(id: string, isOver = false) {
   if (isCallName(id)) CallKeep.endCall(id);
 }
 
-function eventOf(event: CallScreenEvent, details: Named | Earlier = {}): CallScreenEvent {
+function eventOf(event: CallScreenEvent, details?: Named | Earlier | null): CallScreenEvent {
   if (Array.isArray(details)) {
     for (const { name, data } of details) {
       if (name.endsWith('PerformAnswerCallAction')) eventOf('answerCall', data);
@@ -70,7 +70,7 @@ function eventOf(event: CallScreenEvent, details: Named | Earlier = {}): CallScr
     }
     return event;
   }
-  const id = details.callUUID?.toLowerCase() ?? '';
+  const id = details?.callUUID?.toLowerCase() ?? '';
   if (event === 'answerCall') answered.add(id);
   return event === 'endCall' && answered.delete(id) ? 'hangUp' : event;
 }
@@ -106,7 +106,7 @@ export const callScreen: CallScreen | undefined = {
   listen(router) {
     const listeners = Object.entries(events).map(([theirs, ours]) =>
       CallKeep.addEventListener(theirs as Events, (details) =>
-        router(eventOf(ours, details as Named | Earlier | undefined), details),
+        router(eventOf(ours, details as Named | Earlier | null), details),
       ),
     );
     const token = onCallPushToken((text) => router('register', text));

@@ -5,6 +5,10 @@ import { version } from './package.json';
 const name = 'VelmoraTV';
 /** The app's identifier in both shops; each kind of build (test, release) may have its own. */
 const id = process.env.APP_ID ?? 'com.velmora.app';
+/** Stores take a build only if its number is above that of the last. */
+const build = process.env.APP_BUILD_NUMBER ?? '1';
+if (!/^[1-9]\d*$/.test(build) || Number(build) > 2_100_000_000)
+  throw new Error(`APP_BUILD_NUMBER must be a whole number from 1 to 2100000000, not "${build}"`);
 /** Hosts of the web app: their links open the phone app. */
 const linkHosts: string[] = (process.env.EXPO_PUBLIC_LINK_HOSTS ?? '').split(',').filter(Boolean);
 
@@ -24,6 +28,7 @@ const config: ExpoConfig = {
   platforms: ['ios', 'android', 'web'],
   ios: {
     bundleIdentifier: id,
+    buildNumber: build,
     supportsTablet: true,
     associatedDomains: linkHosts.map((host) => `applinks:${host}`),
     infoPlist: {
@@ -38,6 +43,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: id,
+    versionCode: Number(build),
     adaptiveIcon: { foregroundImage: './src/assets/app/mark.png', backgroundColor: paper },
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     intentFilters: linkHosts.length

@@ -1,4 +1,6 @@
+internal import Expo
 import PushKit
+import React
 
 // iOS has pushes of their own kind for calls, and wants to see a call on its call screen for each at once. So this
 // doesn't wait for the app's scripts: they hear of the call when they run.
@@ -29,6 +31,16 @@ extension AppDelegate: PKPushRegistryDelegate {
       fromPushKit: true,
       payload: push.dictionaryPayload,
       withCompletionHandler: completion)
+    startScripts()
+  }
+
+  /// They start with the app's window, which isn't there while nobody has opened the app. Does nothing once they run.
+  private func startScripts() {
+    guard let factory = reactNativeFactory else { return }
+    factory.rootViewFactory.initializeReactHost(
+      launchOptions: nil,
+      bundleConfiguration: factory.bundleConfiguration,
+      devMenuConfiguration: factory.devMenuConfiguration ?? .default())
   }
 
   /// The request's id as iOS writes ids: five groups of digits, upper case.

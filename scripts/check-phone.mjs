@@ -6,6 +6,8 @@ import { makeProjects } from './phoneProjects.mjs';
 import { bin, run } from './run.mjs';
 
 const ROOT = '.cache/phone';
+/** What the code generator wrote for iOS. */
+const GENERATED = '.cache/generated/build/generated/ios/ReactCodegen';
 const problems = [];
 const read = (path) => readFileSync(path, 'utf8');
 const linked = async (...args) => JSON.parse((await run(bin('expo-modules-autolinking'), [...args, '--json'])).output);
@@ -14,6 +16,7 @@ rmSync(ROOT, { recursive: true, force: true });
 mkdirSync(ROOT, { recursive: true });
 for (const name of ['package.json', 'app.config.ts', 'plugins']) cpSync(name, `${ROOT}/${name}`, { recursive: true });
 symlinkSync('../../src', `${ROOT}/src`);
+process.env.APP_BUILD_NUMBER = '27';
 const made = await makeProjects(ROOT);
 if (made.code !== 0) {
   console.log(made.output);
@@ -26,14 +29,17 @@ const needs = {
     /:configChanges="[^"]*\|fontScale\|density\|locale\|layoutDirection"/,
     /"io\.wazo\.callkeep\.VoiceConnectionService"[^>]+"phoneCall"/,
     /READ_MEDIA_VIDEO/,
+    /BLUETOOTH_CONNECT/,
     /default_notification_icon" android:resource="@drawable/,
   ],
+  'android/app/build.gradle': [/versionCode 27\b/],
   'ios/VelmoraTV/AppDelegate.swift': [
     /RNCallKeep\(\)\s+RNCallKeep\.setup\(.+\s+RNVoip\w+\.voipRegistration\(\)\s+return super/,
   ],
   'ios/VelmoraTV/VelmoraTV-Bridging-Header.h': [/"RNCallKeep\.h"/, /"RNVoipPushNotificationManager\.h"/],
   'ios/VelmoraTV.xcodeproj/project.pbxproj': [/CallPushes\.swift in Sources/, /ShareViewController\.swift in Sources/],
   'ios/VelmoraTV/Info.plist': [
+    /<key>CFBundleVersion<\/key>\s*<string>27</,
     /<key>UIApplicationSceneManifest</,
     /<key>UIBackgroundModes<\/key>\s*<array>\s*<string>audio<\/string>\s*<string>voip<\/string>/,
     /<key>UIFileSharingEnabled<\/key>\s*<true\/>/,
@@ -43,6 +49,30 @@ const needs = {
 };
 for (const [path, patterns] of Object.entries(needs))
   for (const pattern of patterns) if (!pattern.test(read(`${ROOT}/${path}`))) problems.push(`${path} lacks ${pattern}`);
+
+const knownViews = read(`${GENERATED}/RCTThirdPartyComponentsProvider.mm`);
+const libraries = `${GENERATED}/react/renderer/components`;
+for (const library of readdirSync(libraries)) {
+  const helpers = read(`${libraries}/${library}/RCTComponentViewHelpers.h`);
+  for (const [, view] of helpers.matchAll(/@protocol RCT(\w+)ViewProtocol/g))
+    // Its library draws it on Android alone.
+    if (!knownViews.includes(`@"${view}"`) && view !== 'RNGestureHandlerRootView')
+      problems.push(`iPhones draw nothing for ${view}: its library's codegenConfig lacks ios.componentProvider`);
+}
+
+/** Where libraries bring their native code compiled: a patch of its source does nothing then. */
+const compiled = { ios: 'prebuilds', android: 'local-maven-repo' };
+const patches = readdirSync('patches')
+  .filter((name) => name.endsWith('.patch'))
+  .map((name) => read(`patches/${name}`))
+  .join('');
+for (const [platform, folder] of Object.entries(compiled)) {
+  const { configuration } = await linked('resolve', '-p', platform);
+  const patched = patches.matchAll(new RegExp(`^diff --git a/node_modules/(\\S+?)/${platform}/`, 'gm'));
+  for (const name of new Set([...patched].map(([, library]) => library)))
+    if (existsSync(`node_modules/${name}/${folder}`) && !configuration?.buildFromSource?.includes(name))
+      problems.push(`The patch of ${name} needs a place in package.json: expo.autolinking.${platform}.buildFromSource`);
+}
 
 const { modules } = await linked('resolve', '-p', 'android');
 for (const name of readdirSync('modules'))

@@ -46,6 +46,12 @@ const callWindow = requireOptionalNativeModule<Pick<CallScreen, 'mayCoverOthers'
 /** iOS ends an app that names a call otherwise. Calls that ring inside the app have such names: its call screen has none. */
 const isCallName = (id: string) => Platform.OS !== 'ios' || /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(id);
 
+interface Named {
+  callUUID?: string;
+}
+/** What the call screen did before the app ran comes in one event. */
+type Earlier = { name: string; data?: Named }[];
+
 /** Calls answered on the call screen that are still there. iOS isn't constant in how it writes their names. */
 const answered = new Set<string>();
 
@@ -56,9 +62,17 @@ function end(id: string, isOver = false) {
   if (isCallName(id)) CallKeep.endCall(id);
 }
 
-function eventOf(event: CallScreenEvent, id = ''): CallScreenEvent {
-  if (event === 'answerCall') answered.add(id.toLowerCase());
-  return event === 'endCall' && answered.delete(id.toLowerCase()) ? 'hangUp' : event;
+function eventOf(event: CallScreenEvent, details?: Named | Earlier | null): CallScreenEvent {
+  if (Array.isArray(details)) {
+    for (const { name, data } of details) {
+      if (name.endsWith('PerformAnswerCallAction')) eventOf('answerCall', data);
+      if (name.endsWith('PerformEndCallAction')) eventOf('endCall', data);
+    }
+    return event;
+  }
+  const id = details?.callUUID?.toLowerCase() ?? '';
+  if (event === 'answerCall') answered.add(id);
+  return event === 'endCall' && answered.delete(id) ? 'hangUp' : event;
 }
 
 export const callScreen: CallScreen | undefined = {
@@ -92,7 +106,7 @@ export const callScreen: CallScreen | undefined = {
   listen(router) {
     const listeners = Object.entries(events).map(([theirs, ours]) =>
       CallKeep.addEventListener(theirs as Events, (details) =>
-        router(eventOf(ours, (details as { callUUID?: string } | undefined)?.callUUID), details),
+        router(eventOf(ours, details as Named | Earlier | null), details),
       ),
     );
     const token = onCallPushToken((text) => router('register', text));

@@ -33,6 +33,14 @@ test.each<[string, () => void, { ended: string[]; heard: string[] }]>([
     { ended: [id], heard: ['answerCall', 'talking'] },
   ],
   [
+    'answered before the app ran stays too',
+    () => {
+      mockPhone.didLoadWithEvents!([{ name: 'RNCallKeepPerformAnswerCallAction', data: { callUUID } }]);
+      callScreen!.end(id);
+    },
+    { ended: [], heard: ['didLoadWithCKEvents'] },
+  ],
+  [
     'that the user ends there ends in the app',
     () => {
       mockPhone.answerCall!({ callUUID });

@@ -1,6 +1,6 @@
 import { Camera } from 'expo-camera';
 import { getPermissionsAsync, requestPermissionsAsync } from 'expo-notifications';
-import { Linking } from 'react-native';
+import { Linking, PermissionsAndroid, Platform } from 'react-native';
 
 import type { DevicePermissions, PermissionKind } from './permissions.types';
 
@@ -15,11 +15,18 @@ const questions: Record<PermissionKind, { get: () => Promise<Answer>; request: (
   },
 };
 
+/** Before, the app had it without a question. */
+const ANDROID_12 = 31;
+
 const statusOf = ({ granted, canAskAgain }: Answer) => (granted ? 'granted' : canAskAgain ? 'denied' : 'blocked');
 
 export const devicePermissions: DevicePermissions = {
   status: async (kind) => statusOf(await questions[kind].get()),
   request: async (kind) => statusOf(await questions[kind].request()),
+  requestHeadsets: async () =>
+    Platform.OS === 'android' && Platform.Version >= ANDROID_12
+      ? PermissionsAndroid.request('android.permission.BLUETOOTH_CONNECT')
+      : undefined,
   openSettings() {
     void Linking.openSettings();
     return true;

@@ -7,6 +7,8 @@ export interface DevicePermissions {
   status(kind: PermissionKind): Promise<PermissionStatus>;
   /** Shows the system's question when the choice is still open. */
   request(kind: PermissionKind): Promise<PermissionStatus>;
+  /** Android asks before a call's sound may go to a wireless headset. */
+  requestHeadsets(): Promise<unknown>;
   /** Opens the app's page in the system's settings; false where there is none to open. */
   openSettings(): boolean;
 }

@@ -48,5 +48,6 @@ export const devicePermissions: DevicePermissions = {
     return mayNotify() ? names[Notification.permission] : 'unavailable';
   },
   request: (kind) => (kind === 'notifications' ? requestNotices() : requestDevice(kind)),
+  requestHeadsets: async () => undefined,
   openSettings: () => false,
 };

@@ -4,7 +4,7 @@ import { accounts, signIn } from '@/accounts/area';
 import { appServerApi } from '@/core/api/appServerApi';
 import { onBus } from '@/core/bus/useBus';
 import { runtime } from '@/core/config/runtime';
-import { selectEnvironment } from '@/core/http/clients';
+import { restoreEnvironment } from '@/core/http/clients';
 import { log } from '@/core/logging/log';
 import { loadAppConfig, loadFirmwareGates } from '@/core/session/appConfig';
 import { appStorage } from '@/core/storage/appStorage';
@@ -49,8 +49,7 @@ async function loadFirstScreens() {
 
 async function restore() {
   const user = await appStorage.getUser();
-  const environment = user && (await appStorage.getEnv());
-  if (environment) selectEnvironment(environment as typeof runtime.env);
+  if (user) await restoreEnvironment();
   const previous = await appStorage.getItem('prevCommunity');
   const needed = [loadProfile(user?.auth_token, previous), loadAppConfig(), user && atMost(loadFirstScreens())];
   if (user && previous) askAhead(user, previous);

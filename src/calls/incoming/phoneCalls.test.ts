@@ -137,13 +137,14 @@ test('an answer that the server can’t confirm may be given again, in the app',
   expect(callDesk.find('calling')?.id).toBe(callUUID);
 });
 
-test('what the user does on the call screen while the app is starting counts', async () => {
+test('a call that started the app is dealt with before anybody opens it', async () => {
   Notification.removeListeners();
-  Notification.setup(async () => {});
-  mockPhone.report('answerCall', { callUUID });
+  const loadCalls = jest.fn(async () => setupNotificationListeners());
+  Notification.setup(loadCalls);
+  mockPhone.report('register', 'token');
   await seconds(1);
-  expect(callDesk.find('calling')).toBeUndefined();
-  setupNotificationListeners();
+  expect(loadCalls).not.toHaveBeenCalled();
+  mockPhone.report('answerCall', { callUUID });
   await seconds(1);
   expect(callDesk.find('calling')?.id).toBe(callUUID);
 });
@@ -202,13 +203,22 @@ test('a second call is turned away, and the first rings on', async () => {
   expect([mockPhone.ended, missed(), callDesk.find('ringing')?.id]).toEqual([[callUUID], 1, first]);
 });
 
-test('of what happened before the app ran, the last call counts, with its answer', async () => {
-  const event = (name: string) => ({ name: `RNCallKeep${name}`, data: { callUUID } });
-  mockPhone.report('didLoadWithCKEvents', [
-    event('DidDisplayIncomingCall'),
-    event('PerformEndCallAction'),
-    event('PerformAnswerCallAction'),
-  ]);
-  await seconds(1);
-  expect(callDesk.find('calling')?.id).toBe(callUUID);
+describe('of what happened before the app ran', () => {
+  const report = (...names: string[]) =>
+    mockPhone.report(
+      'didLoadWithCKEvents',
+      names.map((name) => ({ name: `RNCallKeep${name}`, data: { callUUID } })),
+    );
+
+  test('the last call counts, with its answer', async () => {
+    report('DidDisplayIncomingCall', 'PerformEndCallAction', 'PerformAnswerCallAction');
+    await seconds(1);
+    expect(callDesk.find('calling')?.id).toBe(callUUID);
+  });
+
+  test('a call that was declined is declined for the caller too', async () => {
+    report('DidDisplayIncomingCall', 'PerformEndCallAction');
+    await seconds(1);
+    expect([callDesk.state().phase, reports]).toEqual(['idle', ['rejected']]);
+  });
 });

@@ -51,6 +51,8 @@ interface Stored extends IncomingCall {
 
 const isScreenshare = ({ payload }: IncomingCall) => payload.type === 'RESIDENT_RELATIVE_SS';
 
+const noticeIn = ({ payload }: Displayed) => payload?.custom_data?.data?.payload;
+
 /** What the push left for the call screen; whoever asks first gets it. */
 async function takeNotice({ callUUID }: Named) {
   const notice =
@@ -127,8 +129,9 @@ async function onReturn() {
   if (notice) await showIfWaiting(notice);
 }
 
-async function onIncomingCallDisplayed({ callUUID, payload }: Displayed) {
-  const given = payload?.custom_data?.data?.payload;
+async function onIncomingCallDisplayed(event: Displayed) {
+  const { callUUID } = event;
+  const given = noticeIn(event);
   const notice = given ?? (await appStorage.get<IncomingCall>(callUUID));
   if (!notice?.payload) return;
   if (given) await appStorage.store(callUUID.toLowerCase(), given);
@@ -168,24 +171,28 @@ async function answerCall(call: Named) {
   if (!notice || isScreenshare(notice)) leave();
 }
 
-async function endCall(call: Named) {
-  const notice = await takeNotice(call);
+async function endCall(call: Named, given?: IncomingCall) {
+  const notice = given ?? (await takeNotice(call));
   if (!notice) return;
   if (isScreenshare(notice)) notifyTv(notice.payload.uuid ?? '', 'declined');
   else declineCall(notice);
 }
 
-/** What the call screen did before the app ran: only the last call counts, and its answer unless the user ended it. */
+/** What the call screen did before the app ran: only the last call counts, and what the user did last with it. */
 async function onDidLoadWithCKEvents(events: { name: string; data: Displayed }[]) {
   let displayed: Displayed | undefined;
-  let answer: Named | undefined;
-  for (const { name, data } of events) {
-    if (name.endsWith('DidDisplayIncomingCall')) [displayed, answer] = [data, undefined];
-    else if (name.endsWith('PerformAnswerCallAction')) answer = data;
-    else if (name.endsWith('PerformEndCallAction')) answer = undefined;
+  let last: (typeof events)[number] | undefined;
+  for (const event of events) {
+    if (event.name.endsWith('DidDisplayIncomingCall')) [displayed, last] = [event.data, undefined];
+    else if (/Perform(Answer|End)CallAction$/.test(event.name)) last = event;
   }
-  if (displayed) await onIncomingCallDisplayed(displayed);
-  if (displayed && answer) await answerCall(answer);
+  if (!displayed) return;
+  if (last?.name.endsWith('EndCallAction')) {
+    await endCall(last.data, noticeIn(displayed));
+    return;
+  }
+  await onIncomingCallDisplayed(displayed);
+  if (last) await answerCall(last.data);
 }
 
 let deviceToken = '';

@@ -46,6 +46,7 @@ export function VideoCallPermissionWrapper({ startCallHandler, cancelCallHandler
     let gone = false;
     const check = async () => {
       const found = await getSettings();
+      await permissions.requestHeadsets();
       if (gone) return;
       if (found.cameraSett && found.micSett) {
         start();

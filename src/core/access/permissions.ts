@@ -16,6 +16,8 @@ export const permissions = {
     const status = await devicePermissions.status('microphone');
     return status === 'denied' ? 'granted' : status;
   },
+  /** For the sound of calls; they go on without. */
+  requestHeadsets: () => devicePermissions.requestHeadsets(),
   /** Asks the user while the choice is open. */
   checkNotificationPermission: requestNotifications,
   requestNotificationPermission: requestNotifications,

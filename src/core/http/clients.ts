@@ -161,6 +161,12 @@ export const analyticsClient = {
   },
 };
 
+/** The one that a tester has chosen on this phone. */
+export async function restoreEnvironment() {
+  const name = await appStorage.getEnv();
+  if (name) selectEnvironment(name as typeof runtime.env);
+}
+
 /** Points all four clients at the servers of the environment in force. */
 export function selectEnvironment(name: typeof runtime.env) {
   const servers = envConfig[name];

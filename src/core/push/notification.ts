@@ -1,3 +1,4 @@
+import { restoreEnvironment } from '@/core/http/clients';
 import { log } from '@/core/logging/log';
 import { callScreen } from '@/platform/callScreen';
 import type { CallScreenRouter } from '@/platform/callScreen.types';
@@ -22,13 +23,19 @@ const report = (text: string) => (error: unknown) => log.error(text, error);
 
 let router: CallScreenRouter | undefined;
 let stopListening: (() => void) | undefined;
+let prepareForCalls = async () => {};
 /** Who answers while the app is still starting must not be missed: what nobody deals with yet is kept. */
 const kept: Parameters<CallScreenRouter>[] = [];
 
 const listen = () => {
   stopListening ??= callScreen?.listen((...event) => {
-    if (router) router(...event);
-    else kept.push(event);
+    if (router) {
+      router(...event);
+      return;
+    }
+    kept.push(event);
+    // A call may have started the app without its start-up. Only the token for pushes has time until somebody signs in.
+    if (event[0] !== 'register') prepareForCalls().catch(report('NotificationA:: nobody can answer the call'));
   });
 };
 
@@ -46,6 +53,10 @@ export const Notification = {
    * with a call is loaded then.
    */
   setup: named('setup', (loadCalls: () => Promise<unknown>) => {
+    prepareForCalls = async () => {
+      await restoreEnvironment();
+      await loadCalls();
+    };
     listen();
     callScreen
       ?.setup(callScreenOptions)

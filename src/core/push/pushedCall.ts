@@ -1,6 +1,6 @@
 import { chatApi } from '@/core/api/chatApi';
 import { envConfig } from '@/core/config/envConfig';
-import { selectEnvironment } from '@/core/http/clients';
+import { restoreEnvironment } from '@/core/http/clients';
 import { log } from '@/core/logging/log';
 import type { IncomingCall } from '@/core/records/calls';
 import { callSignals } from '@/core/socket/callSignals';
@@ -48,8 +48,7 @@ export async function announceCall(text: string | undefined, loadCalls?: () => P
   );
 
   // The push may have started the app without its start-up.
-  const environment = await appStorage.getEnv();
-  if (environment) selectEnvironment(environment as Parameters<typeof selectEnvironment>[0]);
+  await restoreEnvironment();
   await chatApi.updateCallStatus(id, 'ringing', user.facility_id);
   log.debug('NotificationA:backToForeground');
 }

@@ -138,6 +138,8 @@ function Below({ blocked, ...rest }: ViewProps & { blocked: boolean }) {
     <View
       {...rest}
       ref={ref}
+      // Else phones take what lies below, such as a call's pictures, out of the window and back whenever this changes.
+      collapsable={false}
       accessibilityElementsHidden={blocked}
       importantForAccessibility={blocked ? 'no-hide-descendants' : 'auto'}
     />

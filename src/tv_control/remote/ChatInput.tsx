@@ -33,17 +33,16 @@ export function ChatInput({ placeholder, placeholderColor, textInputStyle, onSub
     if (done) setText('');
   };
   return (
-    <View style={[styles.row, sending ? styles.waiting : null]}>
+    <View collapsable={false} style={[styles.row, sending ? styles.waiting : null]}>
       <TextInput
         value={text}
         placeholder={placeholder}
         placeholderTextColor={placeholderColor}
         aria-label={placeholder}
-        editable={!sending}
         submitBehavior="submit"
         returnKeyType="send"
         style={[styles.input, textInputStyle]}
-        onChangeText={change}
+        onChangeText={(next) => (sending ? undefined : change(next))}
         onFocus={() => onTyping(text !== '', text)}
         onBlur={() => onTyping(false, text)}
         onSubmitEditing={() => void submit()}

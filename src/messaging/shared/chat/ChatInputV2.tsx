@@ -65,7 +65,7 @@ export function ChatInputV2({ placeholder, onSubmit, delivered, ...chat }: Props
   return (
     <View style={styles.bar}>
       <View style={styles.column}>
-        <View style={[styles.field, sending ? styles.waiting : null]}>
+        <View collapsable={false} style={[styles.field, sending ? styles.waiting : null]}>
           <MediaButtons {...chat} disabled={sending} />
           <MirunTextbox
             textInputRef={field}
@@ -73,7 +73,7 @@ export function ChatInputV2({ placeholder, onSubmit, delivered, ...chat }: Props
             onChangeText={setText}
             placeholder={placeholder}
             maxLength={LONGEST}
-            editable={!sending}
+            disableText={sending}
             autoFocus
             submitBehavior="submit"
             onSubmitEditing={() => void onSubmitClick()}

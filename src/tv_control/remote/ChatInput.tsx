@@ -32,6 +32,7 @@ export function ChatInput({ placeholder, placeholderColor, textInputStyle, onSub
     setSending(false);
     if (done) setText('');
   };
+  // Phones close the keyboard when its field can't be edited, or gets another parent, as it would with the fading.
   return (
     <View collapsable={false} style={[styles.row, sending ? styles.waiting : null]}>
       <TextInput

@@ -65,6 +65,7 @@ export function ChatInputV2({ placeholder, onSubmit, delivered, ...chat }: Props
   return (
     <View style={styles.bar}>
       <View style={styles.column}>
+        {/* Phones close the keyboard when its field can't be edited, or gets another parent, as it would with the fading. */}
         <View collapsable={false} style={[styles.field, sending ? styles.waiting : null]}>
           <MediaButtons {...chat} disabled={sending} />
           <MirunTextbox

@@ -2,7 +2,7 @@
 const AREA = '^src/(?!(?:platform|core|ui|app|assets|testing)/)([^/]+)/';
 const SHARED = '^src/[^/]+/shared/';
 // Imports are followed as on phones.
-const ONLY_WEB = '\\.web\\.tsx?$|^src/platform/(webVideo/|localCardFields|chooseFiles|drawScaled|ffmpeg|nextPress)';
+const ONLY_WEB = '\\.web\\.tsx?$|^src/platform/webVideo/';
 // Ready for screens that are still to come.
 const AWAITED =
   '^src/(tv_control/shared/(channels/ListChannels|favourites/useBoxTiles)|core/(api/favouriteApi|http/useApi|media/downloads|records/placeholderMessage)|ui/popups/usePopup)\\.tsx?$';
@@ -59,7 +59,7 @@ module.exports = {
       { path: ['^index\\.ts$', '\\.test\\.tsx?$'] },
       {
         path: '^src/',
-        pathNot: ['\\.test\\.tsx?$', '/(routeParams|tasks)\\.ts$', ONLY_WEB, AWAITED],
+        pathNot: ['\\.(test|d)\\.tsx?$', '/(routeParams|tasks)\\.ts$', ONLY_WEB, AWAITED],
         reachable: false,
       },
     ),
@@ -70,7 +70,7 @@ module.exports = {
     tsConfig: { fileName: 'tsconfig.json' },
     tsPreCompilationDeps: true,
     enhancedResolveOptions: {
-      extensions: ['.native.ts', '.native.tsx', '.ts', '.tsx', '.js', '.json', '.d.ts'],
+      extensions: ['.native.ts', '.native.tsx', '.ts', '.tsx', '.web.ts', '.web.tsx', '.js', '.json', '.d.ts'],
       mainFields: ['module', 'main', 'types'],
     },
   },

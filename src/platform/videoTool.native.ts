@@ -59,7 +59,7 @@ export const videoTool: VideoTool = {
     const facts = await codecs.probe(uri);
     const output = new File(ownFolder, `${name}.mp4`).uri;
     const cancel = () => void codecs.cancelAll();
-    stop.throwIfAborted();
+    if (stop.aborted) throw new Error('Stopped');
     stop.addEventListener('abort', cancel);
     try {
       await codecs.convert(uri, output, shortSide, bitRate, frameRate(Math.round(facts.frameRate)) ?? null);

@@ -26,7 +26,9 @@ jest.mock('@/platform/logSink', () => ({
   },
 }));
 jest.mock('@/platform/formFiles', () => jest.requireActual('@/platform/formFiles.web'));
-jest.mock('@/platform/cardFields', () => ({ CardFields: jest.requireActual('@/platform/localCardFields').default }));
+jest.mock('@/platform/cardFields', () => ({
+  CardFields: jest.requireActual('@/platform/localCardFields.web').default,
+}));
 configure({ asyncUtilTimeout: 20_000 });
 
 const standin = localService('maple-court');

@@ -24,10 +24,11 @@ function arrive(push: PushMessage) {
 
 /** "/?push={"type":"…","payload":{…}}" opens the app by a tapped push, "/?share=[{"data":"…","mimeType":"…"}]" by a share. */
 function readAddress() {
-  const query = new URLSearchParams(globalThis.location?.search);
+  const { location, history } = globalThis;
+  const query = new URLSearchParams(location?.search);
   const [push, shared] = [query.get('push'), query.get('share')];
   if (!push && !shared) return;
-  history.replaceState(null, '', location.pathname);
+  history?.replaceState(null, '', location?.pathname);
   if (shared) dispatch(shareActions.setSharedData(JSON.parse(shared)));
   if (!push) return;
   const { type, payload } = JSON.parse(push) as { type: string; payload?: object };

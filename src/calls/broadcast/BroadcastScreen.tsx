@@ -54,7 +54,7 @@ function Live({ broadcast }: { broadcast: Broadcast }) {
   const { id, session, poorSubNetw } = broadcast;
   const handle = useGoodbye(id);
   const own = useOwnMedia();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const { width, height } = useAppSelector(({ layout }) => layout);
   const [noViewers, setNoViewers] = useState(0);
   const [ctrlVisible, setCtrlVisible] = useState(true);
@@ -98,17 +98,18 @@ function Live({ broadcast }: { broadcast: Broadcast }) {
       ) : null}
       {ctrlVisible ? <Controls own={own} onEnd={end} /> : null}
       {noConnectionToast ? (
-        <MirunToast heading="Connection Lost" body="Trying to reconnect" style={styles.toast} />
+        <MirunToast heading="Connection Lost" body="Trying to reconnect" style={{ bottom: 120 + bottom }} />
       ) : null}
     </VideoSession>
   );
 }
 
 function Controls({ own, onEnd }: { own: ReturnType<typeof useOwnMedia>; onEnd: () => void }) {
+  const { bottom } = useSafeAreaInsets();
   const { publishAudio, publishVideo, hasCamera } = own.publishing;
   const filmed = hasCamera && publishVideo;
   return (
-    <View style={styles.bar} pointerEvents="box-none">
+    <View style={[styles.bar, { bottom: 32 + bottom }]} pointerEvents="box-none">
       <Round
         icon={publishAudio ? appImages.mic_fill : appImages.unmute}
         label={publishAudio ? 'Mute' : 'Unmute'}
@@ -169,6 +170,5 @@ const styles = StyleSheet.create({
   },
   words: { fontSize: 16, lineHeight: 24, color: colors.white },
   slow: { position: 'absolute', alignSelf: 'center', fontSize: 14, lineHeight: 20, color: colors.yellow },
-  bar: { position: 'absolute', left: 0, right: 0, bottom: 32, flexDirection: 'row', justifyContent: 'center', gap: 24 },
-  toast: { bottom: 120 },
+  bar: { position: 'absolute', left: 0, right: 0, flexDirection: 'row', justifyContent: 'center', gap: 24 },
 });

@@ -98,7 +98,9 @@ function CallView({ call }: { call: Call }) {
           />
         </View>
       ) : null}
-      {reconnecting ? <MirunToast heading="Connection Lost" body="Trying to reconnect" style={styles.toast} /> : null}
+      {reconnecting ? (
+        <MirunToast heading="Connection Lost" body="Trying to reconnect" style={{ bottom: 100 + edges.bottom }} />
+      ) : null}
     </VideoSession>
   );
 }
@@ -116,5 +118,4 @@ const styles = StyleSheet.create({
   },
   // It sends before anybody is there to see it.
   hidden: { position: 'absolute', width: 1, height: 1, opacity: 0 },
-  toast: { bottom: 100 },
 });

@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Id } from '@/core/records/common';
 import { routeNames } from '@/core/routes/routeNames';
@@ -53,6 +54,7 @@ function Session({ ccId }: { ccId: Id }) {
   const session = useDropIn(ccId);
   const { connectionStatus, end } = session;
   const window = useAppSelector(({ layout }) => layout);
+  const { bottom } = useSafeAreaInsets();
   const connected = connectionStatus === 'connected';
   return (
     <View style={styles.page}>
@@ -62,7 +64,7 @@ function Session({ ccId }: { ccId: Id }) {
         </View>
       </PinchZoom>
       {connected ? (
-        <View style={styles.bar}>
+        <View style={[styles.bar, { height: 88 + bottom, paddingBottom: bottom }]}>
           <MirunButton title="End Drop In" kind="danger" type="xsmall" onPress={end} style={styles.end} />
         </View>
       ) : (
@@ -79,7 +81,6 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    height: 88,
     paddingHorizontal: 16,
     alignItems: 'flex-end',
     justifyContent: 'center',

@@ -14,7 +14,7 @@ export type EnvSettings = {
   rate_limit: number;
 };
 
-const ownOrigin = typeof window === 'undefined' ? '' : (window.location?.origin ?? '');
+const ownOrigin = globalThis.location?.origin ?? '';
 
 /** The web build may be served by the very servers that it talks to; without a setting it asks where it came from. */
 const address = (setting: string | undefined, path = '') => (setting || ownOrigin + path).replace(/\/+$/, '');

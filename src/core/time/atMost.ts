@@ -3,7 +3,7 @@ const PATIENCE = 5000;
 /** Waits for the work, but not longer than people do: what takes more time goes on by itself. */
 export function atMost(work: Promise<unknown>) {
   let timer: ReturnType<typeof setTimeout>;
-  const enough = new Promise((resolve) => {
+  const enough = new Promise<void>((resolve) => {
     timer = setTimeout(resolve, PATIENCE);
   });
   return Promise.race([work, enough]).finally(() => clearTimeout(timer));

@@ -32,18 +32,18 @@ export function ChatInput({ placeholder, placeholderColor, textInputStyle, onSub
     setSending(false);
     if (done) setText('');
   };
+  // Phones close the keyboard when its field can't be edited, or gets another parent, as it would with the fading.
   return (
-    <View style={[styles.row, sending ? styles.waiting : null]}>
+    <View collapsable={false} style={[styles.row, sending ? styles.waiting : null]}>
       <TextInput
         value={text}
         placeholder={placeholder}
         placeholderTextColor={placeholderColor}
         aria-label={placeholder}
-        editable={!sending}
         submitBehavior="submit"
         returnKeyType="send"
         style={[styles.input, textInputStyle]}
-        onChangeText={change}
+        onChangeText={(next) => (sending ? undefined : change(next))}
         onFocus={() => onTyping(text !== '', text)}
         onBlur={() => onTyping(false, text)}
         onSubmitEditing={() => void submit()}

@@ -65,7 +65,8 @@ export function ChatInputV2({ placeholder, onSubmit, delivered, ...chat }: Props
   return (
     <View style={styles.bar}>
       <View style={styles.column}>
-        <View style={[styles.field, sending ? styles.waiting : null]}>
+        {/* Phones close the keyboard when its field can't be edited, or gets another parent, as it would with the fading. */}
+        <View collapsable={false} style={[styles.field, sending ? styles.waiting : null]}>
           <MediaButtons {...chat} disabled={sending} />
           <MirunTextbox
             textInputRef={field}
@@ -73,7 +74,7 @@ export function ChatInputV2({ placeholder, onSubmit, delivered, ...chat }: Props
             onChangeText={setText}
             placeholder={placeholder}
             maxLength={LONGEST}
-            editable={!sending}
+            disableText={sending}
             autoFocus
             submitBehavior="submit"
             onSubmitEditing={() => void onSubmitClick()}

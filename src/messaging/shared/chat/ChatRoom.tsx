@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { chatApi } from '@/core/api/chatApi';
 import type { BusMap } from '@/core/bus/busMap';
@@ -106,6 +107,7 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
     },
   });
 
+  const { top } = useSafeAreaInsets();
   const list = useRef<LatestListHandle>(null);
   const submit = (text: string) => {
     list.current?.toEnd();
@@ -157,7 +159,8 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
   const failed = 'Error retrieving chat history.';
   return (
     <ChatContext value={open}>
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      {/* It measures itself from the safe area's edge, the keyboard from the window's. */}
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.fill}>
         <ChatRoomHeader
           chat={chat}
           about={about}

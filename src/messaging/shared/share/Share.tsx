@@ -67,9 +67,9 @@ interface ChoicesProps {
 }
 
 function Choices({ title, people, onPick, goBack }: ChoicesProps) {
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
+    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
       <View style={styles.bar}>
         <MirunPressable accessibilityLabel="Back" onPress={goBack} style={styles.icon}>
           <MirunImage source={appImages.back_dark} style={styles.glyph} />
@@ -98,14 +98,14 @@ interface HomeProps {
 function ShareHome({ share, navigate }: HomeProps) {
   const { recipient, items, problems, check, linkMode } = share;
   const { community, communities, resident, residents } = recipient;
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const notSupported = useAppSelector(
     ({ user }) => (user.appConfig?.share as { urlNotSupportedMsg?: string } | undefined)?.urlNotSupportedMsg,
   );
   const name = resident?.name ?? '';
   const text = check && checkTexts(name)[check];
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
+    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
       <View style={styles.bar}>
         <MirunPressable accessibilityLabel="Close" onPress={share.dismissShare} style={styles.icon}>
           <MirunImage source={appImages.close_line} style={styles.glyph} />

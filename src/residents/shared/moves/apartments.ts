@@ -36,7 +36,7 @@ const PAUSE = 2000;
 /** Whether somebody is back who couldn't be replaced. */
 export async function letReturn(residentId: Id, roomId: Id) {
   if (await moveResident(residentId, roomId)) return true;
-  await new Promise((resolve) => setTimeout(resolve, PAUSE));
+  await new Promise<void>((resolve) => setTimeout(resolve, PAUSE));
   return moveResident(residentId, roomId);
 }
 

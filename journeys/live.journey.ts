@@ -67,6 +67,8 @@ test('what changes elsewhere shows on the dashboard and on the home beside it', 
     await control.emit({ type: 'REMOVE_SWITCH_FROM_ROOM', payload: { ...place, room_id: '301' } });
     await expect(cards.first()).toContainText('No Control Centers Installed');
     await control.emit({ type: 'ADD_SWITCH_TO_ROOM', payload: place });
+    // One that names no room of the apartment must not break the dashboard.
+    await control.emit({ type: 'ADD_SWITCH_TO_SUB_ROOM', payload: place });
     await control.emit({
       type: 'ADD_SWITCH_TO_SUB_ROOM',
       payload: { ...place, facility_sub_room: { id: '950', name: 'Den' } },

@@ -54,6 +54,9 @@ const SESSION_ROOMS: [prefix: string, field: string | null][] = [
   ['resident_relative_channel_', 'uuid'],
 ];
 
+/** What a relative tells the community; the staff hear it on their own channel. */
+const TOLD_BY_RELATIVES = ['RESIDENT_UPDATED', 'UPDATE_ROOM', 'READ_CALLBACK_REQUEST', 'COMM_CONTACT_INVITE_UPDATED'];
+
 const mayJoin = (service: Service, account: Account, room: unknown) => {
   if (typeof room !== 'string') return false;
   if (room === pushRoom(account.id) || channelsOf(service, account).some(({ channel }) => channel === room))
@@ -91,9 +94,9 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
       if (success) namespace.to(room).emit(room, message);
       if (success && message.data.type === 'control') service.tvs.heard(room, message.data.payload);
       if (success) service.phones.heard(room, message.data.type, message.data.payload);
-      // What a relative tells "the community" reaches the staff on their own channel.
       const community =
         account &&
+        TOLD_BY_RELATIVES.includes(message.data.type) &&
         communitiesOf(service.world, account).find((one) => familyChannel(one.community.id, account.id) === room);
       if (community)
         namespace.to(staffChannel(community.community.id)).emit(staffChannel(community.community.id), message);

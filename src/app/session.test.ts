@@ -1,3 +1,5 @@
+import { io } from 'socket.io-client';
+
 import { callDesk } from '@/calls/shared/callDesk';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
@@ -174,6 +176,45 @@ test('a relative who is refused an apartment asks once more where the resident l
   await until(async () => (await refused()) > 1);
   await wait(300);
   expect(await refused()).toBe(2);
+});
+
+test.each([
+  ['staff@example.com', ['RESIDENT_UPDATED', 'VANTIX']],
+  ['daniel@example.com', ['VANTIX']],
+])('a relative who speaks for others changes nothing for %s', async (listener, reaches) => {
+  const relative = io(`${standin.url}/socket.io`, {
+    transports: ['websocket'],
+    query: { token: await openSession('family@example.com') },
+    forceNew: true,
+  });
+  await storeUser(listener);
+  await restoreApp();
+  await until(connected);
+  const tvRoom = 'resident_channel_201';
+  messageService.send({ type: 'JOIN_SOCKET_ROOM', payload: tvRoom });
+  await until(async () => (await standin.control.sockets()).some(({ rooms }) => rooms.includes(tvRoom)));
+  const heard: string[] = [];
+  const listening = messageService.listen().subscribe(({ type }) => heard.push(type));
+
+  const say = (room: string, type: string, payload: object = {}) =>
+    relative.emitWithAck('speak', { room, message: { data: { type, payload: { facility_id: '1', ...payload } } } });
+  for (const room of [tvRoom, 'family_1_2']) {
+    await say(room, 'VIDEO_CALL', {
+      session_id: 'own',
+      payload: { facility_id: '1', msg_id: '1', caller_name: 'Mom' },
+    });
+    await say(room, 'ASSIST_REQUEST_RESOLVED_V2', { assist_request: { id: '1', resident_id: '201' } });
+    await say(room, 'RECEIVE_NEW_CHAT_MESSAGE', { message: { chat_room_id: '1', chat_contact_id: '201_resident' } });
+    await say(room, 'RAISE_BUG');
+    await say(room, 'SWITCH_DETAILS', { id: '501' });
+    await say(room, 'ADD_SWITCH_TO_SUB_ROOM', { room_id: '301', switch_id: '501' });
+  }
+  await say('family_1_2', 'RESIDENT_UPDATED', { resident_id: '201', name: 'Anna Lee' });
+  await say(tvRoom, 'VANTIX', { switch_id: '501' });
+  await until(() => heard.includes('VANTIX'));
+  expect(heard).toEqual(reaches);
+  listening.unsubscribe();
+  relative.close();
 });
 
 test('who signs out while the app still loads stays signed out', async () => {

@@ -3,6 +3,7 @@ import { messageService } from '@/core/bus/messageService';
 import { setCallSignals } from '@/core/socket/callSignals';
 import { appStorage } from '@/core/storage/appStorage';
 import { appStore } from '@/core/store/appStore';
+import { socketActions } from '@/core/store/socket';
 import { userActions } from '@/core/store/user';
 import { until } from '@/testing/until';
 
@@ -18,9 +19,12 @@ setCallSignals({
   signingOut() {},
 });
 
-const say = (type: string, payload?: unknown) => {
+const listed = ['facility_12', 'VideoCall_listed'];
+appStore.dispatch(socketActions.setChannels(listed.map((channel) => ({ type: 'Facility', channel }))));
+
+const say = (type: string, payload?: unknown, room = 'facility_12') => {
   heard.length = 0;
-  receive(undefined, { data: { type, payload } as BusMessage }, 'room');
+  receive(undefined, { data: { type, payload } as BusMessage }, room);
   return heard.includes(type);
 };
 const answer = (msg_id: string, session_id?: string) => ({
@@ -34,7 +38,7 @@ test.each<[string, string, unknown, boolean]>([
   ['of another community', 'RESIDENT_UPDATED', { facility_id: '13' }, false],
   ['of no community', 'RESIDENT_UPDATED', undefined, false],
   ['of a set-up elsewhere', 'STATE_CHANGE', { facility_id: '13', cd_type: 'SETUP_COMPLETED' }, false],
-  ['for every community', 'SWITCH_DETAILS', {}, true],
+  ['for every community', 'RAISE_BUG', {}, true],
   ['that calls from this community', 'VIDEO_CALL', { facility_id: '13', payload: { facility_id: '12' } }, true],
   ['that calls from another one', 'VIDEO_CALL', { facility_id: '12', payload: { facility_id: '13' } }, false],
   ['that signs out', 'LOGOUT', { facility_id: '12' }, false],
@@ -45,6 +49,7 @@ test.each<[string, string, unknown, boolean]>([
   ['that comes by push only', 'REMINDER_NUDGE', { facility_id: '12' }, false],
   ['that nobody knows', 'constructor', { facility_id: '12' }, false],
   ['that offers an update', 'APP_UPDATE_FOUND', { facility_id: '12' }, true],
+  ['that a box writes small', 'rr_message', { facility_id: '12' }, true],
   ['with a false id', 'ROOM_READ_MISSED_CALL', { facility_id: '12', room_id: '__proto__' }, false],
   ['with one in a list', 'UPDATE_ROOM', { facility_id: '12', data: { ids: [['constructor']] } }, false],
   ['that speaks of one', 'ASSIST_REQUEST_RESOLVED', { facility_id: '12', message_body: '__proto__' }, true],
@@ -55,6 +60,27 @@ test.each<[string, string, unknown, boolean]>([
 ])('a message %s (%s %j) reaches the app: %s', (_, type, payload, reaches) => {
   appStore.dispatch(userActions.setSelectedCommunityId('12'));
   expect(say(type, payload)).toBe(reaches);
+});
+
+const ofCommunity = { facility_id: '12' };
+const sayings: [string, object][] = [
+  ['VIDEO_CALL', { payload: ofCommunity }],
+  ['VIDEOCALL_STATUS_CHANGE', ofCommunity],
+  ['SWITCH_DETAILS', {}],
+  ['offer', ofCommunity],
+  ['VANTIX', ofCommunity],
+  ['STATE_CHANGE', ofCommunity],
+  ['STATE_CHANGE', { ...ofCommunity, cd_type: 'SETUP_COMPLETED' }],
+];
+test.each([
+  ['facility_12', [true, true, false, true, true, true, true]],
+  ['VideoCall_listed', [true, true, true, true, true, true, true]],
+  ['VideoCall_1', [false, true, true, false, false, false, false]],
+  ['resident_relative_channel_1', [false, false, false, true, false, false, false]],
+  ['resident_channel_1', [false, false, false, false, true, true, false]],
+])('%s speaks for the server only where the server lists it', (room, reach) => {
+  appStore.dispatch(userActions.setSelectedCommunityId('12'));
+  expect(sayings.map(([type, payload]) => say(type, payload, room))).toEqual(reach);
 });
 
 test('before a community is chosen only a completed set-up counts', () => {

@@ -1,5 +1,5 @@
 import type { BusMap, BusMessage } from '@/core/bus/busMap';
-import { roomTypes } from '@/core/bus/eventTypes';
+import { type Concerns, isSaidInSession, roomTypes } from '@/core/bus/eventTypes';
 import { messageService } from '@/core/bus/messageService';
 import { log } from '@/core/logging/log';
 import { forgetOfflinePlug } from '@/core/push/notices';
@@ -39,12 +39,21 @@ function hasFalseId(value: unknown, isId = false): boolean {
   return Object.entries(value).some(([key, item]) => hasFalseId(item, /ids?$/i.test(key)));
 }
 
-/** Why a message of a room goes nowhere: anyone in the room may have sent it. */
-function refusal(type = '', payload?: Payload) {
+/** Relatives can speak in the room of a session, and would speak for the server there. */
+function maySay(room: string, type: string, concerns: Concerns, payload: Payload | undefined) {
+  const isListed = getState().socket.channels.some(({ channel }) => channel === room);
+  if (isListed && concerns !== 'callOfRoom') return true;
+  return isSaidInSession(type, room) && payload?.cd_type !== 'SETUP_COMPLETED';
+}
+
+/** Why a message of a room goes nowhere. */
+function refusal(room: string, type = '', payload?: Payload) {
   const concerns = roomTypes.get(type);
   if (!concerns) return 'what no room may say';
+  if (!maySay(room, type, concerns, payload)) return 'what this room may not say';
   if (hasFalseId(payload)) return 'an id that is none';
-  if (concerns !== 'everyCommunity' && !isOfCommunity(getState().user.selectedCommunityId, type, payload))
+  const isForAll = concerns === 'everyCommunity' || concerns === 'callOfRoom';
+  if (!isForAll && !isOfCommunity(getState().user.selectedCommunityId, type, payload))
     return 'socket for another community';
   if (concerns === 'ringingCall' && !isRinging(type, payload)) return 'a call that does not ring here';
   return undefined;
@@ -56,7 +65,7 @@ type Heard = { type?: string; payload?: Payload; server_timestamp?: number; sess
 /** Puts on the bus what a room says. */
 export const receive: RoomHandler = (_, event, room) => {
   const { type, payload, server_timestamp, sessionId } = (event as { data?: Heard } | null)?.data ?? {};
-  const reason = refusal(type, payload);
+  const reason = refusal(room, type, payload);
   if (reason) {
     log.debug(`APP:: Ignore ${reason}`, type, room);
     return;

@@ -133,6 +133,8 @@ export type BusMap = {
   volumeChange: { name?: string; type: 'up' | 'down' | 'mute' };
   speak_volume: { switch_id: Id; volume_level: number };
   RR_MESSAGE: { command: string; data?: { op?: string } };
+  /** As some boxes write it. */
+  rr_message: { command: string; data?: { op?: string } };
   control: { command: string; data?: unknown; switch_id?: Id };
   RESIDENT_RELATIVE_SS: { uuid: string };
   RESIDENT_RELATIVE_SS_STATUS: {

@@ -103,7 +103,7 @@ export const eventTypes = {
   REMOTE_BATTERY_VERY_LOW: 'BATTERY_LEVEL_VERY_LOW',
 } as const;
 
-/** All that a socket room may say, by whom it concerns. Anyone in the room can speak there: whatever else comes is dropped. */
+/** All that a socket room may say, by whom it concerns: whatever else comes is dropped. */
 const saidInRooms = {
   selectedCommunity: [
     'READ_CHAT_MESSAGE',
@@ -164,19 +164,21 @@ const saidInRooms = {
     'BATTERY_LEVEL_LOW',
     'BATTERY_LEVEL_VERY_LOW',
     'RR_MESSAGE',
+    'rr_message',
     'SIT_SETUP_DONE',
     'CC_MIC_OFF',
     'MSP_SWITCH_STATE_CHANGE',
     'HUBSETTING_UPDATED',
     'DELETE_GROUP',
-    'control',
     'speak_volume',
     'offer',
     'answer',
     'new_icecandidate',
     'APP_UPDATE_FOUND',
   ],
-  everyCommunity: ['RAISE_BUG', 'SWITCH_DETAILS'],
+  everyCommunity: ['RAISE_BUG'],
+  /** The TV box that has answered names no community: which call it means, only that call's room can tell. */
+  callOfRoom: ['SWITCH_DETAILS'],
   /** Others may answer a call for the user only while it rings here. */
   ringingCall: ['VIDEO_CALL_ACCEPTED', 'VIDEO_CALL_REJECTED'],
 } as const satisfies Record<string, readonly BusType[]>;
@@ -186,3 +188,17 @@ export type Concerns = keyof typeof saidInRooms;
 export const roomTypes: ReadonlyMap<string, Concerns> = new Map(
   Object.entries(saidInRooms).flatMap(([concerns, types]) => types.map((type) => [type, concerns as Concerns])),
 );
+
+/** Of the above, all that rooms may say that the server's channel list doesn't name. They belong to a session, by the start of their names. */
+const saidInSessions: readonly (readonly [start: string, types: readonly string[]])[] = [
+  [
+    'VideoCall_',
+    ['VIDEOCALL_STATUS_CHANGE', 'SWITCH_DETAILS', 'START_AUTO_CONNECT_TIMER', 'BAD_NETWORK', 'CAMERA_ACK'],
+  ],
+  ['resident_relative_channel_', ['RESIDENT_RELATIVE_SS_STATUS', 'offer', 'answer', 'new_icecandidate']],
+  // A TV's own room, and its resident's, which the server names as it likes.
+  ['', ['VANTIX', 'speak_volume', 'STATE_CHANGE']],
+] satisfies [string, BusType[]][];
+
+export const isSaidInSession = (type: string, room: string) =>
+  saidInSessions.find(([start]) => room.startsWith(start))![1].includes(type);

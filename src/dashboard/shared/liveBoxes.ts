@@ -90,7 +90,7 @@ export const boxPlacements: BusHandlers = {
   ADD_SWITCH_TO_SUB_ROOM(payload) {
     if (!payload) return;
     void welcomeBox(payload);
-    dispatch(roomActions.addSwitchToSubRoom(payload));
+    if (payload.facility_sub_room) dispatch(roomActions.addSwitchToSubRoom(payload));
   },
   REMOVE_SWITCH_FROM_ROOM: (payload) => payload && removeBox(payload),
   REMOVE_SWITCH_FROM_SUB_ROOM: (payload) =>

@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import { LabelledBox } from '@/accounts/shared/LabelledBox';
 import { clientApi } from '@/core/api/clientApi';
 import { residentApi } from '@/core/api/residentApi';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';
@@ -41,8 +41,8 @@ export function SetNickNameScreen() {
       log.error('The nickname was not saved');
       // The questions count as answered, whatever becomes of the name.
       if (ctx === 'res') void clientApi.profileSetupComplete();
-      if (ctx === 'res' && response.data.error) tellError(response.data.error);
-      else tellError('Error updating the details. Please try again later.', 'Error');
+      if (ctx === 'res' && response.data.error) tellFailure(response, response.data.error);
+      else tellFailure(response, 'Error updating the details. Please try again later.', 'Error');
       return;
     }
     if (ctx !== 'res') dispatch(createProfileActions.setNickName(nickName));

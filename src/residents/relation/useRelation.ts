@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { appServerApi } from '@/core/api/appServerApi';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch, getState } from '@/core/store/access';
@@ -51,7 +51,8 @@ export function useRelation(ctx: 'res' | undefined, subject: Subject | undefined
     setLoading(true);
     const response = await dashboardApi.setResidentRelation({ uuid: subject.uuid, relation_family });
     setLoading(false);
-    if (!response.ok) return tellError(response.data.error ?? 'Please check your internet connection and try again.');
+    if (!response.ok)
+      return tellFailure(response, response.data.error ?? 'Please check your internet connection and try again.');
     dispatch(residentActions.patchResident({ id: subject.resident.id, data: { relation_family } }));
     if (ctx === 'res' && subject.nickName) finish();
     else navigateTo('SET_NICK_NAME_SCREEN', { relation: proposedNickName(selected) ? selected : '', ctx });

@@ -11,12 +11,12 @@ import type { Group } from '@/core/records/community';
 import type { LinkedResident, Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import { dispatch, getState } from '@/core/store/access';
-import { residentActions, residentSelector } from '@/core/store/resident';
+import { residentActions } from '@/core/store/resident';
 import { socketActions } from '@/core/store/socket';
 import { formatPhone } from '@/core/text/phoneNumber';
 import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
 
-import { readRecord } from '../shared/changeRecord';
+import { readRecord, saveNickName, saveRelation } from '../shared/changeRecord';
 import { announceMoveOut, livesIn, vacate, type Vacated } from '../shared/moves/apartments';
 import { buildSave, type Choice, entered, type ResidentForm, type Viewer } from './form.logic';
 
@@ -71,14 +71,22 @@ async function withPhones(form: Partial<ResidentForm>) {
   return { ...form, ...Object.fromEntries(formatted) };
 }
 
+async function isIn(id: Id, groupIds: readonly Id[]) {
+  const now = await residentApi.getGroups(id);
+  return now.ok && groupIds.every((one) => now.data.groups.some((group) => sameId(group.id, one)));
+}
+
 /** A new resident's care setting and groups; gives the names of what the server didn't take. */
 async function join(id: Id, careSetting: Id, groups: readonly Group[]) {
   const missing: string[] = [];
-  if (careSetting && !(await groupsApi.addGroupMember(careSetting, id)).ok) missing.push('the care setting');
-  if (groups.length) {
-    const group_id = groups.map((group) => group.id).join(',');
-    if (!(await residentApi.addResidentToGrps({ resident_id: id, group_id })).ok) missing.push('the groups');
-  }
+  const enter = async (name: string, ids: readonly Id[], request: () => Promise<ServerResponse>) => {
+    if (ids.length && !(await settled(await request(), () => isIn(id, ids))).ok) missing.push(name);
+  };
+  const groupIds = groups.map((group) => group.id);
+  await enter('the care setting', careSetting ? [careSetting] : [], () => groupsApi.addGroupMember(careSetting, id));
+  await enter('the groups', groupIds, () =>
+    residentApi.addResidentToGrps({ resident_id: id, group_id: groupIds.join(',') }),
+  );
   if (missing.length) log.error('A new resident lacks', missing);
   return missing;
 }
@@ -121,9 +129,9 @@ export async function saveResident(save: Save): Promise<Outcome> {
   const room = viewer === 'staff' ? entered(choice, record) : undefined;
   const { answer, vacated } = await send(save, request, room);
   if (!answer.ok) {
-    const unsure = isUncertain(answer);
-    if (unsure) void (id === undefined ? fetchResRooms() : readRecord(id));
-    return { saved: false, answer, occupied: vacated?.refused, homeless: (await vacated?.putBack(unsure)) ?? [] };
+    const homeless = (await vacated?.putBack(answer)) ?? [];
+    if (isUncertain(answer)) void (id === undefined || room ? fetchResRooms() : readRecord(id));
+    return { saved: false, answer, occupied: vacated?.refused, homeless };
   }
 
   // Before the new resident is announced: the apartment's card names whoever is known to live there.
@@ -155,19 +163,11 @@ export const deleteResident = async (id: Id) =>
 
 /** Saves the relation and the nickname that a family member gives; gives the line that says what was refused. */
 export async function savePrivateNames({ form, record }: Pick<Save, 'form' | 'record'>): Promise<string | undefined> {
-  const id = record.id!;
-  const patch = (data: Partial<LinkedResident>) => dispatch(residentActions.patchResident({ id, data }));
-  const relation_family = form.relation_family || 'None';
-  const relation = await dashboardApi.setResidentRelation({ uuid: record.uuid ?? '', relation_family });
-  const nickName = await residentApi.updateResidentNickName({ resident_id: id, nick_name: form.nick_name });
-  if (relation.ok) patch({ relation_family });
-  const { resident_name = form.name } = residentSelector(getState().resident, id) ?? {};
-  if (nickName.ok) patch({ nick_name: form.nick_name, name: form.nick_name || resident_name });
+  const { id = '', uuid = '' } = record;
+  const relation = await saveRelation(id, uuid, form.relation_family || 'None');
+  const nickName = await saveNickName(id, form.nick_name);
   const unheard = [relation, nickName].find(isUncertain);
-  if (unheard) {
-    void readRecord(id);
-    return failureText(unheard, '');
-  }
+  if (unheard) return failureText(unheard, '');
   const reason = (answer: typeof relation) => (answer.ok ? '' : (answer.data.error ?? 'Please try again later'));
   if (relation.ok && nickName.ok) return undefined;
   if (nickName.ok) return `Error: ${reason(relation)}.`;

@@ -1,6 +1,6 @@
 import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
-import { settled } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
@@ -49,6 +49,10 @@ async function isEmpty(roomId: Id) {
   return living.ok && living.data.residents.length === 0;
 }
 
+/** Whether who left an apartment can have it back. When nobody answered to the next one's move, they may live there. */
+export const isStillFree = async (roomId: Id, failedMove: ServerResponse) =>
+  !isUncertain(failedMove) || patiently(() => isEmpty(roomId));
+
 export interface Vacated {
   /** Who lived there. No phone knows yet that they have left. */
   residentIds: Id[];
@@ -56,11 +60,8 @@ export interface Vacated {
   refused: boolean;
   /** Who has moved in since the user chose the apartment as an empty one. Then nobody is moved. */
   newcomers: string[];
-  /**
-   * For when the new resident can't move in after all; `unsure` when they may have, which is looked up first. Who can't
-   * return is announced as having left, and named.
-   */
-  putBack: (unsure?: boolean) => Promise<string[]>;
+  /** For when the new resident can't move in after all. Who can't return is announced as having left, and named. */
+  putBack: (failedMove: ServerResponse) => Promise<string[]>;
 }
 
 /** Moves out everybody who lives in an apartment, but for one, until somebody has to stay. */
@@ -69,8 +70,8 @@ export async function vacate({ id: roomId, residents }: Room, except?: Id): Prom
   const others = living.ok ? living.data.residents.filter(({ id }) => !sameId(id, except)) : [];
   const newcomers = residents ? [] : others.map(({ name = '' }) => name);
   const left: Resident[] = [];
-  const putBack = async (unsure = false) => {
-    const free = !unsure || !left.length || (await patiently(() => isEmpty(roomId)));
+  const putBack = async (failedMove: ServerResponse) => {
+    const free = left.length > 0 && (await isStillFree(roomId, failedMove));
     const returned = await Promise.all(left.map(({ id }) => free && letReturn(id, roomId)));
     const homeless = left.filter((_, index) => !returned[index]);
     for (const { id } of homeless) announceMoveOut(id, roomId);

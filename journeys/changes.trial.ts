@@ -1,12 +1,14 @@
 // Changes whose answers get lost on the way: the server has made them, and the app can't know. It may say so, but nothing false.
 import type { Page } from '@playwright/test';
 
+import { account } from './changes/account';
 import type { Change } from './changes/change';
 import { reminders } from './changes/reminders';
+import { residents } from './changes/residents';
 import { expect, test } from './fixture';
 import { signIn } from './signIn';
 
-const changes: Change[] = [...reminders];
+const changes: Change[] = [...account, ...reminders, ...residents];
 
 const admissions = /No Answer Came|(may|might) (not )?(be|have)\b/;
 const accusations = /\b(fail|error|unable|could ?n[o’']t|can[’']t|wrong)/i;

@@ -10,7 +10,7 @@ export async function signIn(page: Page, address: string) {
   await page.getByText('Get Started').click();
   await page.getByRole('textbox').fill(address);
   await page.getByText('Continue', { exact: true }).click();
-  await expect(page.getByText('We sent a one-time code to')).toBeVisible();
+  await expect(page.getByTestId('otpInput')).toBeFocused();
   await page.keyboard.type(CODE);
 }
 

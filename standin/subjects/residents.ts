@@ -30,6 +30,8 @@ export const residents = {
       relation_family: 'Mom',
       invited_by: world.accounts.find({ email: 'family@example.com' })?.id,
     });
+    const nora = addAccount(world, '', 'nora@example.com', { confirmed_at: null, launch_count: 0 });
+    addLink(world, nora, named('Ann Lee'), { invited_by: world.accounts.find({ email: 'family@example.com' })?.id });
     const marcus = addAccount(world, 'Marcus Holt', 'family2@example.com', { mobile_number: '+12025550149' });
     addLink(world, marcus, named('Grace Holt'), {
       admin: true,

@@ -3,9 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { permissions } from '@/core/access/permissions';
 import { dashboardApi } from '@/core/api/dashboardApi';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
+import { isUncertain } from '@/core/http/serverResponse';
 import { getBrowserInfo } from '@/core/logging/deviceInfo';
+import type { profile } from '@/core/records/user';
 import { session } from '@/core/session/session';
+import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { readablePhone } from '@/core/text/phoneNumber';
 import { MirunSwitch } from '@/ui/fields/MirunSwitch';
@@ -18,6 +21,8 @@ import { Card } from '@/ui/widgets/Card';
 import { InfoButton } from '@/ui/widgets/InfoButton';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
+
+import { readAccount } from '../shared/readAccount';
 
 const FEATURES =
   '• Features that you have “Notify Me” turned on (for example, Daily Check-Ins, Reminders, Wellness Checks).• Activity Feed Notifications that you have turned on.';
@@ -52,14 +57,16 @@ function Channel({ name, info, text, warning, control, children }: ChannelProps)
   );
 }
 
+const settingsOf = (user: profile | null) => ({
+  sms: user?.receive_sms_missed_call ?? false,
+  email: user?.receive_email_missed_call ?? false,
+});
+
 /** How the user is told of what happens. Every switch is saved at once. */
 export function NotificationSettingScreen() {
   const { profile, pushNotificationEnabled: push, appConfig } = useAppSelector(({ user }) => user);
   const offered = { sms: appConfig?.notify_sms === true, email: appConfig?.notify_email === true };
-  const [wanted, setWanted] = useState({
-    sms: profile?.receive_sms_missed_call ?? false,
-    email: profile?.receive_email_missed_call ?? false,
-  });
+  const [wanted, setWanted] = useState(() => settingsOf(profile));
   const [device, setDevice] = useState('');
   const [loading, setLoading] = useState(false);
   useEffect(() => void getBrowserInfo().then(({ name }) => setDevice(name)), []);
@@ -73,10 +80,11 @@ export function NotificationSettingScreen() {
       receive_sms_missed_call: offered.sms && now.sms,
       receive_email_missed_call: offered.email && now.email,
     };
-    const { ok } = await dashboardApi.updateUserDetails(fields);
+    const answer = await dashboardApi.updateUserDetails(fields);
+    if (isUncertain(answer) && (await readAccount()).ok) setWanted(settingsOf(getState().user.profile));
     setLoading(false);
-    if (ok) session.updateUser(fields);
-    else tellError('Unable to update Notification Settings. Please try again later.');
+    if (answer.ok) session.updateUser(fields);
+    else tellFailure(answer, 'Unable to update Notification Settings. Please try again later.');
   };
 
   return (

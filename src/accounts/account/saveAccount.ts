@@ -1,17 +1,25 @@
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { runtime } from '@/core/config/runtime';
-import { tellError } from '@/core/dialogs/tell';
+import { tellError, tellFailure } from '@/core/dialogs/tell';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import type { profile } from '@/core/records/user';
 import { session } from '@/core/session/session';
 import { getState } from '@/core/store/access';
 import { formatPhone } from '@/core/text/phoneNumber';
 
+import { readAccount } from '../shared/readAccount';
 import { tellSaved } from '../shared/tellSaved';
 import { refusalText } from '../sign_in/signIn';
 import type { AccountForm } from './account.logic';
 
 const inE164 = async (number: string | undefined) => (number?.trim() ? formatPhone(number) : '');
+
+/** What nobody answered may be saved all the same: the app then shows what the server holds. */
+function fail(answer: ServerResponse, text: string, heading: string) {
+  if (isUncertain(answer)) void readAccount();
+  tellFailure(answer, text, heading);
+}
 
 async function savePhoto(): Promise<Partial<profile> | undefined> {
   const image = getState().user.profilePhoto;
@@ -19,14 +27,14 @@ async function savePhoto(): Promise<Partial<profile> | undefined> {
   const response = await dashboardApi.updateUserProfilePic({ image });
   if (response.ok) return { profile_picture: { uri: image.uri, url: image.uri } };
   const reason = response.status === 413 ? 'Image size is too large.' : 'Please try again later.';
-  tellError(`Unable to update profile photo. ${reason}`, 'Update Profile Photo');
+  fail(response, `Unable to update profile photo. ${reason}`, 'Update Profile Photo');
   return undefined;
 }
 
 async function removeNumber() {
-  const { ok } = await dashboardApi.removeMobileNumber();
-  if (!ok) tellError('Unable to update Mobile Number. Please try again later.', 'Update Mobile Number');
-  return ok;
+  const answer = await dashboardApi.removeMobileNumber();
+  if (!answer.ok) fail(answer, 'Unable to update Mobile Number. Please try again later.', 'Update Mobile Number');
+  return answer.ok;
 }
 
 /**
@@ -53,7 +61,7 @@ export async function saveAccount(
   const drops = Boolean(known && !number);
   const dropped = drops && (await removeNumber());
   if (!details.ok) {
-    tellError('Unable to update profile. Please try again later.', 'Update Profile');
+    fail(details, 'Unable to update profile. Please try again later.', 'Update Profile');
     return undefined;
   }
   session.updateUser({ ...names, ...photo, ...(dropped ? { mobile_number: '' } : {}) });

@@ -5,7 +5,8 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import { appServerApi } from '@/core/api/appServerApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { residentApi } from '@/core/api/residentApi';
-import { tell } from '@/core/dialogs/tell';
+import { tell, tellFailure } from '@/core/dialogs/tell';
+import { isGone, isUncertain } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import { restartApp } from '@/core/routes/restartApp';
 import { signOut } from '@/core/session/signOut';
@@ -72,13 +73,13 @@ export function useDeletion(params: DeletionParams) {
 
   const deleteRelative = async () => {
     setLoading(true);
-    const { ok } = await (ctx === 'delete_account'
+    const answer = await (ctx === 'delete_account'
       ? dashboardApi.deleteUser()
       : residentApi.deleteRelative({ uuid, version: 2 }));
     setLoading(false);
-    if (!ok)
-      return tell('Delete Account', 'Error deleting account. Please try again later', {
-        type: 'error',
+    if (isUncertain(answer) && deletion.next === 'back') announce(residentId);
+    if (!isGone(answer))
+      return tellFailure(answer, 'Error deleting account. Please try again later', 'Delete Account', {
         id: 'deleteAccError',
       });
     finish[deletion.next]();

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { residentApi } from '@/core/api/residentApi';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
@@ -14,10 +13,10 @@ import { Card } from '@/ui/widgets/Card';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
+import { connectResident } from './connectResident';
 import { CommunityTexts, useCommunityTexts } from './CommunityTexts';
 import { cleanCode, CODE_LENGTH } from './inviteCode.logic';
 import { NoCodeYet } from './NoCodeYet';
-import { residentOf } from './refusal';
 
 /** Connects a further resident to the signed-in user's account. */
 export function AddMirunUserScreen() {
@@ -33,7 +32,7 @@ export function AddMirunUserScreen() {
 
   const residentConnect = async () => {
     setLoading(true);
-    const found = residentOf(await residentApi.residentConnectCode({ connect_code: code }));
+    const found = await connectResident(code);
     setLoading(false);
     if ('error' in found) return setError(found.error);
     setError('');

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { residentApi } from '@/core/api/residentApi';
 import { ask } from '@/core/dialogs/ask';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { useAppSelector } from '@/core/store/appStore';
 import { ResidentPicture } from '@/residents/shared/ResidentPicture';
@@ -24,11 +24,11 @@ export function NickNameUpdateView() {
   const residentNickNameUpdate = async () => {
     if (!nickName) return finishConnecting();
     setLoading(true);
-    const { ok } = await residentApi.updateResidentNickName({ resident_id: resident?.id ?? '', nick_name: nickName });
+    const saved = await residentApi.updateResidentNickName({ resident_id: resident?.id ?? '', nick_name: nickName });
     setLoading(false);
-    if (!ok) {
+    if (!saved.ok) {
       log.error('Error in residentNickNameUpdate');
-      return tellError('Error updating the details. Please try again later.');
+      return tellFailure(saved, 'Error updating the details. Please try again later.');
     }
     log.debug('Successfully updated Nick Name.');
     const answer = await ask({

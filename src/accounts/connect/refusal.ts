@@ -1,3 +1,4 @@
+import { failureText } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { Resident } from '@/core/records/residents';
@@ -9,8 +10,8 @@ const UNPROCESSED = 'Unable to process the request, please try again later';
 export function residentOf(response: ServerResponse<Resident>): { resident: Resident } | { error: string } {
   if (response.ok) return response.data?.name ? { resident: response.data } : { error: NO_DETAILS };
   log.error('Error in residentConnectCode');
-  return { error: response.data.error || UNPROCESSED };
+  return { error: refusalOf(response) };
 }
 
 export const refusalOf = (response: ServerResponse<unknown>) =>
-  (response.ok ? undefined : response.data.error) || UNPROCESSED;
+  failureText(response, (response.ok ? undefined : response.data.error) || UNPROCESSED);

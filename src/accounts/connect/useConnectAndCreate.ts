@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { clientApi } from '@/core/api/clientApi';
-import { residentApi } from '@/core/api/residentApi';
 import { log } from '@/core/logging/log';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { getState } from '@/core/store/access';
@@ -9,8 +8,9 @@ import { useAppSelector } from '@/core/store/appStore';
 
 import { loadFacilityData } from '../sign_in/authenticate';
 import { refusalText } from '../sign_in/signIn';
+import { connectResident } from './connectResident';
 import { finishConnecting } from './finishConnecting';
-import { refusalOf, residentOf } from './refusal';
+import { refusalOf } from './refusal';
 
 /** Connects the signed-in user to the resident of the code, or creates an account that is connected from the start. */
 export function useConnectAndCreate() {
@@ -20,7 +20,7 @@ export function useConnectAndCreate() {
   const [error, setError] = useState('');
 
   const connect = async () => {
-    const found = residentOf(await residentApi.residentConnectCode({ connect_code }));
+    const found = await connectResident(connect_code);
     if ('error' in found) return found.error;
     const { profile } = getState().user;
     if (profile) await loadFacilityData(profile, true);

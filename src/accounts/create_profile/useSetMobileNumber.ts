@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { updateLaunchCounter } from '@/core/community/appTexts';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import type { profile } from '@/core/records/user';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
@@ -16,9 +16,9 @@ import { refusalText } from '../sign_in/signIn';
 async function uploadPicture(): Promise<Partial<profile>> {
   const { profileImage: image } = getState().createProfile;
   if (!image) return {};
-  const { ok } = await dashboardApi.updateUserProfilePic({ image });
-  if (ok) return { profile_picture: { uri: image.uri, url: image.uri } };
-  tellError('Unable to update profile photo. Please try again later.');
+  const answer = await dashboardApi.updateUserProfilePic({ image });
+  if (answer.ok) return { profile_picture: { uri: image.uri, url: image.uri } };
+  tellFailure(answer, 'Unable to update profile photo. Please try again later.');
   return {};
 }
 
@@ -43,10 +43,10 @@ export function useSetMobileNumber(alerts: { sms: boolean; email: boolean }) {
       receive_sms_missed_call: alerts.sms,
       receive_email_missed_call: alerts.email,
     };
-    const { ok } = await dashboardApi.updateUserDetails(details);
+    const answer = await dashboardApi.updateUserDetails(details);
     const picture = await uploadPicture();
-    if (!ok) {
-      tellError('Unable to update profile. Please try again later.');
+    if (!answer.ok) {
+      tellFailure(answer, 'Unable to update profile. Please try again later.');
       return false;
     }
     session.updateUser({ ...details, ...picture, launch_count: 1 });

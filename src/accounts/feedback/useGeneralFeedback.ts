@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { clientApi } from '@/core/api/clientApi';
 import { updateSeenFeature } from '@/core/community/appTexts';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import { useAnswer } from '@/core/http/useAnswer';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { getState } from '@/core/store/access';
@@ -49,7 +49,7 @@ export function useGeneralFeedback() {
 
   const onSubmitHandle = async () => {
     setLoading(true);
-    const { ok } = await clientApi.submitFeedback({
+    const answer = await clientApi.submitFeedback({
       residentId: residentId ?? '',
       featureName,
       reasons: '',
@@ -57,8 +57,8 @@ export function useGeneralFeedback() {
       rating,
     });
     setLoading(false);
-    if (ok) setSent(true);
-    else tellError('Your feedback was not sent. Please check your internet connection and try again.');
+    if (answer.ok) setSent(true);
+    else tellFailure(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
   };
 
   const dealer = dealers?.data?.at(-1)?.dealer_channel ?? '';

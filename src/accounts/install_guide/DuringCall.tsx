@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useBus } from '@/core/bus/useBus';
-import { tellError } from '@/core/dialogs/tell';
+import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { getState } from '@/core/store/access';
@@ -19,6 +19,8 @@ import { switchInstallApi } from './switchInstallApi';
 /** Sockets and labels must stay readable. */
 const DETAILED = { maxWidth: 4000, maxHeight: 4000 };
 
+const NOT_SENT = 'Your photo was not sent. Please take it again.';
+
 /** Photos of the TV and its devices help the specialist on the call. */
 export function DuringCall({ rows }: { rows: Instructions | undefined }) {
   const [capturedPhotos, setCapturedPhotos] = useState<string[]>([]);
@@ -27,9 +29,12 @@ export function DuringCall({ rows }: { rows: Instructions | undefined }) {
   const handlePhotoUpload = async (uri: string) => {
     setCapturedPhotos((taken) => [...taken, uri]);
     const residentId = getState().user.switchInSetupResident;
-    if (!residentId) log.error('No resident in setup: ');
-    const sent = residentId && (await switchInstallApi.uploadPhotoDuringInstall({ residentId, uri })).ok;
-    if (!sent) tellError('Your photo was not sent. Please take it again.');
+    if (!residentId) {
+      log.error('No resident in setup: ');
+      return tellError(NOT_SENT);
+    }
+    const answer = await switchInstallApi.uploadPhotoDuringInstall({ residentId, uri });
+    if (!answer.ok) tellFailure(answer, NOT_SENT);
   };
 
   useBus({

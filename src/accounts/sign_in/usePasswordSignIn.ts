@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { clientApi } from '@/core/api/clientApi';
-import { tell, tellError } from '@/core/dialogs/tell';
+import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
 import { navigateTo } from '@/core/routes/navigateTo';
 
 import { Authenticate } from './authenticate';
@@ -21,12 +21,12 @@ export function usePasswordSignIn() {
 
   const updatePassword = async (email: string) => {
     if (!email) return tellError('Email field cannot be empty.', 'SignIn Error!!!');
-    const { ok } = await covered(clientApi.forgotPassword({ email, source: 'user' }));
-    if (ok)
+    const answer = await covered(clientApi.forgotPassword({ email, source: 'user' }));
+    if (answer.ok)
       tell('Reset Successfull', 'Please check your email, an email has been sent to reset your password.', {
         type: 'success',
       });
-    else tellError('Error sending reset password email. Please try again.');
+    else tellFailure(answer, 'Error sending reset password email. Please try again.');
   };
 
   const resendConfirmation = async (email: string) => {

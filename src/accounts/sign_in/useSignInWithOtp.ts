@@ -2,12 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { clientApi } from '@/core/api/clientApi';
+import { settled } from '@/core/http/serverResponse';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { session } from '@/core/session/session';
 import { getState } from '@/core/store/access';
 import { formatPhone } from '@/core/text/phoneNumber';
 
+import { readAccount } from '../shared/readAccount';
 import { tellSaved } from '../shared/tellSaved';
 import { addressFields } from './address';
 import { Authenticate, clearLoginError, showLoginError } from './authenticate';
@@ -53,7 +55,11 @@ export function useSignInWithOtp(verifyNumber: boolean) {
   const handleSubmit = (code: string) =>
     covered(async () => {
       if (!verifyNumber) return Authenticate({ kind: 'otp', ...(await addressFields(destination)), otp: code });
-      const response = await clientApi.verifyMobileNumber({ mobile_number: await formatPhone(destination), otp: code });
+      const mobile_number = await formatPhone(destination);
+      const response = await settled(await clientApi.verifyMobileNumber({ mobile_number, otp: code }), async () => {
+        await readAccount();
+        return (await formatPhone(getState().user.profile?.mobile_number)) === mobile_number;
+      });
       if (response.ok) finishVerification();
       else showLoginError(refusalText(response, destination));
     });

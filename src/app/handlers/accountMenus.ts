@@ -1,10 +1,9 @@
-import { dashboardApi } from '@/core/api/dashboardApi';
+import { readAccount } from '@/accounts/shared/readAccount';
 import type { BusHandlers } from '@/core/bus/useBus';
 import { rememberUser } from '@/core/community/asker';
 import { envConfig } from '@/core/config/envConfig';
 import type { ListPopupItem } from '@/core/records/dialogs';
 import { navigateTo } from '@/core/routes/navigateTo';
-import { getUserObject, session } from '@/core/session/session';
 import { signOut } from '@/core/session/signOut';
 import { switchCommunity } from '@/core/session/switchCommunity';
 import { dispatch, getState } from '@/core/store/access';
@@ -22,11 +21,9 @@ const listCommunities = (title: string | undefined) =>
 /** The account's page opens with what the server now says of the user. */
 async function manageAccount() {
   const stillWanted = rememberUser();
-  const answer = await dashboardApi.userDetails();
-  const { profile } = getState().user;
-  if (!profile || !stillWanted()) return;
+  const answer = await readAccount();
+  if (!getState().user.profile || !stillWanted()) return;
   const open = () => navigateTo('ACCOUNT_INDEX');
-  if (answer.ok && answer.data.name) session.updateUser(getUserObject(profile, answer.data));
   if (answer.ok || answer.status !== 401) open();
   else nativeAlert('Error', 'User session expired. Please logout and login again.', [{ text: 'OK', onPress: open }]);
 }

@@ -3,7 +3,7 @@ import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import { dispatch, getState } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
-import { failureToMove, letReturn, NO_ROOM } from '@/residents/shared/moves/apartments';
+import { failureToMove, isStillFree, letReturn, NO_ROOM } from '@/residents/shared/moves/apartments';
 
 import { changeRoom } from '../room/roomRequests';
 import { apartmentFields, roomUpdate, type Taken } from './apartment.logic';
@@ -29,7 +29,8 @@ async function exchange(roomId: Id, { current, selected }: Change) {
   if (selected && !failure) {
     failure = await failureToMove(selected.id, roomId);
     if (!failure) taken.movedIn = selected;
-    else if (current && (await letReturn(current.id, roomId))) delete taken.movedOut;
+    else if (current && (await isStillFree(roomId, failure)) && (await letReturn(current.id, roomId)))
+      delete taken.movedOut;
   }
   return { taken, failure };
 }

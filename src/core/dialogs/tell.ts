@@ -11,7 +11,11 @@ export const tellError = (body: string, heading = 'Error!!!') => tell(heading, b
 
 /** Nobody knows what became of a change whose answer was lost: it isn't called failed. */
 const UNANSWERED = 'It may have been done all the same. Please have a look before you try again.';
-export const failureText = (answer: ServerResponse, text: string) => (isUncertain(answer) ? UNANSWERED : text);
-/** Says why a change wasn't made, or that nobody knows whether it was. */
+/** For a text within a form: why a change wasn't made, or that nobody knows whether it was. */
+export const failureText = (answer: ServerResponse, text: string) =>
+  isUncertain(answer) ? `No answer came. ${UNANSWERED}` : text;
+/** The same as a popup. */
 export const tellFailure = (answer: ServerResponse, text: string, heading = 'Error!!!', popup: popupAlert = {}) =>
-  tell(isUncertain(answer) ? 'No Answer Came' : heading, failureText(answer, text), { type: 'error', ...popup });
+  isUncertain(answer)
+    ? tell('No Answer Came', UNANSWERED, { type: 'error', ...popup })
+    : tell(heading, text, { type: 'error', ...popup });

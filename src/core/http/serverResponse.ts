@@ -24,6 +24,9 @@ export type ServerResponse<Data = unknown> = Success<Data> | Failure;
 export const isUncertain = (answer: ServerResponse) =>
   !answer.ok && (answer.reason === 'unanswered' || answer.reason === 'unreadable');
 
+/** Whether what was taken away is gone: a colleague may have been faster, or an earlier try that nobody answered. */
+export const isGone = ({ ok, status }: ServerResponse) => ok || status === 404;
+
 /** The answer to a change, or a success where only the answer was lost and `isDone` finds the change made. */
 export async function settled(answer: ServerResponse, isDone: () => Promise<boolean>): Promise<ServerResponse> {
   return isUncertain(answer) && (await isDone()) ? { ok: true, data: {} } : answer;

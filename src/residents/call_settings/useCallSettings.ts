@@ -4,9 +4,8 @@ import { useState } from 'react';
 import { callFlags, callsOf, storeCommunityCalls } from '@/community/shared/communityCalls';
 import { canManageCommunity } from '@/core/access/rights';
 import { dashboardApi } from '@/core/api/dashboardApi';
-import { residentApi } from '@/core/api/residentApi';
 import { ask } from '@/core/dialogs/ask';
-import { tell } from '@/core/dialogs/tell';
+import { tell, tellFailure } from '@/core/dialogs/tell';
 import { useAnswer } from '@/core/http/useAnswer';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
@@ -14,9 +13,9 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
-import { residentActions } from '@/core/store/resident';
 
 import { callChoices } from '../shared/callLists';
+import { changeRecord } from '../shared/changeRecord';
 import { useOpenRecord } from '../shared/openRecord';
 import { type CallItem, type CallLists, type Level, reasonOf, toggleCall, withFamily } from './callSettings.logic';
 
@@ -111,19 +110,15 @@ export function useCallSettings(level: Level) {
     if (!resident) return;
     const fields = { video_call_preferences: final.join(','), allow_auto_connect: chosen.autoConnect.join(',') };
     setLoading(true);
-    const answer = await residentApi.updateResident({ resident_id: resident.id, ...fields }, true);
+    const answer = await changeRecord(resident.id, fields);
     setLoading(false);
     if (!answer.ok)
-      return tell(
-        'Video Call Setting Update Status:',
+      return tellFailure(
+        answer,
         `Could not update the resident details :${answer.data.error ?? ''}`,
-        {
-          type: 'error',
-          submitTxt: undefined,
-          id: 'updateResidentVcPrefFailure',
-        },
+        'Video Call Setting Update Status:',
+        { submitTxt: undefined, id: 'updateResidentVcPrefFailure' },
       );
-    dispatch(residentActions.patchResident({ id: resident.id, data: fields }));
     dispatch(
       navigationActions.setResident({
         selectedVCOpts: final,

@@ -47,23 +47,21 @@ test('only what the viewer can change is checked', () => {
 });
 
 test.each([
-  ['stays', undefined, { room_id: '101' }, {}],
-  ['stays in the one chosen anew', room('101'), { room_id: '101', room_label: '101' }, {}],
+  ['stays', undefined, {}, {}],
+  ['stays in the one chosen anew', room('101'), {}, {}],
   ['moves', room('102'), { room_id: '102', room_label: '102' }, { selected_aptmt_id: '102', current_aptmt_id: '101' }],
   ['leaves', null, { room_id: '0' }, { current_aptmt_id: '101' }],
 ])('a resident who %s', (_, choice, sent, told) => {
   const record = { id: '1', name: 'Ann', room_id: '101' };
-  const form = startOf(record, 'staff');
-  const { request, broadcast } = buildSave({ form, record, viewer: 'staff', choice });
-  expect(request).toMatchObject(sent);
+  const { request, broadcast } = buildSave({ form: {}, record, viewer: 'staff', choice });
+  expect(request).toEqual(sent);
   expect(Object.fromEntries(Object.entries(broadcast).filter(([key]) => key.includes('aptmt')))).toEqual(told);
   expect(entered(choice, record)?.id).toBe('selected_aptmt_id' in told ? '102' : undefined);
 });
 
 test('a resident whose apartment this phone doesn’t know keeps it', () => {
   const record = { id: '1', name: 'Ann' };
-  const { request } = buildSave({ form: startOf(record, 'staff'), record, viewer: 'staff', choice: undefined });
-  expect(request).not.toHaveProperty('room_id');
+  expect(buildSave({ form: {}, record, viewer: 'staff', choice: undefined }).request).toEqual({});
 });
 
 test('what a relative keeps to themselves is neither stored before it was saved nor told to anybody', () => {

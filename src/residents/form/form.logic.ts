@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { EMAIL } from '@/accounts/shared/address.logic';
 import { isUserAnAdmin } from '@/core/access/roles';
 import { runtime } from '@/core/config/runtime';
-import { type Id, sameId } from '@/core/records/common';
+import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import type { UserRole } from '@/core/records/user';
@@ -105,6 +105,12 @@ export const startOf = (record: Partial<LinkedResident>, viewer: Viewer): Reside
 /** The apartment as it was chosen: null takes the resident out of any, undefined leaves them where they live. */
 export type Choice = Room | null | undefined;
 
+/** Nothing for who stays: a colleague may have moved them since. */
+const placeOf = (choice: Choice, { id, room_id }: Partial<LinkedResident>) => {
+  if (choice) return sameId(choice.id, room_id) ? {} : { room_id: choice.id, room_label: choice.number };
+  return choice === null || id === undefined ? { room_id: '0' } : {};
+};
+
 const movesTo = (choice: Choice, record: Partial<LinkedResident>) =>
   choice !== undefined && !(choice === null && record.room_id === undefined) && !sameId(choice?.id, record.room_id);
 
@@ -113,7 +119,8 @@ export const entered = (choice: Choice, record: Partial<LinkedResident>) =>
   choice && movesTo(choice, record) ? choice : undefined;
 
 interface Saved {
-  form: ResidentForm;
+  /** Of a record that exists, only what was changed here: others may have changed the rest. */
+  form: Partial<ResidentForm>;
   record: Partial<LinkedResident>;
   viewer: Viewer;
   choice: Choice;
@@ -124,23 +131,12 @@ interface Saved {
 /** What a save sends to the server, changes on this phone, and tells the community. */
 export function buildSave({ form, record, viewer, choice, picture }: Saved) {
   const { nick_name: _nickName, relation_family: _relation, care_setting, ...details } = form;
-  // Where a resident lives whose apartment isn't known is left to the server.
-  const unknown = choice === undefined && record.id !== undefined && record.room_id === undefined;
-  const room =
-    viewer !== 'staff' || unknown
-      ? {}
-      : choice === undefined
-        ? { room_id: record.room_id ?? '0' }
-        : choice
-          ? { room_id: choice.id, room_label: choice.number }
-          : { room_id: '0' };
-  const move = {
-    ...(choice && { selected_aptmt_id: choice.id }),
-    ...(record.room_id !== undefined && { current_aptmt_id: record.room_id }),
-  };
-  const shared = { ...details, resident_name: form.name, ...room };
+  const room = viewer === 'staff' ? placeOf(choice, record) : {};
+  const isNew = record.id === undefined;
+  const moves = viewer === 'staff' && movesTo(choice, record);
+  const shared = { ...details, ...(details.name !== undefined && { resident_name: details.name }), ...room };
   return {
-    request: { ...form, ...room },
+    request: { ...(isNew ? form : details), ...room },
     /** The names that only this user sees are stored when the server has taken them. */
     patch: {
       ...shared,
@@ -149,17 +145,14 @@ export function buildSave({ form, record, viewer, choice, picture }: Saved) {
     } as Partial<LinkedResident>,
     /** Without what only this user may see, and without a picture that nobody else can open. */
     broadcast: {
+      // The card of an apartment names who enters it.
+      ...(moves && { name: record.name }),
       ...shared,
-      care_setting,
-      ...(picture ? {} : { profile_picture: record.profile_picture ?? undefined }),
-      ...(viewer === 'staff' && movesTo(choice, record) && move),
+      ...(isNew && { care_setting }),
+      ...(moves && {
+        ...(choice && { selected_aptmt_id: choice.id }),
+        ...(record.room_id !== undefined && { current_aptmt_id: record.room_id }),
+      }),
     },
   };
 }
-
-/** The fields in which a resident on the server differs from what was sent; none after a save whose answer was lost. */
-export const isAsSent = (now: Partial<LinkedResident>, sent: Record<string, unknown>, room: Id | undefined) =>
-  ['name', 'email', 'mobile_number', 'phone_number', 'emergency_contact_name', 'emergency_contact_number'].every(
-    (field) => String(now[field as 'name'] ?? '').trim() === String(sent[field] ?? '').trim(),
-  ) &&
-  (room === undefined || sameId(now.room_id, room));

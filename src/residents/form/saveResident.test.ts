@@ -2,18 +2,18 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { residentApi } from '@/core/api/residentApi';
 import { messageService } from '@/core/bus/messageService';
 import { onBus } from '@/core/bus/useBus';
-import type { Resident } from '@/core/records/residents';
+import type { LinkedResident, Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import { session } from '@/core/session/session';
 import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
 import { facilityPrefsActions } from '@/core/store/facilityPrefs';
-import { residentSelector } from '@/core/store/resident';
+import { residentActions, residentSelector } from '@/core/store/resident';
 import { userActions } from '@/core/store/user';
 import { liveStore } from '@/dashboard/shared/liveStore';
 import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
 import { type Fault, localService, openSession } from '@/testing/localService';
 
-import { startOf } from './form.logic';
+import { type ResidentForm, startOf } from './form.logic';
 import { deleteResident, savePrivateNames, saveResident } from './saveResident';
 
 const standin = localService();
@@ -34,11 +34,18 @@ async function signInAs(email: string, role: string) {
 
 const add = (form: Partial<Resident>, choice: Room | null = null) =>
   saveResident({
+    key: 'new',
     form: { ...startOf({}, 'staff'), ...(form as object) },
     record: {},
     viewer: 'staff',
     choice,
   });
+
+const edit = (record: LinkedResident, changes: Partial<ResidentForm>, choice?: Room) => {
+  const held = startOf(record, 'staff');
+  return saveResident({ key: 'edit', form: { ...held, ...changes }, held, record, viewer: 'staff', choice });
+};
+const move = (record: LinkedResident, choice?: Room) => edit(record, {}, choice);
 
 beforeAll(async () => {
   await signInAs('staff@example.com', 'admin');
@@ -81,7 +88,7 @@ test.each([0, 1, 2].flatMap((before) => failures.map(([how, fault]) => [before +
 
     const record = residentSelector(getState().resident, people.ann)!;
     const choice = getState().room.apmts.find(({ id }) => id === shared.id);
-    const outcome = await saveResident({ form: startOf(record, 'staff'), record, viewer: 'staff', choice });
+    const outcome = await move(record, choice);
     await standin.control.clearFaults();
 
     expect(onPhones()).toEqual(await onServer());
@@ -100,16 +107,51 @@ test('who has moved in since the apartment was chosen is not moved out unasked',
   await fetchResRooms();
   const record = residentSelector(getState().resident, people.ann)!;
   const choice = { ...free, residents: '' };
-  const outcome = await saveResident({ form: startOf(record, 'staff'), record, viewer: 'staff', choice });
-  expect(outcome).toMatchObject({ saved: false, error: expect.stringContaining('Bob Hart has moved into') });
+  const outcome = await move(record, choice);
+  expect(outcome).toMatchObject({
+    saved: false,
+    answer: { data: { error: expect.stringContaining('Bob Hart has moved into') } },
+  });
   expect((await onServer())?.lives).toMatchObject({ 'Bob Hart': free.id, 'Ann Lee': home.id });
 });
 
-test('a new resident is there once, also when the answer was lost, and says what is still missing', async () => {
+test('nobody returns to an apartment before it is known whether the new resident lives there', async () => {
+  const [home, shared] = rooms as [Room, Room];
+  await residentApi.updateRoom(people.ann, home.id);
+  for (const id of [people.bob, people.eva]) await residentApi.updateRoom(id, shared.id);
+  await fetchResRooms();
+  const residentsOfRoom = { path: '/elder_care/rooms/get_residents', method: 'GET' };
+  await standin.control.fail({ ...residentsOfRoom, delay: 1, times: 1 });
+  await standin.control.fail({ ...residentsOfRoom, status: 503 });
+  await standin.control.fail({ path: '/elder_care/resident', method: 'PUT', lost: true });
+  await standin.control.fail({ path: '/elder_care/resident', method: 'GET', status: 503 });
+  const choice = getState().room.apmts.find(({ id }) => id === shared.id);
+  const outcome = await move(residentSelector(getState().resident, people.ann)!, choice);
+  await standin.control.clearFaults();
+  expect(outcome).toMatchObject({ answer: { reason: 'unanswered' }, homeless: ['Bob Hart', 'Eva Stone'] });
+  expect((await onServer())?.lives).toMatchObject({ 'Ann Lee': shared.id, 'Bob Hart': '0', 'Eva Stone': '0' });
+});
+
+test('two who edit a resident at the same time keep both their changes', async () => {
+  const opened = residentSelector(getState().resident, people.ann)!;
+  const theirs = { phone_number: '+12025550133' };
+  await residentApi.updateResident({ resident_id: people.ann, ...theirs }, true);
+  dispatch(residentActions.patchResident({ id: people.ann, data: theirs }));
+  await edit(opened, { email: 'ann@example.org' });
+  const both = { ...theirs, email: 'ann@example.org' };
+  expect(await residentApi.getInfo(people.ann)).toMatchObject({ data: both });
+  expect(residentSelector(getState().resident, people.ann)).toMatchObject(both);
+});
+
+test('a new resident is there once, also when nobody answered, and says what is still missing', async () => {
+  await fetchResRooms();
   await standin.control.fail({ path: '/elder_care/resident', method: 'POST', lost: true, times: 1 });
+  await standin.control.fail({ path: '/elder_care/residents', status: 503, times: 1 });
   await standin.control.fail({ path: '/elder_care/groups/add_members', status: 500, times: 1 });
   const room = getState().room.apmts.find(({ id }) => id === rooms[0]!.id);
-  const outcome = await add({ name: 'Ida May', care_setting: '1' } as never, room);
+  const press = () => add({ name: 'Ida May', care_setting: '1' } as never, room);
+  expect(await press()).toMatchObject({ saved: false, answer: { reason: 'unanswered' } });
+  const outcome = await press();
   expect(outcome).toEqual({ saved: true, missing: ['the care setting'] });
   expect(onPhones()).toEqual(await onServer());
   expect(onPhones().lives['Ida May']).toBe(rooms[0]!.id);
@@ -118,9 +160,9 @@ test('a new resident is there once, also when the answer was lost, and says what
 test('a deletion counts when the resident is gone, whatever became of its answer', async () => {
   const deletion = { path: '/elder_care/resident', method: 'DELETE', times: 1 };
   await standin.control.fail({ ...deletion, status: 500 });
-  expect(await deleteResident(people.eva)).toBe(false);
+  expect(await deleteResident(people.eva)).toMatchObject({ ok: false });
   await standin.control.fail({ ...deletion, lost: true });
-  expect(await deleteResident(people.eva)).toBe(true);
+  expect(await deleteResident(people.eva)).toMatchObject({ ok: true });
 });
 
 test('a relative’s refused nickname is not shown as saved', async () => {

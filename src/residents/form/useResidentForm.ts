@@ -1,9 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useMemo, useState } from 'react';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useMemo, useRef, useState } from 'react';
 
 import { useAllowed } from '@/core/access/AccessControl';
 import { ask } from '@/core/dialogs/ask';
-import { tell, tellError } from '@/core/dialogs/tell';
+import { failureText, tell, tellError, tellFailure } from '@/core/dialogs/tell';
+import { isGone, isUncertain } from '@/core/http/serverResponse';
 import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -22,6 +23,10 @@ import { deleteResident, savePrivateNames, saveResident } from './saveResident';
 
 const wide = { width: '100%' } as const;
 const nobody: Partial<LinkedResident> = {};
+
+/** What nobody knows to have arrived goes out again with the next save. */
+const unchangedIn = (form: ResidentForm, held: Partial<ResidentForm>): Partial<ResidentForm> =>
+  Object.fromEntries(Object.entries(held).filter(([name, value]) => value === form[name as keyof ResidentForm]));
 
 /** What was chosen on the screens behind the form goes with it. */
 function forgetChoices() {
@@ -70,6 +75,9 @@ export function useResidentForm(mode: Mode) {
   const [loading, setLoading] = useState(false);
   const [error, setError] = useState('');
   const [initialValues] = useState(() => startOf(record, viewer));
+  /** What the server has of the form, whatever others have changed since; nothing where that isn't known. */
+  const held = useRef<Partial<ResidentForm>>(mode === 'edit' ? initialValues : {});
+  const { key } = useRoute();
   useEffect(() => forgetChoices, []);
 
   const edits = editsOf(viewer, mode, hasGroups && careSettings.length > 0);
@@ -108,7 +116,9 @@ export function useResidentForm(mode: Mode) {
     if (mode === 'edit' && !record.id) return tellError('This resident is no longer part of the community.');
     if (viewer !== 'family') {
       const outcome = await saveResident({
+        key,
         form,
+        held: held.current,
         record,
         viewer,
         choice: apartment.choice,
@@ -116,15 +126,17 @@ export function useResidentForm(mode: Mode) {
         groups: mode === 'create' ? joins : [],
       });
       if (!outcome.saved) {
-        const { occupied, error: reason, homeless } = outcome;
-        const text = occupied ? 'Please try again later.' : (reason ?? 'Error updating resident Info');
+        const { occupied, answer, homeless } = outcome;
+        const text = occupied ? 'Please try again later.' : (answer.data.error ?? 'Error updating resident Info');
         const lost = homeless.map((name) => `${name} couldn’t return to the apartment. Please check where they live.`);
-        tell(occupied ? 'Failed to save' : 'Error!!!', '', {
-          body: [text, ...lost],
+        tellFailure(answer, text, occupied ? 'Failed to save' : 'Error!!!', {
           type: occupied ? undefined : 'error',
+          ...(lost.length && { body: [failureText(answer, text), ...lost] }),
         });
+        if (isUncertain(answer)) held.current = unchangedIn(form, held.current);
         return;
       }
+      held.current = form;
       if (mode === 'create') {
         const { missing } = outcome;
         succeed(
@@ -144,9 +156,10 @@ export function useResidentForm(mode: Mode) {
   const remove = async () => {
     const { id = '', room_id } = record;
     setLoading(true);
-    const gone = await deleteResident(id);
+    const answer = await deleteResident(id);
     setLoading(false);
-    if (!gone) return tell('Remove Resident', 'Error Removing Resident.', { type: 'error', id: 'addRoomFailure' });
+    if (!isGone(answer))
+      return tellFailure(answer, 'Error Removing Resident.', 'Remove Resident', { id: 'addRoomFailure' });
     tell('Remove Resident', 'Resident removed successfully.', { type: 'success', id: 'addRoomSuccess' });
     navigateTo('RESIDENTS');
     dispatch(socketActions.broadcastMessage({ type: 'RESIDENT_REMOVED', payload: { resident_id: id, room_id } }));

@@ -4,7 +4,8 @@ import { useState } from 'react';
 import { groupsApi } from '@/core/api/groupsApi';
 import { residentApi } from '@/core/api/residentApi';
 import { ask } from '@/core/dialogs/ask';
-import { tellError } from '@/core/dialogs/tell';
+import { failureText, tellError } from '@/core/dialogs/tell';
+import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -16,16 +17,21 @@ import { residentSelector } from '@/core/store/resident';
 import { useGroups } from '../shared/communityLists';
 import { loadResidentGroups } from './useResidentGroups';
 
-/** Changes the memberships; afterwards the groups are read again, and whether they are as chosen is told. */
+const INCOMPLETE = 'Not all groups could be changed. Please look at them again.';
+
+/** Changes the memberships and reads the groups again. Gives back what is to be said when they aren't as chosen. */
 async function change(residentId: Id, switched: ReadonlyMap<Id, boolean>) {
   const entries = [...switched];
   const removed = entries.filter(([, on]) => !on).map(([id]) => id);
   const added = entries.filter(([, on]) => on).map(([id]) => id);
-  await Promise.all(removed.map((id) => groupsApi.removeGroupMember(id, residentId)));
-  if (added.length) await residentApi.addResidentToGrps({ resident_id: residentId, group_id: added.join(',') });
+  const answers: ServerResponse[] = await Promise.all(removed.map((id) => groupsApi.removeGroupMember(id, residentId)));
+  if (added.length)
+    answers.push(await residentApi.addResidentToGrps({ resident_id: residentId, group_id: added.join(',') }));
   const now = await loadResidentGroups(residentId);
-  const isMember = (id: Id) => now.ok && now.data.groups.some((group) => sameId(group.id, id));
-  return now.ok && entries.every(([id, on]) => isMember(id) === on);
+  const failed = answers.find((answer) => !answer.ok);
+  if (!now.ok) return failed && failureText(failed, INCOMPLETE);
+  const isMember = (id: Id) => now.data.groups.some((group) => sameId(group.id, id));
+  return entries.every(([id, on]) => isMember(id) === on) ? undefined : INCOMPLETE;
 }
 
 export function useGroupSelect() {
@@ -54,9 +60,9 @@ export function useGroupSelect() {
     }
     if (switched.size) {
       setLoading(true);
-      const done = await change(resident_id, switched);
+      const problem = await change(resident_id, switched);
       setLoading(false);
-      if (!done) tellError('Not all groups could be changed. Please look at them again.');
+      if (problem) tellError(problem);
     }
     close();
   };

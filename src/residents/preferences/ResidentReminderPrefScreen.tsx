@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { residentApi } from '@/core/api/residentApi';
-import { tell } from '@/core/dialogs/tell';
+import { tell, tellFailure } from '@/core/dialogs/tell';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
-import { residentActions } from '@/core/store/resident';
 import { Screen } from '@/ui/frames/Screen';
 import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
 
+import { changeRecord } from '../shared/changeRecord';
 import { useOpenRecord } from '../shared/openRecord';
 import { chosenReminders, reminderOptions, storedReminders } from '../shared/reminderChoices';
 
@@ -29,17 +28,13 @@ export function ResidentReminderPrefScreen() {
 
   const save = async () => {
     if (!resident) return;
-    const { id } = resident;
-    const reminder_preferences = storedReminders(chosen);
     setLoading(true);
-    const answer = await residentApi.updateResident({ resident_id: id, reminder_preferences }, true);
+    const answer = await changeRecord(resident.id, { reminder_preferences: storedReminders(chosen) });
     setLoading(false);
     if (!answer.ok)
-      return tell('Error!!!', `Could not update the resident details :${answer.data.error ?? ''}`, {
-        type: 'error',
+      return tellFailure(answer, `Could not update the resident details :${answer.data.error ?? ''}`, 'Error!!!', {
         id: 'updateResidentReminderPrefFailure',
       });
-    dispatch(residentActions.patchResident({ id, data: { reminder_preferences } }));
     dispatch(navigationActions.setResident({ selectedReminderPref: on ? chosen : [] }));
     tell('Saved!', 'The changes you made were successfully saved.', {
       type: 'success',

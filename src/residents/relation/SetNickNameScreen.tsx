@@ -4,19 +4,18 @@ import { StyleSheet } from 'react-native';
 
 import { LabelledBox } from '@/accounts/shared/LabelledBox';
 import { clientApi } from '@/core/api/clientApi';
-import { residentApi } from '@/core/api/residentApi';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';
 import { createProfileActions } from '@/core/store/createProfile';
-import { residentActions } from '@/core/store/resident';
 import { BorderScreen } from '@/ui/frames/BorderScreen';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunHeading } from '@/ui/widgets/MirunHeading';
 import { MirunText } from '@/ui/widgets/MirunText';
 
+import { saveNickName } from '../shared/changeRecord';
 import { ResidentPicture } from '../shared/ResidentPicture';
 import { proposedNickName } from './nickName.logic';
 import { useFinish } from './useFinish';
@@ -33,20 +32,18 @@ export function SetNickNameScreen() {
 
   const save = async () => {
     if (!nickName || !subject) return finish();
-    const { id } = subject.resident;
     setLoading(true);
-    const response = await residentApi.updateResidentNickName({ resident_id: id, nick_name: nickName });
+    const response = await saveNickName(subject.resident.id, nickName);
     setLoading(false);
     if (!response.ok) {
       log.error('The nickname was not saved');
       // The questions count as answered, whatever becomes of the name.
       if (ctx === 'res') void clientApi.profileSetupComplete();
-      if (ctx === 'res' && response.data.error) tellError(response.data.error);
-      else tellError('Error updating the details. Please try again later.', 'Error');
+      if (ctx === 'res' && response.data.error) tellFailure(response, response.data.error);
+      else tellFailure(response, 'Error updating the details. Please try again later.', 'Error');
       return;
     }
     if (ctx !== 'res') dispatch(createProfileActions.setNickName(nickName));
-    dispatch(residentActions.patchResident({ id, data: { nick_name: nickName, name: nickName } }));
     finish();
   };
 

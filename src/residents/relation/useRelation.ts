@@ -2,14 +2,13 @@ import { useEffect, useState } from 'react';
 
 import { appServerApi } from '@/core/api/appServerApi';
 import { clientApi } from '@/core/api/clientApi';
-import { dashboardApi } from '@/core/api/dashboardApi';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
-import { residentActions } from '@/core/store/resident';
 
+import { saveRelation } from '../shared/changeRecord';
 import { proposedNickName } from './nickName.logic';
 import type { Subject } from './useSubject';
 
@@ -49,10 +48,10 @@ export function useRelation(ctx: 'res' | undefined, subject: Subject | undefined
     if (!subject) return;
     const relation_family = selected || 'None';
     setLoading(true);
-    const response = await dashboardApi.setResidentRelation({ uuid: subject.uuid, relation_family });
+    const response = await saveRelation(subject.resident.id, subject.uuid, relation_family);
     setLoading(false);
-    if (!response.ok) return tellError(response.data.error ?? 'Please check your internet connection and try again.');
-    dispatch(residentActions.patchResident({ id: subject.resident.id, data: { relation_family } }));
+    if (!response.ok)
+      return tellFailure(response, response.data.error ?? 'Please check your internet connection and try again.');
     if (ctx === 'res' && subject.nickName) finish();
     else navigateTo('SET_NICK_NAME_SCREEN', { relation: proposedNickName(selected) ? selected : '', ctx });
   };

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { EMAIL } from '@/accounts/shared/address.logic';
 import { ask } from '@/core/dialogs/ask';
+import { failureText } from '@/core/dialogs/tell';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
@@ -57,7 +58,7 @@ export function InviteForm({
     const answer = await send(email);
     onBusy(false);
     if (answer.ok || isUncertain(answer)) announce();
-    if (!answer.ok) return setError(answer.data.error ?? failure);
+    if (!answer.ok) return setError(failureText(answer, answer.data.error ?? failure));
     const { message = '' } = answer.data;
     await ask({ version: 2, heading: headingOf(message), body: [message], submitTxt: 'Continue' });
     leave();

@@ -1,6 +1,7 @@
 import { residentApi } from '@/core/api/residentApi';
 import { ask } from '@/core/dialogs/ask';
-import { tell } from '@/core/dialogs/tell';
+import { tell, tellFailure } from '@/core/dialogs/tell';
+import { isGone, isUncertain } from '@/core/http/serverResponse';
 import type { popupAlert } from '@/core/records/dialogs';
 import type { Id } from '@/core/records/common';
 import { dispatch } from '@/core/store/access';
@@ -9,7 +10,7 @@ import { dangerous } from '@/ui/popups/dangerous';
 
 import { announceInvitation } from './announce';
 
-/** Withdraws an invitation after a question; true once it is gone. The lists hear of it only then. */
+/** Withdraws an invitation after a question; true once it is gone. The lists load anew then, or when nobody knows. */
 export async function cancelInvite(
   { uuid, email, residentId }: { uuid: string; email: string; residentId: Id },
   question: popupAlert,
@@ -24,13 +25,14 @@ export async function cancelInvite(
   });
   if (!sure) return false;
   const answer = await residentApi.removeContactInvite({ uuid });
-  if (!answer.ok) {
-    tell(failure.heading, 'Error Unlinking Contact. Please try again later', { type: 'error', id: failure.id });
-    return false;
+  const gone = isGone(answer);
+  if (gone || isUncertain(answer)) {
+    announceInvitation(residentId);
+    dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED' }));
   }
-  announceInvitation(residentId);
-  dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED' }));
-  return true;
+  if (!gone)
+    tellFailure(answer, 'Error Unlinking Contact. Please try again later', failure.heading, { id: failure.id });
+  return gone;
 }
 
 export const tellCancelled = (id: string) =>

@@ -4,7 +4,8 @@ import { callsOf } from '@/community/shared/communityCalls';
 import { isUserAnAdmin } from '@/core/access/roles';
 import { appServerApi } from '@/core/api/appServerApi';
 import { residentApi } from '@/core/api/residentApi';
-import { tell } from '@/core/dialogs/tell';
+import { tell, tellFailure } from '@/core/dialogs/tell';
+import { isUncertain } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
 import type { Relative, RelativePermission } from '@/core/records/residents';
@@ -65,24 +66,24 @@ export function useAccountPermissions(link: Link, onRoleChange: (admin: boolean)
   const toggle = async ({ key, value }: RelativePermission) => {
     const answer = await busyWhile(residentApi.relativeUpdatePermission({ uuid, name: key, value: !value }));
     if (answer.ok)
-      permissions.update((all) => all.map((entry) => (entry.key === key ? { ...entry, value: !value } : entry)));
-    else
-      tell('Update Permission Error!!!', answer.data.error ?? 'Error updating the permission', {
-        type: 'error',
-        id: 'updatePermissionError',
-      });
+      return permissions.update((all) => all.map((entry) => (entry.key === key ? { ...entry, value: !value } : entry)));
+    if (isUncertain(answer)) void permissions.reload();
+    tellFailure(answer, answer.data.error ?? 'Error updating the permission', 'Update Permission Error!!!', {
+      id: 'updatePermissionError',
+    });
   };
 
   const makeAdmin = async (becomes: boolean) => {
     const answer = await busyWhile(residentApi.relativeMakeAdmin({ uuid, admin: becomes }));
+    if (answer.ok || isUncertain(answer)) {
+      setRevoking(undefined);
+      announceContacts();
+    }
     if (!answer.ok)
-      return tell('Make Administrator', answer.data.error ?? 'Error making the user as administrator', {
-        type: 'error',
+      return tellFailure(answer, answer.data.error ?? 'Error making the user as administrator', 'Make Administrator', {
         id: 'makeAdminError',
       });
-    setRevoking(undefined);
     onRoleChange(becomes);
-    announceContacts();
     tell(
       'Contact Role Updated',
       `${user.name} is now ${becomes ? 'an Administrator' : 'a Contact'} for ${resident.name}`,

@@ -1,21 +1,24 @@
 import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
-import { settled } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
+import { wait } from '@/core/time/wait';
 
 /** Where nobody's apartment is. */
 export const NO_ROOM = '0';
 
+export async function livesIn(residentId: Id, roomId: Id) {
+  const now = await residentApi.getInfo(residentId);
+  return now.ok && sameId(now.data.room_id, roomId);
+}
+
 /** Moves a resident; when the answer is lost, where they live now tells what became of it. Gives the answer that failed. */
 export async function failureToMove(residentId: Id, roomId: Id) {
-  const answer = await settled(await residentApi.updateRoom(residentId, roomId), async () => {
-    const now = await residentApi.getInfo(residentId);
-    return now.ok && sameId(now.data.room_id, roomId);
-  });
+  const answer = await settled(await residentApi.updateRoom(residentId, roomId), () => livesIn(residentId, roomId));
   return answer.ok ? undefined : answer;
 }
 
@@ -30,15 +33,25 @@ export const announceMoveOut = (residentId: Id, roomId: Id) =>
     }),
   );
 
-/** Until somebody who couldn't return is asked in again: the network may have been gone for a moment. */
+/** Tries once more after a while: the network may have been gone for a moment. */
+async function patiently(succeeds: () => Promise<boolean>) {
+  if (await succeeds()) return true;
+  await wait(PAUSE);
+  return succeeds();
+}
 const PAUSE = 2000;
 
 /** Whether somebody is back who couldn't be replaced. */
-export async function letReturn(residentId: Id, roomId: Id) {
-  if (await moveResident(residentId, roomId)) return true;
-  await new Promise<void>((resolve) => setTimeout(resolve, PAUSE));
-  return moveResident(residentId, roomId);
+export const letReturn = (residentId: Id, roomId: Id) => patiently(() => moveResident(residentId, roomId));
+
+async function isEmpty(roomId: Id) {
+  const living = await roomApi.getResidents(roomId);
+  return living.ok && living.data.residents.length === 0;
 }
+
+/** Whether who left an apartment can have it back. When nobody answered to the next one's move, they may live there. */
+export const isStillFree = async (roomId: Id, failedMove: ServerResponse) =>
+  !isUncertain(failedMove) || patiently(() => isEmpty(roomId));
 
 export interface Vacated {
   /** Who lived there. No phone knows yet that they have left. */
@@ -48,7 +61,7 @@ export interface Vacated {
   /** Who has moved in since the user chose the apartment as an empty one. Then nobody is moved. */
   newcomers: string[];
   /** For when the new resident can't move in after all. Who can't return is announced as having left, and named. */
-  putBack: () => Promise<string[]>;
+  putBack: (failedMove: ServerResponse) => Promise<string[]>;
 }
 
 /** Moves out everybody who lives in an apartment, but for one, until somebody has to stay. */
@@ -57,8 +70,9 @@ export async function vacate({ id: roomId, residents }: Room, except?: Id): Prom
   const others = living.ok ? living.data.residents.filter(({ id }) => !sameId(id, except)) : [];
   const newcomers = residents ? [] : others.map(({ name = '' }) => name);
   const left: Resident[] = [];
-  const putBack = async () => {
-    const returned = await Promise.all(left.map(({ id }) => letReturn(id, roomId)));
+  const putBack = async (failedMove: ServerResponse) => {
+    const free = left.length > 0 && (await isStillFree(roomId, failedMove));
+    const returned = await Promise.all(left.map(({ id }) => free && letReturn(id, roomId)));
     const homeless = left.filter((_, index) => !returned[index]);
     for (const { id } of homeless) announceMoveOut(id, roomId);
     return homeless.map(({ name = '' }) => name);

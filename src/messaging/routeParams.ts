@@ -2,7 +2,7 @@ declare module '@/core/routes/navigateTo' {
   interface RouteParams {
     RESIDENT_CHAT: { chat_room_id?: string; screen?: string; resident_id?: string };
     RESIDENT_CHAT_INDEX: { chat_room_id?: string; resident_id?: string };
-    RESIDENT_CHAT_RESOLVE_ASSIST_REQUEST: { message_id: string; type: 'resolve-assist' };
+    RESIDENT_CHAT_RESOLVE_ASSIST_REQUEST: { message_id: string; chatRoomId: string; type: 'resolve-assist' };
     SELECT_REPORT_USER_SCREEN: ReportedMessage;
     REPORT_USER: ReportedMessage & { ctx: ReportAction };
     RESIDENT_CHAT_IMAGE: { source?: 'camera' };

@@ -17,7 +17,7 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
-import { assignRequest, takeRequest, tellDone, tellFailure } from '../shared/actions';
+import { assignRequest, takeRequest, tellBriefly, tellDone } from '../shared/actions';
 import { type StaffRow, staffRows } from '../shared/staff.logic';
 
 /** Gives a request to somebody of the staff, or takes it from them. */
@@ -44,7 +44,7 @@ export function AssignAssistScreen() {
     setBusy(true);
     const change = isNew ? takeRequest : assignRequest;
     const answer = await change({ id: reqid, resident_id: resid, room_id }, to?.email ?? '');
-    if (!answer.ok) tellFailure(answer.data.error);
+    if (!answer.ok) tellBriefly(answer);
     else if (to) {
       const heading = isNew ? 'Team Member Assigned' : 'Assist Request Reassigned';
       tellDone('assistRequestUpdated', heading, `${to.name} has been assigned to this Assist Request.`);

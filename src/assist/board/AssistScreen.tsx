@@ -20,7 +20,7 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { Tabs } from '@/ui/widgets/Tabs';
 
-import { takeRequest, tellDone, tellFailure } from '../shared/actions';
+import { takeRequest, tellBriefly, tellDone } from '../shared/actions';
 import type { CardProps } from '../shared/DetailListAssistRequestItem';
 import { isAssigned, sortOptions } from '../shared/lists.logic';
 import { callResident, openAssignment, openChat, openResolution } from '../shared/openRequest';
@@ -84,7 +84,7 @@ export function AssistScreen() {
       if (answer.ok) {
         const body = 'You successfully assigned yourself to this Assist Request.';
         tellDone('assistRequestAssignedToSelf', 'Assigned to Self', body);
-      } else tellFailure(answer.data.error);
+      } else tellBriefly(answer);
     }
     return {
       ctx: 'assistRequests',

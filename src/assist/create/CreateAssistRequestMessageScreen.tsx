@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -6,19 +7,20 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 
 import { useScope } from '../resident/useScope';
-import { tellDone, tellFailure } from '../shared/actions';
+import { tellBriefly, tellDone } from '../shared/actions';
 import { createRequest } from './createRequest';
 import { CreateStep } from './CreateStep';
 
 /** Some words about it, and the request is made. */
 export function CreateAssistRequestMessageScreen() {
   const { assist_tile_id = '', assist_tile_response_id = 0 } = useRouteParams('RESIDENT_CREATE_ASSIST_MESSAGE');
+  const { key } = useRoute();
   const { id: resident_id = '', title } = useScope();
   const [text, setText] = useState('');
   const [busy, setBusy] = useState(false);
   const create = async () => {
     setBusy(true);
-    const answer = await createRequest({
+    const answer = await createRequest(key, {
       resident_id,
       assist_tile_id,
       assist_tile_response_id,
@@ -26,7 +28,7 @@ export function CreateAssistRequestMessageScreen() {
     });
     setBusy(false);
     if (!answer.ok) {
-      tellFailure(answer.data.error, 'Create Assist Request');
+      tellBriefly(answer, 'Create Assist Request');
       return;
     }
     tellDone('assistRequestCreated', 'Assist Request Created', `An Assist Request was created for ${title}.`);

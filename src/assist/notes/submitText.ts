@@ -1,6 +1,7 @@
 import { chatApi } from '@/core/api/chatApi';
 import { messageService } from '@/core/bus/messageService';
-import { tellError } from '@/core/dialogs/tell';
+import { tellError, tellFailure } from '@/core/dialogs/tell';
+import { type ServerResponse, settled } from '@/core/http/serverResponse';
 import type { Id, LocalFile } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { assistActions } from '@/core/store/assist';
@@ -9,10 +10,10 @@ import { socketActions } from '@/core/store/socket';
 import { sendPhotoNote } from '@/messaging/shared/media/uploads';
 
 import type { TextParams } from '../routeParams';
-import { closeRequest, tellDone, tellFailure, UNANSWERED } from '../shared/actions';
+import { closeRequest, NO_CONNECTION, tellBriefly, tellDone } from '../shared/actions';
 
-const LONGEST = 15_000;
-type Receipt = { success: boolean; msg?: string };
+/** The chat itself gives up before. */
+const LONGEST = 90_000;
 
 /** Where a note's request and picture stand. */
 export const noteSlots = {
@@ -36,8 +37,8 @@ export const noteSlots = {
 
 /** The chat beneath the form sends it, and says what came of it. */
 const noteInChat = (chatRoomId: Id, note: string) =>
-  new Promise<Receipt>((resolve) => {
-    setTimeout(() => resolve({ success: false, msg: 'Network timeout error.' }), LONGEST);
+  new Promise<ServerResponse>((resolve) => {
+    setTimeout(() => resolve({ ok: false, reason: 'unanswered', data: {} }), LONGEST);
     messageService.send({ type: 'ADD_NOTE', payload: { chatRoomId, note, done: resolve } });
   });
 
@@ -53,15 +54,27 @@ async function addNote(type: keyof typeof noteSlots, text: string) {
     const photo = { id: uri, uri, fileName: name, duration: 0 };
     void sendPhotoNote({ photo, text, chatRoomId, ctx: type === 'add-note' ? 'assist-chat' : 'res-assist-chat' });
   } else {
-    const receipt = await noteInChat(chatRoomId, text);
-    if (!receipt.success) {
-      tellError(receipt.msg ?? 'Something went wrong');
+    const answer = await noteInChat(chatRoomId, text);
+    if (!answer.ok) {
+      tellFailure(answer, answer.data.error ?? 'Something went wrong');
       return false;
     }
   }
   tellDone('noteAdded', 'Note Added', 'You successfully added a note.');
   return true;
 }
+
+/** Neither may be done twice: afterwards the chat tells. */
+const clearNotifications = async (chatRoomId: Id, description: string) =>
+  settled(await chatApi.clearNotifications({ id: chatRoomId, description }), async () => {
+    const room = await chatApi.getMembers(chatRoomId);
+    return room.ok && !room.data.chat_room.missed_callback_requests;
+  });
+const resolveMessage = async (id: Id, chatRoomId: Id, description: string) =>
+  settled(await chatApi.resolveAssistRequest({ id, description }), async () => {
+    const now = await chatApi.getMessageInfo(id, chatRoomId);
+    return now.ok && Boolean(now.data.messages[0]?.resolved_by);
+  });
 
 /** Sends what was written where the form was opened for it; true when the form may close. */
 export async function submitText(params: Partial<TextParams>, text: string): Promise<boolean> {
@@ -77,16 +90,16 @@ export async function submitText(params: Partial<TextParams>, text: string): Pro
         'Assist Request Resolved',
         'This ticket has been resolved and moved to Resolved Requests.',
       );
-    else tellFailure(answer.data.error);
+    else tellBriefly(answer);
     return answer.ok;
   }
 
   const { message_id = '', chatRoomId: chat_room_id = '', residentId: resident_id } = params;
   const answer =
     type === 'clear-notifications'
-      ? await chatApi.clearNotifications({ id: chat_room_id, description: text })
-      : await chatApi.resolveAssistRequest({ id: message_id, description: text });
-  if (!answer.ok) tellError(answer.data.error ?? UNANSWERED);
+      ? await clearNotifications(chat_room_id, text)
+      : await resolveMessage(message_id, chat_room_id, text);
+  if (!answer.ok) tellFailure(answer, answer.data.error ?? NO_CONNECTION);
   else if (type === 'clear-notifications')
     dispatch(socketActions.broadcastMessage({ type: 'READ_CALLBACK_REQUEST', payload: { resident_id, chat_room_id } }));
   return answer.ok;

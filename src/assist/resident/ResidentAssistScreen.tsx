@@ -21,7 +21,7 @@ import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
-import { takeRequest, tellFailure } from '../shared/actions';
+import { takeRequest, tellBriefly } from '../shared/actions';
 import type { CardProps } from '../shared/DetailListAssistRequestItem';
 import { isAssigned, matches, passesTiles, sorted, sortOptions } from '../shared/lists.logic';
 import { callResident, openAssignment, openChat, openResolution } from '../shared/openRequest';
@@ -67,7 +67,7 @@ function Requests({ scope }: { scope: Scope }) {
       const about = { id, resident_id, room_id: origin_room_id };
       const answer = await takeRequest(about, getState().user.profile?.email ?? '');
       setBusy(false);
-      if (!answer.ok) tellFailure(answer.data.error);
+      if (!answer.ok) tellBriefly(answer);
       else {
         const body = 'You successfully assigned yourself to this Assist Request.';
         tell('Assist Request Assign', body, { type: 'success', duration: 10_000, submitTxt: undefined });

@@ -2,8 +2,8 @@ import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { chatApi } from '@/core/api/chatApi';
 import { messageService } from '@/core/bus/messageService';
-import { type Failure, type ServerResponse, settled } from '@/core/http/serverResponse';
-import { tell } from '@/core/dialogs/tell';
+import { tell, tellFailure } from '@/core/dialogs/tell';
+import { type Failure, isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import type { AssistRequest } from '@/core/records/assist';
 import { type Id, sameId } from '@/core/records/common';
 import { dispatch } from '@/core/store/access';
@@ -30,7 +30,8 @@ async function change(
     const now = await assistRequestApi.getAssistRequest(about.id);
     return now.ok && isMade(now.data);
   });
-  if (answer.ok) dispatch(socketActions.broadcastMessage({ type, payload: about }));
+  // Who hears it reads the request.
+  if (answer.ok || isUncertain(answer)) dispatch(socketActions.broadcastMessage({ type, payload: about }));
   return answer;
 }
 
@@ -116,8 +117,8 @@ export const closeRequest = (about: About, description: string) =>
 export const tellDone = (id: string, heading: string, body: string) =>
   tell(heading, body, { id, submitTxt: 'Continue' });
 
-/** An error that needs no answer. */
-export const BRIEFLY = { type: 'error', duration: 10_000, submitTxt: undefined } as const;
-/** The server says why; without its answer there is only one reason. */
-export const UNANSWERED = 'Please check your internet connection and try again.';
-export const tellFailure = (error = UNANSWERED, heading = 'Error!!!') => tell(heading, error, BRIEFLY);
+/** Mostly the only reason for a failure that the server doesn't explain. */
+export const NO_CONNECTION = 'Please check your internet connection and try again.';
+/** Needs no answer. */
+export const tellBriefly = (answer: Failure, heading?: string, otherwise = NO_CONNECTION) =>
+  tellFailure(answer, answer.data.error ?? otherwise, heading, { duration: 10_000, submitTxt: undefined });

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
 import { assistTilesApi } from '@/core/api/assistTilesApi';
-import { tellError } from '@/core/dialogs/tell';
+import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { changeOrderOfItem } from '@/core/forms/lists';
-import type { ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { AssistTileWithResponses } from '@/core/records/assist';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -29,6 +29,7 @@ import { MirunPressable } from '@/ui/widgets/pressables';
 import type { WorkingAssistTile } from '../tasks';
 import { RowIcon } from './MultiListInputField';
 import { recipientsText, reportTimeText } from './report.logic';
+import { announceTile } from './saveTile';
 import { useTileManagers } from './useTileManagers';
 
 const hasTels = () => getState().user.moduleConfig?.includes('Tels') ?? false;
@@ -86,9 +87,12 @@ export function AssistTilesScreenV2() {
     const reference_position = direction === 'up' ? -1 : 1;
     const answer = await assistTilesApi.updateAssistTileOrder({ assist_tile_id, reference_position });
     setBusy(false);
-    if (answer.ok)
+    if (answer.ok) {
       dispatch(navigationActions.setAssistTiles({ assistTiles: changeOrderOfItem(tiles, index, direction) }));
-    else tellError(`error occured: ${answer.data.error ?? ''}`);
+      return;
+    }
+    if (isUncertain(answer)) announceTile();
+    tellFailure(answer, `error occured: ${answer.data.error ?? ''}`);
   };
   return (
     <Screen dark headerTitle="Manage Community" onGoBack={() => navigateTo('FACILITY_PREFS_INDEX')} loading={busy}>

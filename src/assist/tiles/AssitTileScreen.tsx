@@ -1,4 +1,4 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nonEmpty, object, pipe, string } from 'valibot';
@@ -35,7 +35,7 @@ import { MultiListInputField } from './MultiListInputField';
 import { addTile, removeTile, type TileDraft, updateTile } from './saveTile';
 import type { SelectedSubs, SendToOption, SendToSelection } from './sendTo.logic';
 import { SendToScreenV2 } from './SendToScreenV2';
-import { announceTile, useSubcategories } from './useSubcategories';
+import { useSubcategories } from './useSubcategories';
 import { useTileManagers } from './useTileManagers';
 
 const options: SendToOption[] = [
@@ -109,6 +109,7 @@ const audienceOf = ({ send_to, subscriber_ids_2 }: SendToSelection) => `${send_t
 function TileForm({ title, tile, type, editing, admins, audience }: FormProps) {
   const { lv = 1 } = useRouteParams('ASSIST_TILE_SCREEN');
   const navigation = useNavigation();
+  const { key } = useRoute();
   const form = useRef<FormState<{ name: string; message: string }>>(null);
   const [before] = useState(() =>
     admins.filter(({ email }) => tile.assistants?.users?.some((user) => user.email === email)),
@@ -142,9 +143,7 @@ function TileForm({ title, tile, type, editing, admins, audience }: FormProps) {
     setBusy(true);
     const done = await work;
     setBusy(false);
-    if (!done) return;
-    announceTile();
-    close();
+    if (done) close();
   };
   const submitHandler = async ({ name, message }: { name: string; message: string }) => {
     if (type === 'Mirun' && !managers.length) {
@@ -154,7 +153,7 @@ function TileForm({ title, tile, type, editing, admins, audience }: FormProps) {
     if (type === 'Mirun' && !selection.isValid) return;
     setProblem('');
     const draft = { type, name, message, managers, selection };
-    await finish(editing ? updateTile(tile, draft, admins) : addTile(draft, tasks.items));
+    await finish(editing ? updateTile(tile, draft, admins) : addTile(key, draft, tasks.items));
   };
   const removeAssistTile = async () => {
     const sure = await ask({

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { messageService } from '@/core/bus/messageService';
+import { tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
@@ -23,9 +24,10 @@ import { Card } from '@/ui/widgets/Card';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { tellFailure } from '../shared/actions';
+import { tellBriefly } from '../shared/actions';
 import { RowIcon } from './MultiListInputField';
 import { LONGEST } from './MultiListInputModal';
+import { addTask } from './saveTile';
 
 // No way leads to these two any more; their addresses may still be kept somewhere.
 
@@ -57,16 +59,16 @@ export function QuickRequestScreen() {
     }
     if (isNew) {
       if (rows.some(({ response }) => response === text)) {
-        tellFailure('Request with same name already exists.');
+        tellError('Request with same name already exists.');
         return;
       }
       const id = String(Math.max(1, ...rows.map((row) => Number(row.id))) + 1);
       keep([...rows, { id, assist_tile_id: tile.id, response: text }]);
     } else {
-      const answer = await dashboardApi.addQuickRequests({ assist_tile_id: tile.id, response: text });
+      const answer = await addTask(tile.id, text);
       changed();
       if (!answer.ok) {
-        tellFailure(answer.data.error, 'Quick Request');
+        tellBriefly(answer, 'Quick Request');
         return;
       }
     }

@@ -1,10 +1,15 @@
 import { assistTilesApi } from '@/core/api/assistTilesApi';
+import { dashboardApi } from '@/core/api/dashboardApi';
+import { messageService } from '@/core/bus/messageService';
 import { tell } from '@/core/dialogs/tell';
-import { isUncertain } from '@/core/http/serverResponse';
+import { createOnce } from '@/core/http/createOnce';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import type { AssistTile, AssistTileResponse } from '@/core/records/assist';
-import { getState } from '@/core/store/access';
+import type { Id } from '@/core/records/common';
+import { dispatch, getState } from '@/core/store/access';
+import { assistActions } from '@/core/store/assist';
 
-import { tellFailure } from '../shared/actions';
+import { tellBriefly } from '../shared/actions';
 import type { StaffRow } from '../shared/staff.logic';
 import type { WorkingAssistTile } from '../tasks';
 import type { SendToSelection } from './sendTo.logic';
@@ -29,6 +34,21 @@ const fieldsOf = ({ type, name, message, managers, selection }: TileDraft) => ({
   subscriber_ids: type === 'Tels' ? '' : selection.subscriber_ids_2,
 });
 
+/** Filters ask for the tiles again, and so does the list of tiles. */
+export function announceTile() {
+  dispatch(assistActions.setAssistTilesWithResponses([]));
+  messageService.send({ type: 'ASSIST_TILE_UPDATED', payload: undefined });
+}
+
+const briefly = { type: 'success', duration: 10_000, submitTxt: undefined } as const;
+
+/** Also where nobody knows what became of the change, the lists are read again. */
+function finish(answer: ServerResponse, failed: string, heading?: string) {
+  if (answer.ok || isUncertain(answer)) announceTile();
+  if (!answer.ok) tellBriefly(answer, heading, failed);
+  return answer.ok;
+}
+
 export async function updateTile(tile: WorkingAssistTile, draft: TileDraft, admins: readonly StaffRow[]) {
   const others = admins.filter(({ email }) => !draft.managers.some((manager) => manager.email === email));
   const answer = await assistTilesApi.updateAssistTile({
@@ -36,44 +56,38 @@ export async function updateTile(tile: WorkingAssistTile, draft: TileDraft, admi
     ...fieldsOf(draft),
     unselected_email_ids: emailsOf(others),
   });
-  if (!answer.ok) tellFailure(answer.data.error ?? 'Update Assist Tile Failure.');
-  return answer.ok;
+  return finish(answer, 'Update Assist Tile Failure.');
 }
 
-async function tileIds() {
-  const answer = await assistTilesApi.getAssistTiles({ facility_id: getState().user.selectedCommunityId, all: true });
-  return answer.ok ? answer.data.map(({ assist_tile }) => assist_tile.id) : undefined;
-}
-
-/** A lost answer makes no second tile: the server's list tells whether there is one more. */
-export async function addTile(draft: TileDraft, tasks: readonly AssistTileResponse[]) {
-  const before = await tileIds();
+/** A lost answer makes no second tile, as long as `form` sends the same. */
+export async function addTile(form: string, draft: TileDraft, tasks: readonly AssistTileResponse[]) {
   const responses = tasks.map(({ response }) => response).join(',');
-  const answer = await assistTilesApi.addAssistTile({
-    type: draft.type,
-    ...fieldsOf(draft),
-    ...(responses && { responses }),
+  const fields = { type: draft.type, ...fieldsOf(draft), ...(responses && { responses }) };
+  const answer = await createOnce<{ id: Id; name?: string }>({
+    key: `${form} ${JSON.stringify(fields)}`,
+    create: () => assistTilesApi.addAssistTile(fields),
+    async list() {
+      const { selectedCommunityId: facility_id } = getState().user;
+      const tiles = await assistTilesApi.getAssistTiles({ facility_id, all: true });
+      return tiles.ok ? { ok: true, data: tiles.data.map(({ assist_tile }) => assist_tile) } : tiles;
+    },
+    isSent: ({ name }) => name?.trim() === fields.name.trim(),
   });
-  const lost = isUncertain(answer);
-  const isThere = answer.ok || (lost && before && (await tileIds())?.some((id) => !before.includes(id)));
-  if (isThere)
-    tell('create Assist Tile', 'Assist Tile added successfully', {
-      type: 'success',
-      duration: 10_000,
-      submitTxt: undefined,
-    });
-  else if (!answer.ok) tellFailure(answer.data.error ?? 'Failed to create Assist Tile', 'create Assist Tile');
-  return Boolean(isThere);
+  if (answer.ok) tell('create Assist Tile', 'Assist Tile added successfully', briefly);
+  return finish(answer, 'Failed to create Assist Tile', 'create Assist Tile');
 }
 
 export async function removeTile({ id }: WorkingAssistTile) {
   const answer = await assistTilesApi.deleteAssistTile(id);
-  if (answer.ok)
-    tell('Remove Assist Tile', 'Assist Tile removed successfully.', {
-      type: 'success',
-      duration: 10_000,
-      submitTxt: undefined,
-    });
-  else tellFailure(answer.data.error ?? 'Failed to Remove Assist Tile', 'Remove Assist Tile Failure.');
-  return answer.ok;
+  if (answer.ok) tell('Remove Assist Tile', 'Assist Tile removed successfully.', briefly);
+  return finish(answer, 'Failed to Remove Assist Tile', 'Remove Assist Tile Failure.');
 }
+
+/** Adds a subcategory. */
+export const addTask = (assist_tile_id: Id, response: string) =>
+  createOnce<AssistTileResponse>({
+    key: `task ${assist_tile_id} ${response}`,
+    create: () => dashboardApi.addQuickRequests({ assist_tile_id, response }),
+    list: () => dashboardApi.listQuickRequests(assist_tile_id),
+    isSent: (task) => task.response.trim() === response.trim(),
+  });

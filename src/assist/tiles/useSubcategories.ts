@@ -5,23 +5,17 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { messageService } from '@/core/bus/messageService';
 import { useBus } from '@/core/bus/useBus';
 import { ask } from '@/core/dialogs/ask';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import { changeOrderOfItem } from '@/core/forms/lists';
-import type { ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { AssistTileResponse } from '@/core/records/assist';
 import type { Id } from '@/core/records/common';
-import { dispatch } from '@/core/store/access';
-import { assistActions } from '@/core/store/assist';
 
-import { tellFailure } from '../shared/actions';
+import { tellBriefly } from '../shared/actions';
 import type { WorkingAssistTile } from '../tasks';
+import { addTask, announceTile } from './saveTile';
 
-/** Filters ask for the tiles again. */
-export function announceTile() {
-  dispatch(assistActions.setAssistTilesWithResponses([]));
-  messageService.send({ type: 'ASSIST_TILE_UPDATED', payload: undefined });
-}
 const announceTasks = () => {
   messageService.send({ type: 'QUICK_RESPONSE_UPDATED', payload: undefined });
   announceTile();
@@ -43,11 +37,12 @@ export function useSubcategories(tile: WorkingAssistTile, editing: boolean) {
     setBusy(false);
     return answer;
   };
-  /** On the server first, if it knows the tile; a refusal leaves the list as it was. */
+  /** On the server first, if it knows the tile; a refusal leaves the list as it was, and after a lost answer it is read. */
   const change = async (request: () => Promise<ServerResponse>, changed: AssistTileResponse[]) => {
     const answer = editing ? await during(request()) : undefined;
     if (answer && !answer.ok) {
-      tellError(`error occured: ${answer.data.error ?? ''}`);
+      if (isUncertain(answer)) announceTasks();
+      tellFailure(answer, `error occured: ${answer.data.error ?? ''}`);
       return false;
     }
     setItems(changed);
@@ -65,8 +60,8 @@ export function useSubcategories(tile: WorkingAssistTile, editing: boolean) {
         setItems([...items, { assist_tile_id: tile.id, id: String(lastId.current), response }]);
         return;
       }
-      const answer = await during(dashboardApi.addQuickRequests({ assist_tile_id: tile.id, response }));
-      if (!answer.ok) tellFailure(answer.data.error, 'Assist Sub Category');
+      const answer = await during(addTask(tile.id, response));
+      if (!answer.ok) tellBriefly(answer, 'Assist Sub Category');
       // The server names it, and may have it although its answer was lost.
       announceTasks();
     },

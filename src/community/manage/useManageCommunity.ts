@@ -23,7 +23,7 @@ async function loadTiles(): Promise<ServerResponse<number>> {
     rememberAsker(),
   );
   if (dropped) return failure;
-  if (failed) tellError('Error loading assist requests.');
+  if (failed && !getState().navigation.assistTiles) tellError('Error loading assist requests.');
   if (!failed || items.length) dispatch(navigationActions.setAssistTiles({ assistTiles: items }));
   return failed && !items.length ? failure : { ok: true, data: items.length };
 }

@@ -31,8 +31,10 @@ function useMissedCalls(id: Id) {
   const chat_room_id = chatRoom?.id;
   useEffect(() => {
     if (!missed || !chat_room_id) return;
-    void chatApi.readMissedCall(chat_room_id);
-    dispatch(socketActions.broadcastMessage({ type: 'ROOM_READ_MISSED_CALL', payload: { room_id: id, chat_room_id } }));
+    const payload = { room_id: id, chat_room_id };
+    void chatApi.readMissedCall(chat_room_id).then(({ ok }) => {
+      if (ok) dispatch(socketActions.broadcastMessage({ type: 'ROOM_READ_MISSED_CALL', payload }));
+    });
   }, [missed, chat_room_id, id]);
   return { badge, clear: () => setBadge(0) };
 }

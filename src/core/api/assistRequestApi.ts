@@ -51,5 +51,5 @@ export const assistRequestApi = {
     assist_tile_id: Id;
     assist_tile_response_id: Id | 0;
     chat_message_body: string;
-  }) => post(assistRequests.create_request, fields),
+  }) => post<{ id?: Id }>(assistRequests.create_request, fields),
 };

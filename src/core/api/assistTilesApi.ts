@@ -23,7 +23,7 @@ export const assistTilesApi = {
   getAssistTiles: (query: { facility_id: Id; all: true }) =>
     gated<AssistTile[]>('AssistRequest', 'fails', () => get(assistTile.get_assist_tiles, query, { list: true })),
   addAssistTile: (fields: TileFields & { type: 'Mirun' | 'Tels'; responses?: CommaList }) =>
-    post(assistTile.add_assist_tile, inCommunity(fields)),
+    post<{ id?: Id }>(assistTile.add_assist_tile, inCommunity(fields)),
   updateAssistTile: (fields: TileFields & { assist_tile_id: Id; unselected_email_ids: CommaList }) =>
     put(assistTile.update_assist_tile, fields, { sets: ['tile', fields.assist_tile_id] }),
   deleteAssistTile: (assist_tile_id: Id) => remove(assistTile.remove_assist_tile, { assist_tile_id }),

@@ -146,7 +146,8 @@ export const dashboardApi = {
 
   listQuickRequests: (assist_tile_id: Id) =>
     get<AssistTileResponse[]>(dashboard.list_quick_requests, { assist_tile_id }, { list: true }),
-  addQuickRequests: (fields: { assist_tile_id: Id; response: string }) => post(dashboard.add_quick_requests, fields),
+  addQuickRequests: (fields: { assist_tile_id: Id; response: string }) =>
+    post<{ id?: Id }>(dashboard.add_quick_requests, fields),
   deleteQuickRequests: (assist_tile_response_id: Id) =>
     remove(dashboard.delete_quick_requests, { assist_tile_response_id }),
 

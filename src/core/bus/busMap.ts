@@ -1,3 +1,4 @@
+import type { ServerResponse } from '../http/serverResponse';
 import type { RouteName } from '../routes/routeNames';
 import type { AssistRequest } from '../records/assist';
 import type { IncomingCall, VideoSession, callStatus } from '../records/calls';
@@ -167,7 +168,7 @@ export type BusMap = {
   UNASSISTED_TILE_UPDATED: Nothing;
   QUICK_RESPONSE_UPDATED: Nothing;
   /** `done` hears whether the open chat could send it. */
-  ADD_NOTE: { chatRoomId: Id; note: string; done?: (result: { success: boolean; msg?: string }) => void };
+  ADD_NOTE: { chatRoomId: Id; note: string; done?: (answer: ServerResponse) => void };
 
   // Reminders, check-ins and stay in touch
   REMINDER_STATUS_UPDATE: ChatRoomOfResident & { chat_message_id?: Id; message_body?: string };

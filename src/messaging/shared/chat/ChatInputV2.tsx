@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
-import { tell } from '@/core/dialogs/tell';
+import { failureText, tell } from '@/core/dialogs/tell';
+import type { ServerResponse } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
-import type { ChatReceipt } from '@/core/socket/socketClient';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 import { colors } from '@/ui/theme/colors';
@@ -23,7 +23,7 @@ interface Props {
   residentId: Id | undefined;
   groupName: string | undefined;
   placeholder?: string;
-  onSubmit: (text: string) => Promise<ChatReceipt>;
+  onSubmit: (text: string) => Promise<ServerResponse>;
   /** A text that seemed lost and is there after all. */
   delivered?: { text: string };
 }
@@ -55,9 +55,10 @@ export function ChatInputV2({ placeholder, onSubmit, delivered, ...chat }: Props
     if (!text.trim()) return focusText();
     setError('');
     setSending(true);
-    const { success, msg } = await onSubmit(text);
+    const answer = await onSubmit(text);
     setSending(false);
-    if (!success) return setError(msg || 'Error sending message. Please contact admin.');
+    if (!answer.ok)
+      return setError(failureText(answer, answer.data.error || 'Error sending message. Please contact admin.'));
     setText('');
     focusText();
   };

@@ -109,10 +109,10 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
 
   const { top } = useSafeAreaInsets();
   const list = useRef<LatestListHandle>(null);
-  const submit = (text: string) => {
+  const submit = async (text: string) => {
     list.current?.toEnd();
-    const answer = sendMsg(text);
-    chat.readCallbackRequest?.(chatRoomId);
+    const answer = await sendMsg(text);
+    if (answer.ok) chat.readCallbackRequest?.(chatRoomId);
     return answer;
   };
 

@@ -49,7 +49,7 @@ test('the chat of an assist request takes notes, and says whether they were sent
   const done = jest.fn();
   const payload = { chatRoomId: room.data.chat_room.id, note: 'Ordered a new lamp.', done };
   await act(async () => messageService.send({ type: 'ADD_NOTE', payload }));
-  await waitFor(() => expect(done).toHaveBeenCalledWith({ success: true }));
+  await waitFor(() => expect(done).toHaveBeenCalledWith({ ok: true, data: {} }));
   await screen.findByText('Note Added');
   screen.getByText('by Dana Price');
 });

@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState, type RefObject } from 'react';
 
 import { residentApi } from '@/core/api/residentApi';
+import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
-import { type ChatReceipt, sendMessageWTimeout } from '@/core/socket/socketClient';
+import { sendMessageWTimeout } from '@/core/socket/socketClient';
+import { getState } from '@/core/store/access';
 
 import type { ChatRow, History } from './history.logic';
 
@@ -12,7 +14,7 @@ interface Sending {
   residentId: Id | undefined;
   history: RefObject<History>;
   /** Asks for the newest messages. */
-  look: () => Promise<unknown>;
+  look: () => Promise<ServerResponse>;
   findChannel: () => Promise<string | undefined>;
 }
 
@@ -20,7 +22,15 @@ interface Sending {
 export interface Doubtful {
   text: string;
   after: Id | undefined;
+  isNote: boolean;
 }
+
+const sent: ServerResponse = { ok: true, data: {} };
+const refused = (error?: string): ServerResponse => ({ ok: false, reason: 'rejected', data: { error } });
+const isCutOff = () => !['connected', 'reconnected'].includes(getState().socket.connectionState);
+/** Without a connection nothing has left. */
+const unanswered = (cutOff = isCutOff()): ServerResponse =>
+  cutOff ? refused('Network timeout error.') : { ok: false, reason: 'unanswered', data: {} };
 
 /** Half a character, cut off by the longest length, can't be encoded. */
 const wholeCharacters = (text: string) => text.replace(/[\uD800-\uDFFF]/gu, '');
@@ -64,19 +74,21 @@ export function useSending(
     return true;
   };
   useEffect(() => {
-    isThere();
+    // The form of a note only asks when it is sent again.
+    if (!doubtful.current?.isNote) isThere();
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [rows]);
 
-  const sendMsg = async (written: string, message_sub_type: '' | 'note' = ''): Promise<ChatReceipt> => {
-    if (!active) return { success: false, msg: 'Resident status is inactive. Please contact admin.' };
+  const sendMsg = async (written: string, message_sub_type: '' | 'note' = ''): Promise<ServerResponse> => {
+    if (!active) return refused('Resident status is inactive. Please contact admin.');
     const text = wholeCharacters(written);
     if (doubtful.current?.text === text) {
-      await look();
-      if (isThere()) return { success: true };
+      const now = await look();
+      if (isThere()) return sent;
+      if (!now.ok) return unanswered();
     }
     const channel = await findChannel();
-    if (!channel) return { success: false };
+    if (!channel) return refused();
     const after = history.current.rows.at(-1)?.id;
     const payload = {
       chat_room_id: chatRoomId,
@@ -84,10 +96,12 @@ export function useSending(
       message_sub_type,
       message_body: encodeURIComponent(text),
     };
+    const wasCutOff = isCutOff();
     return new Promise((resolve) => {
-      sendMessageWTimeout(channel, payload, (failed, receipt) => {
-        doubtful.current = failed ? { text, after } : undefined;
-        resolve(isThere() ? { success: true } : receipt);
+      sendMessageWTimeout(channel, payload, (failed, { success, msg }) => {
+        doubtful.current = failed ? { text, after, isNote: message_sub_type === 'note' } : undefined;
+        if (success || isThere()) resolve(sent);
+        else resolve(failed ? unanswered(wasCutOff && isCutOff()) : refused(msg));
       });
     });
   };

@@ -59,12 +59,12 @@ function OfAssistRequest({ entry: { id, resolved_by: clearedBy } }: BubbleProps)
 }
 
 function OfResident({ entry: { id, assist_tile_name: tile, resolved_by: resolvedBy, body } }: BubbleProps) {
-  const { isNoResident, isAdmin, onRequestCallbackPress } = useOpenChat();
+  const { chatRoomId, isNoResident, isAdmin, onRequestCallbackPress } = useOpenChat();
   const title = tile || (isAdmin ? 'REQUEST CALLBACK' : 'Call me back');
   const resolve = () =>
     resolvedBy
       ? tell('Assist Request Resolved', '', { body: [`Resolved by - ${resolvedBy}`, `Message - ${body}`] })
-      : navigateTo('RESIDENT_CHAT_RESOLVE_ASSIST_REQUEST', { message_id: id, type: 'resolve-assist' });
+      : navigateTo('RESIDENT_CHAT_RESOLVE_ASSIST_REQUEST', { message_id: id, chatRoomId, type: 'resolve-assist' });
   return (
     <View style={styles.row}>
       <MirunPressable

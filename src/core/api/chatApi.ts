@@ -124,7 +124,9 @@ export const chatApi = {
   }) => get<{ messages: chatMessage[] }>(chat.get_all_photos_of_resident, query, { list: 'messages' }),
   /** The ids travel in the address, joined by commas; the body stays empty. */
   saveSelectedPhotosResident: (query: { resident_id: Id; select_photo_ids?: string; unselect_photo_ids?: string }) =>
-    post(withQuery(chat.save_selected_photos_for_resident, query), undefined, { sets: ['photos', query.resident_id] }),
+    post(withQuery(chat.save_selected_photos_for_resident, query), undefined, {
+      sets: ['photos', query.select_photo_ids ?? query.unselect_photo_ids],
+    }),
 
   sendRecentReq: (chatRoomIds: Id[], staff: boolean, broadcast_message: boolean) =>
     post<{ success: boolean; message?: string }>(chat.chat_recent, {

@@ -4,6 +4,8 @@ import { chatApi } from '@/core/api/chatApi';
 import { useBus } from '@/core/bus/useBus';
 import { updateSeenFeature } from '@/core/community/appTexts';
 import { ask } from '@/core/dialogs/ask';
+import { tellFailure } from '@/core/dialogs/tell';
+import { isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import type { chatMessage } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { getState } from '@/core/store/access';
@@ -30,6 +32,20 @@ const typeOf: Record<string, MediaType> = { image: 'photos', video: 'videos' };
 const isOfResident = (room: Id, ownRoom: Id) =>
   sameId(room, ownRoom) ||
   getState().navigation.resident?.chatSelectorData?.chatRooms.some(({ chat_room }) => sameId(chat_room.id, room));
+
+/** A refusal shows by itself: the item stays as it was. After a lost answer the item is read, and tells what became of it. */
+async function outcome(
+  { id, chat_room_id }: chatMessage,
+  answer: ServerResponse,
+  isMade: (now: chatMessage) => boolean,
+) {
+  const known = await settled(answer, async () => {
+    const now = await chatApi.getMessageInfo(id, chat_room_id);
+    return now.ok && now.data.messages.some(isMade);
+  });
+  if (isUncertain(known)) tellFailure(known, '');
+  return known.ok;
+}
 
 interface Place {
   residentId: Id;
@@ -126,31 +142,34 @@ export function useGallery({ residentId, chatRoomId, mediaType }: Place) {
     },
   });
 
-  const handlePhotoSelect = async ({ id, selected = false }: chatMessage) => {
+  const handlePhotoSelect = async (photo: chatMessage) => {
+    const { id, selected = false } = photo;
     changeAll((one) => withSelected(one, id, !selected));
     const answer = await chatApi.saveSelectedPhotosResident({
       resident_id: residentId,
       [selected ? 'unselect_photo_ids' : 'select_photo_ids']: String(id),
     });
-    if (!answer.ok) changeAll((one) => withSelected(one, id, selected));
+    if (!(await outcome(photo, answer, (now) => now.selected === !selected)))
+      changeAll((one) => withSelected(one, id, selected));
   };
 
-  const deleteItem = async ({ id, chat_room_id, selected }: chatMessage, name: string) => {
+  const deleteItem = async (item: chatMessage, name: string) => {
+    const { id, chat_room_id, selected } = item;
     const one = mediaType === 'photos' ? 'photo' : 'video';
     const body = selected
       ? `This photo will be permanently deleted and removed from ${name}'s slideshow.`
       : `This ${one} will be permanently deleted.`;
-    const answer = await ask({
+    const sure = await ask({
       version: 2,
       heading: `Delete this ${one}?`,
       body: [body],
       cancelTxt: 'Cancel',
       submitTxt: 'Delete',
     });
-    if (!answer) return;
+    if (!sure) return;
     setDeleting((ids) => [...ids, id]);
-    const deleted = await chatApi.deleteMessage(chat_room_id, id);
-    if (deleted.ok) changeAll((before) => without(before, id));
+    const answer = await chatApi.deleteMessage(chat_room_id, id);
+    if (await outcome(item, answer, (now) => now.is_deleted === true)) changeAll((before) => without(before, id));
     setDeleting((ids) => ids.filter((other) => other !== id));
   };
 

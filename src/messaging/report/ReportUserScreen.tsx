@@ -2,11 +2,15 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { isRelative } from '@/core/access/roles';
+import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
-import { tell, tellError } from '@/core/dialogs/tell';
+import { tell, tellFailure } from '@/core/dialogs/tell';
+import { settled } from '@/core/http/serverResponse';
+import { type Id, sameId } from '@/core/records/common';
 import { restartApp } from '@/core/routes/restartApp';
 import { useRouteParams } from '@/core/routes/useRouteParams';
-import { dispatch } from '@/core/store/access';
+import { dispatch, getState } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -18,6 +22,14 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 import { reports } from './reports';
 
+/** Relatives have a list of their residents, which is refused once they have none. */
+async function isRemoved(residentId: Id) {
+  const { profile, selectedCommunityId } = getState().user;
+  if (!isRelative(profile?.role)) return false;
+  const answer = await clientApi.getResidents(selectedCommunityId);
+  return answer.ok ? !answer.data.data.some(({ resident }) => sameId(resident.id, residentId)) : answer.status === 403;
+}
+
 /** Asks once more before a message or its writer is reported, or the writer is removed. */
 export function ReportUserScreen() {
   const { goBack } = useNavigation();
@@ -28,13 +40,15 @@ export function ReportUserScreen() {
 
   const send = async () => {
     setLoading(true);
-    const answer = await dashboardApi.reportUser({ chat_contact_id: cntctId, chat_message_id: msgId, type });
-    setLoading(false);
-    if (!answer.ok) return tellError(answer.data.error || 'Error occurred');
-    tell(heading, answer.data.message || 'Request Processed Successfully.');
-    if (!removes) return goBack();
     // A resident's chat contact begins with their id.
-    dispatch(residentActions.removeResident({ id: cntctId.split('_')[0]! }));
+    const residentId = cntctId.split('_')[0]!;
+    const sent = await dashboardApi.reportUser({ chat_contact_id: cntctId, chat_message_id: msgId, type });
+    const answer = await settled(sent, async () => removes && isRemoved(residentId));
+    setLoading(false);
+    if (!answer.ok) return tellFailure(answer, answer.data.error || 'Error occurred');
+    tell(heading, sent.data.message || 'Request Processed Successfully.');
+    if (!removes) return goBack();
+    dispatch(residentActions.removeResident({ id: residentId }));
     restartApp();
   };
   return (

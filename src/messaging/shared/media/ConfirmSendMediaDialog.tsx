@@ -20,8 +20,8 @@ import { useSizeClass } from '@/ui/widgets/useSizeClass';
 import { checkVideoFormat, isTooLong, lengthLabel, type MediaType, problemsOf } from './media.logic';
 import { mediaTile } from './mediaTile';
 import { prepareVideos } from './prepareVideos';
+import { tellVideosFailed } from './tellMissed';
 import { untilSignOut } from './untilSignOut';
-import { tellVideosFailed } from './uploads';
 
 interface Props {
   visible: boolean;

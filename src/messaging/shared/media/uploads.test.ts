@@ -72,11 +72,12 @@ test('after a sign-out nothing more is sent, and nobody is told', async () => {
   expect([(await sent()).length - before, waiting(), failures]).toEqual([0, [], []]);
 });
 
-test('videos go out together, and their failures are told in one popup', async () => {
+test('videos go out together, and one popup tells which failed and which may have', async () => {
   await standin.control.fail({ path, status: 500, times: 2 });
+  await standin.control.fail({ path, lost: true, times: 1 });
   await sendVideos({ chatRoomId, videos: photos });
   expect(appStore.getState().user.popupAlert).toMatchObject({
     heading: 'Upload Failure!!!',
-    body: ['2 videos failed to upload.'],
+    body: ['2 videos failed to upload.', expect.stringMatching('may not have arrived')],
   });
 });

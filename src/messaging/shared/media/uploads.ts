@@ -1,13 +1,15 @@
 import { chatApi } from '@/core/api/chatApi';
 import { messageService } from '@/core/bus/messageService';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
+import { type Failure, isUncertain } from '@/core/http/serverResponse';
 import { fileSystem } from '@/core/media/fileHelper';
 import type { Id } from '@/core/records/common';
 import type { mediaUploadItem } from '@/core/records/media';
 import { dispatch, getState } from '@/core/store/access';
 import { mediaActions } from '@/core/store/media';
 
-import { countFailed, type Delivery, sendAsGroup } from './photoGroup.logic';
+import { type Delivery, failuresOf, sendAsGroup } from './photoGroup.logic';
+import { tellMissed } from './tellMissed';
 import { untilSignOut } from './untilSignOut';
 
 export interface Destination {
@@ -60,13 +62,16 @@ function start(type: 'photo' | 'video', { chatRoomId, ctx }: Destination, media:
   });
 }
 
-async function deliver(upload: Upload, send: (cancelToken: AbortSignal) => Promise<Delivery>) {
+async function deliver(
+  upload: Upload,
+  send: (cancelToken: AbortSignal) => Promise<Delivery>,
+): Promise<Delivery | undefined> {
   const { signal } = upload.stop;
   if (signal.aborted) return undefined;
   upload.begun = true;
   const answer = await send(signal);
   upload.end();
-  return answer;
+  return signal.aborted && !answer.ok ? { ...answer, reason: 'notSent' } : answer;
 }
 
 /** Before its turn an upload leaves its list at once and isn't missed; one that runs counts as failed. */
@@ -77,58 +82,61 @@ export function cancelUpload(id: Id) {
 }
 
 /** Nothing is sent in the name of the next user, and who has left isn't told of failures. */
-async function forThisUser(batch: readonly Upload[], run: () => Promise<number>) {
+async function forThisUser(batch: readonly Upload[], run: () => Promise<readonly Failure[]>) {
   let left = false;
   const stopWatching = untilSignOut(() => {
     left = true;
     for (const { item } of batch) cancelUpload(item.id);
   });
-  const failed = await run();
+  const failures = await run();
   stopWatching();
-  return left ? 0 : failed;
+  return left ? [] : failures;
 }
 
 /** Goes on while other screens, chats and communities are open. */
 export async function sendPhotos({ photos, ...to }: Destination & { photos: readonly mediaUploadItem[] }) {
   const { chatRoomId, facility_id = getState().user.selectedCommunityId } = to;
   const batch = start('photo', to, photos);
-  const failed = await forThisUser(batch, () =>
+  const failures = await forThisUser(batch, () =>
     sendAsGroup(batch, (upload, group_id) =>
       deliver(upload, (cancelToken) =>
         chatApi.sendImage({ id: chatRoomId, img: upload.item, group_id, cancelToken, facility_id }),
       ),
     ),
   );
+  const lost = failures.filter(isUncertain);
+  const failed = failures.length - lost.length;
   if (failed) messageService.send({ type: 'chat/photoUploadFailed', payload: failed });
+  tellMissed({ photos: lost });
 }
 
 /** A picture with words, which stands in the chat of an assist request as a note. */
 export async function sendPhotoNote({ photo, text, ...to }: Destination & { photo: mediaUploadItem; text: string }) {
   const { chatRoomId, facility_id = getState().user.selectedCommunityId } = to;
   const batch = start('photo', to, [photo]);
-  let answer: Delivery | undefined;
-  const failed = await forThisUser(batch, async () => {
-    answer = await deliver(batch[0]!, (cancelToken) =>
-      chatApi.sendImage({
-        id: chatRoomId,
-        img: batch[0]!.item,
-        msgSubType: 'note',
-        msgBody: text,
-        cancelToken,
-        facility_id,
-      }),
-    );
-    return countFailed([answer]);
-  });
-  if (failed && answer && !answer.ok) tellError(answer.data.error ?? 'Something went wrong');
+  const [failure] = await forThisUser(batch, () =>
+    sendAsGroup(batch, (upload) =>
+      deliver(upload, (cancelToken) =>
+        chatApi.sendImage({
+          id: chatRoomId,
+          img: upload.item,
+          msgSubType: 'note',
+          msgBody: text,
+          cancelToken,
+          facility_id,
+        }),
+      ),
+    ),
+  );
+  if (failure) tellFailure(failure, failure.data.error ?? 'Something went wrong');
 }
 
 export async function sendVideos({ videos, ...to }: Destination & { videos: readonly mediaUploadItem[] }) {
   const { chatRoomId, facility_id = getState().user.selectedCommunityId } = to;
   dispatch(mediaActions.startVideoUpload());
   const batch = start('video', to, videos);
-  const failed = await forThisUser(batch, async () =>
-    countFailed(
+  const failures = await forThisUser(batch, async () =>
+    failuresOf(
       await Promise.all(
         batch.map((upload) =>
           deliver(upload, (cancelToken) =>
@@ -139,10 +147,5 @@ export async function sendVideos({ videos, ...to }: Destination & { videos: read
     ),
   );
   dispatch(mediaActions.completeVideoUpload());
-  if (failed) tellVideosFailed(failed);
+  tellMissed({ videos: failures });
 }
-
-export const UPLOAD_FAILURE = 'Upload Failure!!!';
-export const videosFailed = (count: number) =>
-  count === 1 ? '1 video failed to send.' : `${count} videos failed to upload.`;
-export const tellVideosFailed = (count: number) => tellError(videosFailed(count), UPLOAD_FAILURE);

@@ -11,7 +11,7 @@ import { photos } from '@/platform/photos';
 
 import type { LibraryAsset } from './libraryAsset';
 import { limits, type MediaType, type Selection, toggled } from './media.logic';
-import { UPLOAD_FAILURE } from './uploads';
+import { UPLOAD_FAILURE } from './tellMissed';
 
 const HAND_OVER = 1000;
 const MAX_SECONDS = 120;

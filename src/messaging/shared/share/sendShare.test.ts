@@ -43,7 +43,7 @@ test('everything goes out side by side, and what the user took back is neither s
       onConverting() {},
       onSent: (data) => done.push(data),
     }),
-  ).toEqual(['The link could not be sent.']);
+  ).toMatchObject({ photos: [], videos: [], link: [{ reason: 'rejected' }] });
   expect(done).toHaveLength(4);
   const sent = (await standin.control.requests()).filter((request) => request.path === path);
   const kinds = sent.map(({ fields, status }) => [

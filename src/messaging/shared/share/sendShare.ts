@@ -1,4 +1,4 @@
-import { tell } from '@/core/dialogs/tell';
+import { type Failure, isUncertain } from '@/core/http/serverResponse';
 import { getUserAgent } from '@/core/http/userAgent';
 import type { Id } from '@/core/records/common';
 import type { mediaUploadItem } from '@/core/records/media';
@@ -6,9 +6,10 @@ import type { Resident } from '@/core/records/residents';
 import type { controlCenter } from '@/core/records/rooms';
 import type { UserRole } from '@/core/records/user';
 
-import { type Delivery, countFailed, sendAsGroup } from '../media/photoGroup.logic';
+import { type Delivery, failuresOf, sendAsGroup } from '../media/photoGroup.logic';
 import { prepareVideos } from '../media/prepareVideos';
-import { removeOwnCopy, UPLOAD_FAILURE, videosFailed } from '../media/uploads';
+import type { Missed } from '../media/tellMissed';
+import { removeOwnCopy } from '../media/uploads';
 import { isLink, isPhoto, isVideo, type Lengths, type sharedItem } from './share.logic';
 import type { ShareClient } from './shareClient';
 
@@ -57,8 +58,8 @@ const sendPhotosHandler = (share: Share, photos: readonly sharedItem[]) =>
     }),
   );
 
-async function sendVideosHandler(share: Share, videos: readonly sharedItem[]) {
-  if (!videos.length) return 0;
+async function sendVideosHandler(share: Share, videos: readonly sharedItem[]): Promise<readonly Failure[]> {
+  if (!videos.length) return [];
   const media: mediaUploadItem[] = videos.map(({ data, fileName = '' }, index) => ({
     id: `${index}_${fileName}`,
     uri: data,
@@ -69,7 +70,7 @@ async function sendVideosHandler(share: Share, videos: readonly sharedItem[]) {
   share.onConverting([]);
   const prepared = await prepareVideos(media, (ids) => share.onConverting(dataOf(ids)), share.stopVideos);
   share.onConverting(undefined);
-  if (!prepared) return share.stopVideos.aborted ? 0 : videos.length;
+  if (!prepared) return share.stopVideos.aborted ? [] : videos.map(() => ({ ok: false, reason: 'notSent', data: {} }));
   const answers = await Promise.all(
     prepared.map(({ uri, fileName, duration }, index) =>
       deliver(share, videos[index]!.data, async (signal) => {
@@ -81,13 +82,13 @@ async function sendVideosHandler(share: Share, videos: readonly sharedItem[]) {
       }),
     ),
   );
-  return countFailed(answers);
+  return failuresOf(answers);
 }
 
-/** Resolves to whether a TV takes each link. */
+/** A link is missed when no TV takes it. */
 async function sendUrlCmdHandler(share: Share, links: readonly sharedItem[]) {
   const { client, boxes, resident, user, communityId } = share;
-  const taken = await Promise.all(
+  const missed = await Promise.all(
     links.map(async ({ data, fileName }) => {
       const answers = await Promise.all(
         boxes.map(async ({ id }) => {
@@ -104,30 +105,23 @@ async function sendUrlCmdHandler(share: Share, links: readonly sharedItem[]) {
           });
           const answer = await client.sendCommand(communityId, id, data);
           share.onSent(data);
-          return answer.ok;
+          return answer;
         }),
       );
-      return answers.some(Boolean);
+      const failures = failuresOf(answers);
+      return failures.length < answers.length ? [] : (failures.find(isUncertain) ?? failures[0] ?? []);
     }),
   );
-  return taken.every(Boolean);
+  return missed.flat();
 }
 
-/** Photos, videos and links go out side by side. What didn't arrive is told once all have ended. */
-export async function sendShare(share: Share) {
+/** Photos, videos and links go out side by side. Resolves to what didn't arrive. */
+export async function sendShare(share: Share): Promise<Missed> {
   const { items } = share;
-  const [photos, videos, linksTaken] = await Promise.all([
+  const [photos, videos, link] = await Promise.all([
     sendPhotosHandler(share, items.filter(isPhoto)),
     sendVideosHandler(share, items.filter(isVideo)),
     sendUrlCmdHandler(share, items.filter(isLink)),
   ]);
-  return [
-    ...(photos ? [`${photos} photos failed to send.`] : []),
-    ...(videos ? [videosFailed(videos)] : []),
-    ...(linksTaken ? [] : ['The link could not be sent.']),
-  ];
+  return { photos, videos, link };
 }
-
-export const tellShareFailed = (lines: string[]) => {
-  if (lines.length) tell(UPLOAD_FAILURE, '', { type: 'error', body: lines });
-};

@@ -11,9 +11,10 @@ import { switchOnlineSelector } from '@/core/store/room';
 import type { SharedItem } from '@/platform/shareIntake.types';
 import { videoTool } from '@/platform/videoTool';
 
+import { tellMissed } from '../media/tellMissed';
 import { untilSignOut } from '../media/untilSignOut';
 import { playsAnyLink, takeIn, withPage } from './intake';
-import { sendShare, tellShareFailed } from './sendShare';
+import { sendShare } from './sendShare';
 import { type Check, isLink, isVideo, type sharedItem, shareProblems, tooMany, trimmed } from './share.logic';
 import { createShareClient } from './shareClient';
 import { useRecipient } from './useRecipient';
@@ -108,7 +109,7 @@ export function useShare({ accessToken, role, userId, env, sharedData, onSend }:
       stopVideos.current.abort();
       for (const stop of stops.current.values()) stop.abort();
     });
-    const failures = await sendShare({
+    const missed = await sendShare({
       client,
       items,
       lengths,
@@ -134,7 +135,7 @@ export function useShare({ accessToken, role, userId, env, sharedData, onSend }:
       navigateTo('RESIDENT_CONTROL', { resident_id: resident.id });
     }
     onSend();
-    tellShareFailed(failures);
+    tellMissed(missed);
   };
 
   return {

@@ -74,8 +74,14 @@ async function getMissdeCallsInfo(residentId: Id): Promise<MissedCall[]> {
 
 /** The counters of this app and of the user's other ones change with the message. */
 async function readMissedCalls(residentId: Id) {
-  const answer = await chatApi.readAllMissedCalls({ resident_id: residentId });
-  if (!answer.ok) console.error('error reading missed calls');
+  const answer = await settled(await chatApi.readAllMissedCalls({ resident_id: residentId }), async () => {
+    const now = await chatApi.getMissedCalls(residentId);
+    return now.ok && !now.data.missed_calls.length;
+  });
+  if (!answer.ok) {
+    console.error('error reading missed calls');
+    return;
+  }
   dispatch(
     socketActions.broadcastMessage({
       type: 'READ_MISSED_CALL',

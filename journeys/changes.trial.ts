@@ -2,16 +2,21 @@
 import type { Page } from '@playwright/test';
 
 import { account } from './changes/account';
+import { assist } from './changes/assist';
 import type { Change } from './changes/change';
+import { messaging } from './changes/messaging';
 import { reminders } from './changes/reminders';
 import { residents } from './changes/residents';
 import { expect, test } from './fixture';
 import { signIn } from './signIn';
 
-const changes: Change[] = [...account, ...reminders, ...residents];
+const changes: Change[] = [...account, ...assist, ...messaging, ...reminders, ...residents];
 
 const admissions = /No Answer Came|(may|might) (not )?(be|have)\b/;
 const accusations = /\b(fail|error|unable|could ?n[o’']t|can[’']t|wrong)/i;
+
+/** So long the app waits for the chat's word. */
+const RECEIPT = 16_000;
 
 /** Everything that was said since, also in popups that went by. */
 async function listen(page: Page) {
@@ -43,14 +48,15 @@ for (const { name, user = 'family@example.com', request, prepare, open, make, re
       const before = await reading(page);
       const heard = await listen(page);
 
-      const [method, path = ''] = request.split(' ');
+      const [path = '', method = ''] = request.split(' ').reverse();
       await standin.control.fail({ method, path, lost: true, times });
       await make(page);
       const lostAnswers = async () =>
         (await standin.control.requests()).filter(
           (one) => one.method === method && one.path === path && one.status === undefined,
         ).length;
-      await expect.poll(lostAnswers, 'the change goes out').toBeGreaterThan(0);
+      if (method) await expect.poll(lostAnswers, 'the change goes out').toBeGreaterThan(0);
+      else await page.waitForTimeout(RECEIPT);
 
       const fresh = await (
         await browser.newContext({ storageState: await page.context().storageState({ indexedDB: true }) })

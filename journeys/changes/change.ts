@@ -8,7 +8,7 @@ export interface Change {
   name: string;
   /** Of Maple Court; family@example.com if absent. */
   user?: string;
-  /** The request that makes it, as "POST /elder_care/reminders/toggle". */
+  /** The request that makes it, as "POST /elder_care/reminders/toggle"; "speak_chat" for what is written into a chat. */
   request: string;
   /** From the first page after the sign-in to the page that shows what is changed. */
   open: (page: Page) => Promise<unknown>;

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { rememberAsker } from '@/core/community/asker';
-import { tellError } from '@/core/dialogs/tell';
+import { tellError, tellFailure } from '@/core/dialogs/tell';
+import { isUncertain } from '@/core/http/serverResponse';
 import { genericFileDownload } from '@/core/media/downloads';
 import type { communicationDoc } from '@/core/records/community';
 import type { popupAlert } from '@/core/records/dialogs';
@@ -15,7 +16,7 @@ import { communicationDocsApi } from '../documents/communicationDocsApi';
 import { csvQuestion, type Kind, type SectionId, type Tab } from '../documents/docs.logic';
 import { DocRow } from '../documents/DocRow';
 import { tellDone } from '../documents/popups';
-import { pickFile, uploadFile } from '../documents/upload';
+import { askForReload, pickFile, uploadFile } from '../documents/upload';
 import { downloadReferenceCsv } from './referenceCsv';
 
 const wish = {
@@ -56,8 +57,10 @@ export function CSVRenderer({ docType, csvDocs, groupId, isTypeActive, askToRemo
     if (answer.ok) {
       listNew(answer.data, 'first');
       tellDone('Upload Successfull', 'CSV uploaded successfully');
-    } else if (answer.data.error && isStillHere()) setCsvErrors(answer.data.error.split(';'));
-    else tellError(answer.data.error ?? 'Some error occured.');
+    } else if (answer.reason === 'rejected' && answer.data.error && isStillHere())
+      setCsvErrors(answer.data.error.split(';'));
+    else tellFailure(answer, answer.data.error ?? 'Some error occured.');
+    if (isUncertain(answer) && isStillHere()) askForReload();
   }
 
   return (

@@ -3,31 +3,20 @@ import { useRef, useState } from 'react';
 
 import { messageService } from '@/core/bus/messageService';
 import { tellError } from '@/core/dialogs/tell';
-import { sameId } from '@/core/records/common';
 import { getState } from '@/core/store/access';
 import type { DateRange } from '@/core/store/communication';
-import { clockReading } from '@/core/time/clockReading';
 
 import { communicationDocsApi } from '../documents/communicationDocsApi';
-import { tellFailed } from '../documents/popups';
-import { confirmed } from '../documents/readDocuments';
+import { tellUndone } from '../documents/popups';
 import { askForReload } from '../documents/upload';
 import { MirunCalender } from './MirunCalender';
 import { countDays, storedRange } from './range.logic';
 
 async function changeDates(doc_id: string, dates: ReturnType<typeof storedRange>) {
-  const [tab] = getState().navigation.communications?.selectedFilter ?? [];
-  const answer = await confirmed(await communicationDocsApi.updateDoc({ doc_id, ...dates }), tab?.id ?? '', (docs) =>
-    docs.some(
-      ({ id, start_date, end_date }) =>
-        sameId(id, doc_id) &&
-        clockReading(start_date) === clockReading(dates.start_date) &&
-        clockReading(end_date) === clockReading(dates.end_date),
-    ),
-  );
+  const answer = await communicationDocsApi.updateDoc({ doc_id, ...dates });
   if (answer.ok) messageService.send({ type: 'UPDATE_COMM_PDF', payload: { doc_id, ...dates } });
   else {
-    tellFailed(answer.data.error ?? 'Failed to update');
+    tellUndone(answer, answer.data.error ?? 'Failed to update');
     // Refused days are those of a document that somebody else has added meanwhile.
     if (answer.reason !== 'notSent') askForReload();
   }

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { tell, tellError } from '@/core/dialogs/tell';
+import { tell, tellFailure } from '@/core/dialogs/tell';
+import { isUncertain } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
 import type { communicationDoc } from '@/core/records/community';
 import { getState } from '@/core/store/access';
@@ -16,6 +17,7 @@ import { addDocument } from './addDocument';
 import { communicationDocsApi } from './communicationDocsApi';
 import { type Provider, type Tab, WHOLE_COMMUNITY } from './docs.logic';
 import { tellDone } from './popups';
+import { askForReload } from './upload';
 
 interface Props {
   docType: Tab;
@@ -51,7 +53,8 @@ export function ApiRender({ docType, apiItems, groveDoc, eMenuDoc, deleteHandler
     );
     setConnecting([]);
     if (!answer.ok) {
-      tellError('Something went wrong. Check your API Authorization Key and try again');
+      tellFailure(answer, 'Something went wrong. Check your API Authorization Key and try again');
+      if (isUncertain(answer)) askForReload();
       return;
     }
     setKeys((all) => ({ ...all, [id]: '' }));
@@ -64,7 +67,7 @@ export function ApiRender({ docType, apiItems, groveDoc, eMenuDoc, deleteHandler
     const answer = await communicationDocsApi.refreshDoc(item);
     setRefreshing((id) => (id === item.id ? undefined : id));
     if (answer.ok) tell('Refresh Request', 'Refresh request sent successfully.', { type: 'success' });
-    else tellError('Error sending refresh request.');
+    else tellFailure(answer, 'Error sending refresh request.');
   }
 
   return apiItems.map((item) => {

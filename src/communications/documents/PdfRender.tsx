@@ -20,7 +20,7 @@ import { viewPdf } from '../viewer/view';
 import { communicationDocsApi } from './communicationDocsApi';
 import type { SectionId, Tab } from './docs.logic';
 import { type DocAction, DocRow } from './DocRow';
-import { tellDone, tellFailed } from './popups';
+import { tellDone, tellFailed, tellUndone } from './popups';
 import { askForReload, forget, type ForUpload, listKey, pickFile, uploadFile, whileWaiting } from './upload';
 
 const wish = {
@@ -75,7 +75,7 @@ export function PdfRender({ docType, pdfDocs, groupId, deleteHandler, setDocActi
     );
     if (!answer) return;
     if (answer.ok) tellDone('Upload Document', 'Document uploaded successfully');
-    else tellFailed(answer.data.error ?? 'Failed to upload document');
+    else tellUndone(answer, answer.data.error ?? 'Failed to upload document');
     // Refused days are those of a document that somebody else has added meanwhile.
     if (isStillHere() && (answer.ok || answer.reason !== 'notSent')) askForReload();
   }

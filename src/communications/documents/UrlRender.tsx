@@ -14,7 +14,7 @@ import { addressProblem } from '../web_pages/address.logic';
 import { addDocument } from './addDocument';
 import type { SectionId, Tab } from './docs.logic';
 import { DocRow } from './DocRow';
-import { tellDone, tellFailed } from './popups';
+import { tellDone, tellUndone } from './popups';
 import { askForReload } from './upload';
 
 interface Props {
@@ -70,7 +70,7 @@ function NewUrl({ docType, groupId, known }: Pick<Props, 'docType' | 'groupId'> 
       tellDone('Document Upload', 'Document uploaded successfully');
       setName('');
       setUrl('');
-    } else tellFailed('Failed to upload document');
+    } else tellUndone(answer, 'Failed to upload document');
     if (isStillHere() && (answer.ok || answer.reason === 'unanswered')) askForReload();
   }
 

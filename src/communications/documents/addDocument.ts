@@ -1,4 +1,5 @@
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { createOnce } from '@/core/http/createOnce';
+import { asAnswer } from '@/core/http/readPages';
 import { sameId } from '@/core/records/common';
 import type { communicationDoc } from '@/core/records/community';
 import { clockReading } from '@/core/time/clockReading';
@@ -14,22 +15,22 @@ interface Options {
   signal?: AbortSignal;
 }
 
-/** Adds a document. When the answer gets lost, the server's list tells whether it is there. */
-export async function addDocument(
-  fields: NewDoc,
-  { known, extension, signal }: Options,
-): Promise<ServerResponse<communicationDoc>> {
-  const answer = await communicationDocsApi.addDoc(fields, extension, signal);
-  if (!isUncertain(answer) || signal?.aborted) return answer;
-  const { facility_id, doc_type, content_type, doc, start_date, name = doc?.fileName } = fields;
-  const { items } = await readDocuments(doc_type, { facility_id });
-  const added = items.find(
-    (one) =>
-      !known.some(({ id }) => sameId(id, one.id)) &&
+/** Adds a document, once. */
+export function addDocument(fields: NewDoc, { known, extension, signal }: Options) {
+  const { facility_id, doc_type, content_type, doc, start_date, url, name = doc?.fileName } = fields;
+  return createOnce<communicationDoc, communicationDoc>({
+    // Who picks a file again after a look at the list wants it once more.
+    key: doc ? `${doc.fileName} ${Date.now()}` : [facility_id, doc_type, content_type, sectionOf(fields)].join(' '),
+    known,
+    create: () => communicationDocsApi.addDoc(fields, extension, signal),
+    // After a sign-out nothing is asked in the name of the next user.
+    list: async () =>
+      asAnswer(signal?.aborted ? { items: [], dropped: true } : await readDocuments(doc_type, { facility_id })),
+    isSent: (one) =>
       one.content_type === content_type &&
       (name === undefined || one.name === name) &&
+      (url === undefined || one.url === url) &&
       clockReading(one.start_date) === clockReading(start_date) &&
       sameId(sectionOf(one), sectionOf(fields)),
-  );
-  return added ? { ok: true, data: added } : answer;
+  });
 }

@@ -38,12 +38,13 @@ export const communicationDocsApi = {
     form.append('version', '2');
     return post<communicationDoc>(cal_din.add_doc, form, { options: { signal } });
   },
+  /** One is shown at a time. */
   changeStatus: (fields: { doc_id: Id; active: boolean }) =>
-    post(cal_din.active_status, fields, { sets: ['document', fields.doc_id] }),
+    post(cal_din.active_status, fields, { sets: ['shown document'] }),
   /** "soft" archives. */
   deleteDoc: (doc_id: Id, delete_type: 'soft' | 'hard') => remove(cal_din.remove_doc, { doc_id, delete_type }),
   updateDoc: (fields: { doc_id: Id; start_date: string; end_date: string }) =>
-    post(cal_din.update_doc, fields, { sets: ['document', fields.doc_id] }),
+    post(cal_din.update_doc, fields, { sets: ['days of a document', fields.doc_id] }),
   refreshDoc: ({ external_type, name }: Provider) => get(cal_din.refresh_doc, here({ external_type, name })),
   totalPagesInPdf(file: PickedFile) {
     const form = new FormData();

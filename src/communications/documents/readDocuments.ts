@@ -1,5 +1,4 @@
 import { readPages } from '@/core/http/readPages';
-import { type ServerResponse, settled } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
 import type { communicationDoc } from '@/core/records/community';
 
@@ -33,14 +32,3 @@ export const readDocuments = (tab: string, { facility_id, onPage, stillWanted }:
     },
     stillWanted,
   );
-
-/** Of a change whose answer got lost, the server's list tells whether it was made. */
-export const confirmed = (
-  answer: ServerResponse,
-  tab: string,
-  isMade: (docs: readonly communicationDoc[]) => boolean,
-) =>
-  settled(answer, async () => {
-    const { items, failed } = await readDocuments(tab);
-    return !failed && isMade(items);
-  });

@@ -5,7 +5,7 @@ import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { selectedCommunitySelector, userActions } from '@/core/store/user';
 
-import { tellFailed } from './popups';
+import { tellUndone } from './popups';
 
 /** The community's care settings, and whether each has a calendar of its own. */
 export function useCareSettings() {
@@ -23,9 +23,9 @@ export function useCareSettings() {
     byCareSetting: wanted && careSettings.length > 0,
     async switchCalendars(on: boolean) {
       const answer = await groupsApi.updateCareSettingCalendar(on);
-      if (answer.ok && community)
+      if (!answer.ok) tellUndone(answer, 'Failed to update Care Setting');
+      else if (community)
         dispatch(userActions.updateFacility({ id: community.id, data: { care_setting_calendar: on } }));
-      else tellFailed('Failed to update Care Setting');
     },
   };
 }

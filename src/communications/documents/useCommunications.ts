@@ -26,8 +26,7 @@ import {
   type SectionId,
   type Tab,
 } from './docs.logic';
-import { tellDone, tellFailed } from './popups';
-import { confirmed } from './readDocuments';
+import { tellDone, tellUndone } from './popups';
 import { useDocuments } from './useDocuments';
 
 const store = (fields: Parameters<typeof navigationActions.setCommunications>[0]) =>
@@ -63,30 +62,22 @@ export function useCommunications() {
 
   const [csvErrors, setCsvErrors] = useState<readonly string[]>([]);
   const { working, once } = useOnce();
-  const fail = ({ reason }: Failure, text: string) => {
-    tellFailed(text);
+  const fail = (answer: Failure, text: string) => {
+    tellUndone(answer, text);
     // Others may have changed the list meanwhile.
-    if (reason !== 'notSent') void reload();
+    if (answer.reason !== 'notSent') void reload();
   };
 
   const setDocActive = (doc: communicationDoc) =>
     once(async () => {
-      const answer = await confirmed(
-        await communicationDocsApi.changeStatus({ doc_id: doc.id, active: true }),
-        tab,
-        (now) => now.some(({ id, active: live }) => sameId(id, doc.id) && live),
-      );
+      const answer = await communicationDocsApi.changeStatus({ doc_id: doc.id, active: true });
       if (answer.ok) change((before) => activated(before.docs, before.active, doc));
       else fail(answer, 'Error setting document as active.');
     });
 
   const isForGood = (doc: communicationDoc) => tab === 'ARCHIVE' || isProvided(doc);
   const remove = async (doc: communicationDoc) => {
-    const answer = await confirmed(
-      await communicationDocsApi.deleteDoc(doc.id, isForGood(doc) ? 'hard' : 'soft'),
-      tab,
-      (now) => !now.some(({ id }) => sameId(id, doc.id)),
-    );
+    const answer = await communicationDocsApi.deleteDoc(doc.id, isForGood(doc) ? 'hard' : 'soft');
     if (!answer.ok) return fail(answer, 'Some Error in Removing Document.');
     change((before) => ({ docs: without(before.docs, doc) }));
     if (isProvided(doc)) return undefined;

@@ -1,12 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { changesOf } from '@/community/shared/record.logic';
 import { favouriteApi } from '@/core/api/favouriteApi';
 import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
-import { tellError } from '@/core/dialogs/tell';
-import { isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
+import { tellFailure } from '@/core/dialogs/tell';
+import type { ServerResponse } from '@/core/http/serverResponse';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { communicationActions } from '@/core/store/communication';
@@ -23,22 +24,16 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { useOnce } from '../useOnce';
 import { addressProblem } from './address.logic';
 import { TilePreview } from './TilePreview';
-import { readWebFavourites } from './useWebFavourites';
+import { addWebPage, changeWebPage } from './webPages';
 
 const LONGEST_NAME = 20;
-
-/** When the answer gets lost, the list tells whether the page is there: it isn't to be added twice. */
-const addPage = async (page: { name: string; url: string }) =>
-  settled(await favouriteApi.addFavWebpage({ ...page, active: true }), async () => {
-    const { items } = await readWebFavourites();
-    return items.some(({ name, url }) => name === page.name && url === page.url);
-  });
 
 /** Adds a web page to the residents' favorites, or changes one. */
 export function CreateWebPageFavouriteScreen() {
   const { mode } = useRouteParams('CREATE_WEBPAGE_FAV_SCREEN');
+  const { key } = useRoute();
   const navigation = useNavigation();
-  const [{ id, active = false, ...saved }] = useState(() => getState().communication.selectedWebFav);
+  const [{ id, ...saved }] = useState(() => getState().communication.selectedWebFav);
   const editing = mode === 'edit' && id !== undefined;
   const [name, setName] = useState(saved.name ?? '');
   const [url, setUrl] = useState(saved.url ?? '');
@@ -46,11 +41,11 @@ export function CreateWebPageFavouriteScreen() {
   const { working, once } = useOnce();
   useEffect(() => () => void dispatch(communicationActions.setSelectedWebFav({})), []);
 
-  /** Whether it was done; the others are told. */
+  /** Whether it was done. The list beneath shows what there is then. */
   async function send(request: Promise<ServerResponse>) {
     const answer = await request;
-    if (answer.ok || isUncertain(answer)) messageService.send({ type: 'FAV_WEBPAGE_UPDATED', payload: undefined });
-    if (!answer.ok) tellError(`error: ${answer.data.error ?? 'Please try again later.'}`);
+    if (answer.ok || answer.reason !== 'notSent') messageService.send({ type: 'FAV_WEBPAGE_UPDATED' });
+    if (!answer.ok) tellFailure(answer, `error: ${answer.data.error ?? 'Please try again later.'}`);
     return answer.ok;
   }
 
@@ -60,9 +55,7 @@ export function CreateWebPageFavouriteScreen() {
     if (found) return;
     let done = false;
     await once(async () => {
-      done = await send(
-        editing ? favouriteApi.updateFavWebpage({ web_fav_id: id, name, url, active }) : addPage({ name, url }),
-      );
+      done = await send(editing ? changeWebPage(id, changesOf(saved, { name, url })) : addWebPage(key, { name, url }));
     });
     if (!done) return;
     const seen = await ask({

@@ -1,23 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { favouriteApi } from '@/core/api/favouriteApi';
 import { useBus } from '@/core/bus/useBus';
-import { tellError } from '@/core/dialogs/tell';
-import { readPages } from '@/core/http/readPages';
-import { settled } from '@/core/http/serverResponse';
+import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { useInTurn } from '@/core/http/useInTurn';
 import { sameId } from '@/core/records/common';
 import type { webFav } from '@/core/records/favourites';
 
 import { useOnce } from '../useOnce';
-
-const PER_PAGE = 30;
-
-export const readWebFavourites = () =>
-  readPages<webFav>(PER_PAGE, async (query) => {
-    const answer = await favouriteApi.getFavWebpages({ sort_by: 'name', ...query });
-    return answer.ok ? { ok: true, data: { data: answer.data.web_favs } } : answer;
-  });
+import { changeWebPage, readWebPages } from './webPages';
 
 /** The web pages that residents may open on their TVs; asked for when first wanted. */
 export function useWebFavourites(wanted: boolean) {
@@ -25,7 +15,7 @@ export function useWebFavourites(wanted: boolean) {
   const { working, once } = useOnce();
   const reload = useInTurn(async () => {
     setState((before) => ({ ...before, loading: true }));
-    const { items, failed = false } = await readWebFavourites();
+    const { items, failed = false } = await readWebPages();
     if (failed) tellError('Error loading favourite webpages.');
     setState({ pages: items, loading: false, failed });
   });
@@ -39,16 +29,14 @@ export function useWebFavourites(wanted: boolean) {
 
   const onToggle = (page: webFav) =>
     once(async () => {
-      const changed = { ...page, active: !page.active };
-      const isMade = ({ id, active }: webFav) => sameId(id, page.id) && active === changed.active;
-      const answer = await settled(await favouriteApi.updateFavWebpage({ web_fav_id: page.id, ...changed }), async () =>
-        (await readWebFavourites()).items.some(isMade),
-      );
-      if (!answer.ok) return tellError('Error updating favourite webpage.');
-      return setState((before) => ({
-        ...before,
-        pages: before.pages.map((one) => (sameId(one.id, page.id) ? changed : one)),
-      }));
+      const answer = await changeWebPage(page.id, { active: !page.active });
+      if (answer.ok)
+        return setState((before) => ({
+          ...before,
+          pages: before.pages.map((one) => (sameId(one.id, page.id) ? answer.data : one)),
+        }));
+      tellFailure(answer, 'Error updating favourite webpage.');
+      return answer.reason === 'notSent' ? undefined : reload();
     });
   return { ...state, reload, busy: working || (wanted && state.loading), onToggle };
 }

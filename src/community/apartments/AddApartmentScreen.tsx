@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { tell, tellError } from '@/core/dialogs/tell';
+import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
 import { dispatch, getState } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 import { AppForm } from '@/ui/forms/AppForm';
@@ -17,6 +17,7 @@ import { addRoom } from '../room/roomRequests';
 import { apartmentFields, MOST_CHARACTERS } from './apartment.logic';
 
 export function AddApartmentScreen() {
+  const { key } = useRoute();
   const navigation = useNavigation();
   const [adding, setAdding] = useState(false);
   const add = async ({ number }: { number: string }) => {
@@ -24,9 +25,9 @@ export function AddApartmentScreen() {
     setAdding(true);
     const facility_id = getState().facilityPrefs.prefsCommunityId;
     const fields = { ...apartmentFields(number), type: 'Resident', facility_id } as const;
-    const answer = await addRoom(fields);
+    const answer = await addRoom(key, fields);
     setAdding(false);
-    if (!answer.ok) return tellError(answer.data.error ?? 'Unable to update Apartment details.');
+    if (!answer.ok) return tellFailure(answer, answer.data.error ?? 'Unable to update Apartment details.');
     tell('Apartment Added', 'This apartment has been successfully added.', { type: 'success', submitTxt: 'Continue' });
     const payload = { room_id: '', ...fields, id: String(answer.data.id), notification_preferences: '' };
     dispatch(socketActions.broadcastMessage({ type: 'ADD_ROOM', payload }));

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { tellError } from '@/core/dialogs/tell';
+import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { sameId } from '@/core/records/common';
 import type { Room } from '@/core/records/rooms';
 import { dispatch } from '@/core/store/access';
@@ -26,7 +26,7 @@ async function saveNumber(id: Room['id'], number: string) {
   if (!number.trim()) return tellError('Please enter all fields.');
   const fields = apartmentFields(number);
   const answer = await changeRoom(id, fields);
-  if (!answer.ok) return tellError(answer.data.error ?? 'Unable to update Apartment details.');
+  if (!answer.ok) return tellFailure(answer, answer.data.error ?? 'Unable to update Apartment details.');
   return dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload: { room_id: id, id, ...fields } }));
 }
 

@@ -2,6 +2,7 @@ import { type Id, sameId } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import { dispatch, getState } from '@/core/store/access';
+import { apmtDetailSelector } from '@/core/store/room';
 import { socketActions } from '@/core/store/socket';
 import { failureToMove, isStillFree, letReturn, NO_ROOM } from '@/residents/shared/moves/apartments';
 
@@ -46,8 +47,10 @@ export async function saveApartment(change: Change) {
   const failure = refusedMove ?? (answer?.ok === false ? answer : undefined);
 
   if (!failure || renamed || taken.movedOut || taken.movedIn) {
-    const living = getState().resident.residents.filter(({ room_id }) => sameId(room_id, room.id));
-    const payload = roomUpdate(room.id, { ...taken, number: renamed ? number : (room.number ?? '') }, living);
+    const { resident, room: rooms } = getState();
+    const living = resident.residents.filter(({ room_id }) => sameId(room_id, room.id));
+    const held = renamed ? number : (apmtDetailSelector(rooms, room.id)?.number ?? '');
+    const payload = roomUpdate(room.id, { ...taken, number: held }, living);
     dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload }));
   }
   return failure;

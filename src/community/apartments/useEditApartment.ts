@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 
 import { useBus } from '@/core/bus/useBus';
 import { ask } from '@/core/dialogs/ask';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import type { popupAlert } from '@/core/records/dialogs';
 import type { Resident } from '@/core/records/residents';
 import { useAppSelector } from '@/core/store/appStore';
@@ -55,7 +55,7 @@ export function useEditApartment() {
     const failure = await saveApartment({ room: { id, number }, number: values.number, current, selected });
     setSaving(false);
     if (failure) {
-      tellError(failure.data.error ?? 'Please try again later', 'Edit Failed');
+      tellFailure(failure, failure.data.error ?? 'Please try again later', 'Edit Failed');
       return;
     }
     await ask({

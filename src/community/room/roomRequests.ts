@@ -1,40 +1,35 @@
 import { roomApi } from '@/core/api/roomApi';
-import { isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
-import { type Id, sameId } from '@/core/records/common';
+import { createOnce } from '@/core/http/createOnce';
+import { isUncertain, settled } from '@/core/http/serverResponse';
+import type { Id } from '@/core/records/common';
 import type { Room } from '@/core/records/rooms';
-import { getState } from '@/core/store/access';
+import { dispatch } from '@/core/store/access';
+import { roomActions } from '@/core/store/room';
 
 type Fields = Parameters<typeof roomApi.updateRoom>[0];
 type NewRoom = Fields & Pick<Room, 'type'> & { number: string; facility_id: Id };
 
-/** Adds an apartment or community space and gives its id. When the answer is lost, the community's rooms tell it. */
-export async function addRoom(fields: NewRoom): Promise<ServerResponse<{ id?: Id | number }>> {
-  const known = new Set(getState().room.apmts.map(({ id }) => id));
-  const answer = await roomApi.updateRoom({ room_id: '', ...fields }, false);
-  if (!isUncertain(answer)) return answer;
-  const all = await roomApi.listRooms(fields.facility_id);
-  const added = all.ok
-    ? all.data.rooms.find(
-        ({ id, type, number }) => !known.has(id) && type === fields.type && sameText(number, fields.number),
-      )
-    : undefined;
-  return added ? { ok: true, data: { id: added.id } } : answer;
-}
-
-const sameText = (one: unknown, other: unknown) => String(one ?? '').trim() === String(other ?? '').trim();
-
-/** Changes one. When the answer is lost, its record tells what became of it; of a picture it can't. */
-export async function changeRoom(id: Id, { profile_picture, ...fields }: Fields): Promise<ServerResponse> {
-  const answer = await roomApi.updateRoom({ room_id: id, ...fields, profile_picture }, true);
-  if (!isUncertain(answer) || profile_picture) return answer;
-  const now = await roomApi.roomDetails(id);
-  const record: Record<string, unknown> = now.ok ? now.data : {};
-  return now.ok && Object.entries(fields).every(([name, value]) => sameText(record[name], value)) ? now : answer;
-}
-
-/** The same for one that is deleted. */
-export const deleteRoom = async (id: Id) =>
-  settled(await roomApi.deleteRoom(id), async () => {
-    const all = await roomApi.listRooms(getState().user.selectedCommunityId);
-    return all.ok && !all.data.rooms.some((room) => sameId(room.id, id));
+/** Adds an apartment or community space, once. `key` is the form's own. */
+export function addRoom(key: string, { type, facility_id, ...fields }: NewRoom) {
+  return createOnce<Room>({
+    key,
+    create: () => roomApi.updateRoom({ room_id: '', ...fields, type, facility_id }, false),
+    async list() {
+      const all = await roomApi.listRooms(facility_id);
+      return all.ok ? { ok: true, data: all.data.rooms } : all;
+    },
+    isSent: (room) => room.type === type && room.number?.trim() === fields.number.trim(),
+    change: ({ id }) => roomApi.updateRoom({ room_id: id, ...fields }, true),
   });
+}
+
+/** Changes one. When nobody answers, the app shows it as the server has it then. */
+export async function changeRoom(id: Id, fields: Fields) {
+  const answer = await roomApi.updateRoom({ room_id: id, ...fields }, true);
+  const now = isUncertain(answer) ? await roomApi.roomDetails(id) : undefined;
+  if (now?.ok) dispatch(roomActions.patchApmts({ id, data: now.data }));
+  return answer;
+}
+
+export const deleteRoom = async (id: Id) =>
+  settled(await roomApi.deleteRoom(id), async () => (await roomApi.roomDetails(id)).status === 404);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { tell } from '@/core/dialogs/tell';
+import { tell, tellFailure } from '@/core/dialogs/tell';
 import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
@@ -20,7 +20,7 @@ export function useDeleteRoom(id: Id) {
       const answer = await deleteRoom(id);
       setDeleting(false);
       if (!answer.ok) {
-        tell(heading, answer.data.error ?? 'Failed to Delete', { ...briefly, type: 'error' });
+        tellFailure(answer, answer.data.error ?? 'Failed to Delete', heading, briefly);
         return;
       }
       tell(heading, 'Deleted Successfully', { ...briefly, type: 'success' });

@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { tell, tellError } from '@/core/dialogs/tell';
+import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -23,6 +23,7 @@ const labels = { display_name: 'Room Name', number: 'Room Number' };
 const empty = formOf();
 
 export function AddRoomScreen() {
+  const { key } = useRoute();
   const navigation = useNavigation();
   const [adding, setAdding] = useState(false);
   const taken = useAppSelector((state) => state.navigation.facilityPrefs?.addRoomCameraImage);
@@ -41,11 +42,11 @@ export function AddRoomScreen() {
     setAdding(true);
     const facility_id = getState().facilityPrefs.prefsCommunityId;
     const fields = { ...typed, type: 'Community', notification_preferences: '', facility_id } as const;
-    const answer = await addRoom({ ...fields, profile_picture });
+    const answer = await addRoom(key, { ...fields, profile_picture });
     const id = answer.ok ? String(answer.data.id) : '';
     const picture = id && profile_picture ? await storedPicture(id) : { profile_picture: { url: '' } };
     setAdding(false);
-    if (!answer.ok) return tellError(answer.data.error ?? FAILED);
+    if (!answer.ok) return tellFailure(answer, answer.data.error ?? FAILED);
     tell('Community Space Added', 'This Community Space has been successfully added.', {
       type: 'success',
       submitTxt: 'Continue',

@@ -1,5 +1,5 @@
 import { roomApi } from '@/core/api/roomApi';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import type { Id, Picture } from '@/core/records/common';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
@@ -15,11 +15,11 @@ export async function storedPicture(id: Id): Promise<{ profile_picture?: Picture
   return answer.ok ? { profile_picture: answer.data.profile_picture } : {};
 }
 
-/** Saves what was changed of a community space and tells the other phones; false when the server has refused it. */
+/** Saves what was changed of a community space and tells the other phones; false when it may not have been done. */
 export async function saveSpace(id: Id, { profile_picture, ...fields }: SpaceChanges) {
   const answer = await changeRoom(id, { ...fields, profile_picture });
   if (!answer.ok) {
-    tellError(answer.data.error ?? FAILED);
+    tellFailure(answer, answer.data.error ?? FAILED);
     return false;
   }
   const payload = { room_id: id, id, ...fields, ...(profile_picture && (await storedPicture(id))) };

@@ -48,7 +48,7 @@ export const favouriteApi = {
     gated<{ web_favs: webFav[] }>('Communication', { empty: { web_favs: [] } }, () =>
       get(favourite.get_web_favs, inCommunity(query), { list: 'web_favs' }),
     ),
-  addFavWebpage: (page: WebPage) => post(favourite.add_web_favs, inCommunity(page)),
+  addFavWebpage: (page: WebPage) => post<{ id?: Id }>(favourite.add_web_favs, inCommunity(page)),
   updateFavWebpage: (page: WebPage & { web_fav_id: Id }) =>
     post(favourite.update_web_favs, inCommunity(page), { sets: ['web page', page.web_fav_id] }),
   deleteFavWebpage: (web_fav_id: Id) => remove(favourite.delete_web_favs, { web_fav_id }),

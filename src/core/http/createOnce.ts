@@ -5,10 +5,10 @@ import { isUncertain, type ServerResponse } from './serverResponse';
 type Row = { id: Id | number };
 type Created = { id?: Id | number };
 
-interface Creation<Made extends Row> {
+interface Creation<Made extends Row, Answer> {
   /** The form's own: its next try looks first whether the last one arrived. */
   key: string;
-  create: () => Promise<ServerResponse<Created>>;
+  create: () => Promise<ServerResponse<Answer>>;
   /** Where it stands then. */
   list: () => Promise<ServerResponse<readonly Made[]>>;
   /** All that stood there before. Without them they are asked for first. */
@@ -28,12 +28,14 @@ const madeBy = <Made extends Row>(key: string, rows: readonly Made[]) => {
   return rows.find((row) => !known.some(({ id }) => sameId(id, row.id)) && isSent(row as never));
 };
 
-/** Adds something once, however often its answer gets lost: the list tells whether it is there. */
-export async function createOnce<Made extends Row>(creation: Creation<Made>): Promise<ServerResponse<Created>> {
+/** Adds something once, however often its answer gets lost: the list tells whether it is there, and gives its record. */
+export async function createOnce<Made extends Row, Answer extends Created = Created>(
+  creation: Creation<Made, Answer>,
+): Promise<ServerResponse<Answer | Made>> {
   const { key, create, list, isSent, change } = creation;
-  const done = ({ id }: Made) => {
+  const done = (made: Made) => {
     lost.delete(key);
-    return { ok: true as const, data: { id } };
+    return { ok: true as const, data: made };
   };
   let known = lost.get(key)?.known ?? creation.known;
 

@@ -23,3 +23,7 @@ export async function readPages<Item>(
     if (answer.data.data.length !== perPage) return { items };
   }
 }
+
+/** The whole list as one answer. */
+export const asAnswer = <Item>({ items, failed, dropped }: Pages<Item>): ServerResponse<Item[]> =>
+  failed || dropped ? { ok: false, reason: 'notSent', data: {} } : { ok: true, data: items };

@@ -2,6 +2,7 @@ import { isRelative } from '@/core/access/roles';
 import { chatApi, type MissedCall } from '@/core/api/chatApi';
 import { residentApi } from '@/core/api/residentApi';
 import { USAGE_MODE } from '@/core/config/options';
+import { tellFailure } from '@/core/dialogs/tell';
 import { settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { UsageMode } from '@/core/records/residents';
@@ -11,7 +12,7 @@ import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
 import { socketActions } from '@/core/store/socket';
-import { ccFwPermSelector, type UserState, userActions } from '@/core/store/user';
+import { ccFwPermSelector, type UserState } from '@/core/store/user';
 import { videoCallActions } from '@/core/store/videoCall';
 
 /** Before a call connects by itself. */
@@ -92,23 +93,15 @@ async function readMissedCalls(residentId: Id) {
 }
 
 async function updateUsageMode({ resident_id, usage_mode }: { resident_id: Id; usage_mode: UsageMode }) {
-  const answer = await settled(await residentApi.saveUsageMode({ resident_id, usage_mode }), async () => {
-    const now = await residentApi.getInfo(resident_id);
-    return now.ok && now.data.usage_mode === usage_mode;
-  });
-  if (answer.ok) {
-    dispatch(residentActions.patchResident({ id: resident_id, data: { usage_mode } }));
-    return true;
-  }
-  dispatch(
-    userActions.openPopupAlert({
-      heading: 'Error Saving Changes!',
-      body: [answer.data.error || 'Please try again later.'],
+  const answer = await residentApi.saveUsageMode({ resident_id, usage_mode });
+  if (answer.ok) dispatch(residentActions.patchResident({ id: resident_id, data: { usage_mode } }));
+  else
+    tellFailure(answer, answer.data.error || 'Please try again later.', 'Error Saving Changes!', {
+      type: undefined,
+      submitTxt: undefined,
       cancelTxt: 'Cancel',
-      version: 2,
-    }),
-  );
-  return false;
+    });
+  return answer.ok;
 }
 
 function backNavigation(reset = false) {

@@ -1,5 +1,7 @@
 import { roomApi } from '@/core/api/roomApi';
-import { tellError } from '@/core/dialogs/tell';
+import { loadBoxes } from '@/core/community/loadCommunity';
+import { tellFailure } from '@/core/dialogs/tell';
+import { isUncertain } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
 import type { SubRoom } from '@/core/records/rooms';
@@ -11,6 +13,7 @@ import { type HubValues, hubValues } from './hub.logic';
 
 /** The server's own notice that the box has left its room comes first. */
 const NOTICE = 500;
+const NOT_SET = 'Error in setting hub settings';
 
 interface Box {
   switch_id: Id;
@@ -46,7 +49,8 @@ export async function saveHub(box: Box, changes: Partial<HubValues>): Promise<'s
   if (!sameId(facility_sub_room_id, subRoom.id)) {
     const moved = await roomApi.updateSwitchSubRoom({ facility_sub_room_id, switch_id });
     if (!moved.ok) {
-      tellError(moved.data.error || 'Some Error Occurred.');
+      tellFailure(moved, moved.data.error || 'Some Error Occurred.');
+      if (isUncertain(moved)) void loadBoxes();
       return moved.status === 422 ? 'refused' : 'failed';
     }
     followMove(box, facility_sub_room_id);
@@ -60,7 +64,8 @@ export async function saveHub(box: Box, changes: Partial<HubValues>): Promise<'s
     sleep_timer: values.sleep_timer,
   });
   if (!answer.ok) {
-    log.error('Error in setting hub settings');
+    log.error(NOT_SET);
+    if (isUncertain(answer)) tellFailure(answer, NOT_SET);
     return 'failed';
   }
   const data = { facility_sub_room_id, video_call_turn_on_camera, video_call_audio_input };

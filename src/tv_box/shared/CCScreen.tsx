@@ -38,7 +38,7 @@ export function CCScreen({ room_id }: { room_id: Id }) {
   const forget = (boxId: Id) =>
     update(({ switches }) => ({ switches: switches.filter(({ id }) => !sameId(id, boxId)) }));
   return data ? (
-    <Boxes ccs={data.switches} roomId={room_id} onRemoved={forget} />
+    <Boxes ccs={data.switches} roomId={room_id} onRemoved={forget} reload={load.reload} />
   ) : (
     <LoadState load={load} failed="The Control Centers can’t be loaded." />
   );
@@ -48,9 +48,10 @@ interface Props {
   ccs: readonly controlCenter[];
   roomId: Id;
   onRemoved: (boxId: Id) => void;
+  reload: () => unknown;
 }
 
-function Boxes({ ccs, roomId, onRemoved }: Props) {
+function Boxes({ ccs, roomId, onRemoved, reload }: Props) {
   const [busy, setBusy] = useState(false);
   const [ids] = useState(() => ccs.map(({ id }) => id).join());
   useEffect(() => void loadStates(ids), [ids]);
@@ -58,10 +59,9 @@ function Boxes({ ccs, roomId, onRemoved }: Props) {
   const act = async (id: keyof typeof questions, boxId: Id, command?: MaintenanceCommand) => {
     if (!(await confirm(id, boxId, id === 'rebootCC' ? restart : plain))) return;
     if (!command) {
-      if (!(await removeFromRoom(roomId, boxId))) return;
+      if (!(await removeFromRoom(roomId, boxId))) return void reload();
       onRemoved(boxId);
-      dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM' }));
-      return;
+      return void dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM' }));
     }
     setBusy(true);
     await sendMaintenance(command, boxId, results);

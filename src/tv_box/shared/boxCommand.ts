@@ -1,7 +1,9 @@
 import { boxCommandApi } from '@/core/api/boxCommandApi';
 import { roomApi } from '@/core/api/roomApi';
 import { ask } from '@/core/dialogs/ask';
-import { tell } from '@/core/dialogs/tell';
+import { tell, tellFailure } from '@/core/dialogs/tell';
+import { loadBoxes } from '@/core/community/loadCommunity';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import type { popupAlert } from '@/core/records/dialogs';
@@ -41,19 +43,27 @@ export interface ResultHeadings {
 export async function sendMaintenance(command: MaintenanceCommand, boxId: Id, { sent, failed, type }: ResultHeadings) {
   const answer = await boxCommandApi.sendCommand({ command, data: {} }, boxId);
   if (answer.ok) tell(sent, 'Command sent to control center.', { type });
-  else tell(failed, 'Error sending command to control center.', { type: 'error' });
+  else tellFailure(answer, 'Error sending command to control center.', failed);
+}
+
+/** Says of a box that may have left its place that nobody knows, and asks where it stands. A refusal is only logged. */
+function noteFailure(answer: ServerResponse, text: string) {
+  log.error(text);
+  if (!isUncertain(answer)) return;
+  tellFailure(answer, text);
+  void loadBoxes();
 }
 
 /** Whether the box stands in no room any more. Families hear of such a change from nobody else. */
 export async function removeFromRoom(room_id: Id, switch_id: Id) {
   const left = await roomApi.removeSwitchFromSubRoom({ switch_id });
   if (!left.ok) {
-    log.error('remove Switch from subroom Failure');
+    noteFailure(left, 'remove Switch from subroom Failure');
     return false;
   }
   dispatch(roomActions.removeSwitchFromSubRoom({ apmtId: room_id, switchId: switch_id }));
   const removed = await roomApi.removeSwitchFromRoom({ room_id, switch_id });
   if (removed.ok) dispatch(roomActions.removeSwitchFromApmt({ room_id, switch_id }));
-  else log.error('remove Room Failure');
+  else noteFailure(removed, 'remove Room Failure');
   return removed.ok;
 }

@@ -6,8 +6,8 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import { favouriteApi } from '@/core/api/favouriteApi';
 import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
-import { tellError } from '@/core/dialogs/tell';
-import { settled } from '@/core/http/serverResponse';
+import { tellFailure } from '@/core/dialogs/tell';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import type { Load } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -25,7 +25,7 @@ import { FavLabelLinkField } from '../shared/favourites/FavLabelLinkField';
 import type { favTile } from '../shared/favourites/tiles.logic';
 import { type FavouriteKind, favouriteRoutes, titleOf } from './contexts.logic';
 import { loadIds } from './loadFavourites';
-import { mergeChoice, sameChoice, sameOrder, withChoice } from './picker.logic';
+import { mergeChoice, sameOrder, withChoice } from './picker.logic';
 import type { Scope } from './scope';
 
 interface Props {
@@ -75,23 +75,18 @@ export function FavouritePicker(props: Props) {
     [chosen, onSelect, phone],
   );
 
-  /** What went wrong; when the answer is lost, the favourites tell whether anything did. */
-  const save = async () => {
+  const save = async (): Promise<ServerResponse> => {
     const now = await loadIds(scope, kind);
-    if (!now) return 'Error updating favorites.';
-    const ids = mergeChoice(start, chosen, now);
-    const answer = await settled(
-      await favouriteApi.updateFav({ fav_type: kind, fav_ids: ids.join(','), ...owner }),
-      async () => sameChoice(ids, await loadIds(scope, kind)),
-    );
-    if (answer.ok) return undefined;
-    return `Error updating favorites. ${answer.data.error ?? ''}`.trim();
+    if (!now) return { ok: false, reason: 'notSent', data: {} };
+    const fav_ids = mergeChoice(start, chosen, now).join(',');
+    return favouriteApi.updateFav({ fav_type: kind, fav_ids, ...owner });
   };
   const updateFavs = async () => {
     setSaving(true);
-    const error = await save();
+    const answer = await save();
     setSaving(false);
-    if (error) return tellError(error);
+    if (isUncertain(answer)) tellOthers();
+    if (!answer.ok) return tellFailure(answer, `Error updating favorites. ${answer.data.error ?? ''}`.trim());
     await ask({
       id: 'favEdited',
       version: 2,

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { useAllowed } from '@/core/access/AccessControl';
 import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import { isOn } from '@/core/forms/isOn';
-import type { ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { RemoteConfiguration, Room } from '@/core/records/rooms';
 import { dispatch } from '@/core/store/access';
@@ -54,11 +54,16 @@ const settingsOf = (record: RemoteConfiguration): Settings => ({
 const loadRecord = ({ room, residentId = '' }: Scope): Promise<ServerResponse<RemoteConfiguration & Partial<Room>>> =>
   room ? roomApi.roomDetails(room.id) : residentApi.getInfo(residentId);
 
+async function loadSettings(scope: Scope): Promise<ServerResponse<Settings>> {
+  const now = await loadRecord(scope);
+  return now.ok ? { ok: true, data: settingsOf(now.data) } : now;
+}
+
 /** All of it goes at once; what the user hasn't changed goes as it is now, since others may have changed it. */
 async function saveSettings(scope: Scope, changes: Partial<Settings>): Promise<ServerResponse<Settings>> {
   const { room, residentId = '', communityId: facility_id } = scope;
   const now = await loadRecord(scope);
-  if (!now.ok) return now;
+  if (!now.ok) return { ...now, reason: 'notSent' };
   const settings = { ...settingsOf(now.data), ...changes };
   const fields = {
     remote_configuration_standard: settings.standard,
@@ -102,9 +107,11 @@ function Controls({ scope, sources, hasChannels, cover, start }: Props & { start
 
   const updateRemoteConfig = async () => {
     const answer = await saveSettings(scope, unsaved.current);
-    if (!answer.ok) return tellError(`Could not update remote config : ${answer.data.error ?? ''}`);
+    if (!answer.ok) tellFailure(answer, `Could not update remote config : ${answer.data.error ?? ''}`);
+    const held = isUncertain(answer) ? await loadSettings(scope) : answer;
+    if (!held.ok) return;
     unsaved.current = {};
-    setSettings(answer.data);
+    setSettings(held.data);
   };
   const change = (some: Partial<Settings>) => {
     unsaved.current = { ...unsaved.current, ...some };

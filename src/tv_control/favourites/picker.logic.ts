@@ -30,10 +30,6 @@ export function mergeChoice<Id>(start: readonly Id[], chosen: readonly Id[], now
   return [...chosen.filter((id) => !removed.includes(id)), ...added];
 }
 
-/** Whatever their order. */
-export const sameChoice = <Id>(ids: readonly Id[], others: readonly Id[] | undefined) =>
-  others?.length === ids.length && ids.every((id) => others.includes(id));
-
 export const sameOrder = (a: readonly unknown[], b: readonly unknown[]) =>
   a.length === b.length && a.every((item, index) => item === b[index]);
 

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { clientApi } from '@/core/api/clientApi';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
@@ -50,7 +50,7 @@ export function VantixFeedbackScreen() {
     });
     setSending(false);
     if (!answer.ok)
-      return tellError('Your feedback was not sent. Please check your internet connection and try again.');
+      return tellFailure(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
     dispatch(navigationActions.updateShowVantixFeedback({ success: true }));
     if (isFocused()) goBack();
   };

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { boxCommandApi } from '@/core/api/boxCommandApi';
 import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import { isPassiveMode } from '@/core/records/tvBox';
@@ -110,9 +110,9 @@ export function useRemote({ ccId, isZorvek, residentId }: Box, onUse: () => void
     },
     /** Whether it was sent. */
     async sendSearchCommand(text: string) {
-      const { ok } = await command('search', { type: text });
-      if (!open.current) return ok;
-      if (ok)
+      const answer = await command('search', { type: text });
+      if (!open.current) return answer.ok;
+      if (answer.ok)
         dispatch(
           userActions.openPopupAlert({
             statusVersion: true,
@@ -120,8 +120,8 @@ export function useRemote({ ccId, isZorvek, residentId }: Box, onUse: () => void
             duration: 3000,
           }),
         );
-      else tellError('Error sending command to control center.');
-      return ok;
+      else tellFailure(answer, 'Error sending command to control center.');
+      return answer.ok;
     },
   };
 }

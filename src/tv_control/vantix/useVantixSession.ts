@@ -5,7 +5,7 @@ import { boxCommandApi } from '@/core/api/boxCommandApi';
 import { roomApi } from '@/core/api/roomApi';
 import { messageService } from '@/core/bus/messageService';
 import { useBus } from '@/core/bus/useBus';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
 import { openResident } from '@/core/residents/openResident';
@@ -215,10 +215,10 @@ export function useVantixSession() {
   /** What isn't a key of the remote says when it failed. */
   const send = async (command: Parameters<typeof boxCommandApi.sendCommand>[0]) => {
     setCovered(true);
-    const { ok } = await boxCommandApi.sendCommand(command, ccId);
+    const answer = await boxCommandApi.sendCommand(command, ccId);
     if (leaving.current === undefined) setCovered(false);
-    if (!ok && !over.current) tellError('Error sending command to control center.');
-    return ok;
+    if (!answer.ok && !over.current) tellFailure(answer, 'Error sending command to control center.');
+    return answer.ok;
   };
 
   return {

@@ -1,7 +1,7 @@
 import { appServerApi } from '@/core/api/appServerApi';
 import { boxCommandApi } from '@/core/api/boxCommandApi';
 import { ask } from '@/core/dialogs/ask';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import { getState } from '@/core/store/access';
@@ -29,7 +29,7 @@ async function chime(op: 'start_remote_chime' | 'stop_remote_chime', switchId: I
   if (answer.ok) return;
   const failed = 'Error sending command to control center.';
   log.error(failed, answer);
-  tellError(failed);
+  tellFailure(answer, failed);
 }
 
 /** Lets a remote chime until somebody says stop, here or by pressing one of its buttons. */

@@ -69,6 +69,6 @@ test('what is created is told from a colleague’s, and isn’t created again by
   expect(await add('Tea', false)).toEqual(lost);
   rows.push({ id: '9', name: 'Tea' });
   expect(await add('Tea')).toEqual({ ok: true, data: { id: '9', name: 'Tea' } });
-  expect(await add('Milk')).toEqual({ ok: true, data: { id: '5' } });
+  expect(await add('Milk')).toEqual({ ok: true, data: { id: '5', name: 'Milk' } });
   expect(rows.map(({ name }) => name)).toEqual(['Tea', 'Coffee', 'Tea', 'Coffee', 'Milk']);
 });

@@ -3,12 +3,13 @@ import { roomApi } from '@/core/api/roomApi';
 import { ask } from '@/core/dialogs/ask';
 import { tell, tellFailure } from '@/core/dialogs/tell';
 import { loadBoxes } from '@/core/community/loadCommunity';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import type { popupAlert } from '@/core/records/dialogs';
-import { dispatch } from '@/core/store/access';
-import { roomActions } from '@/core/store/room';
+import type { apmtSwitches } from '@/core/records/rooms';
+import { dispatch, getState } from '@/core/store/access';
+import { apmtSelector, roomActions } from '@/core/store/room';
 import { dangerous } from '@/ui/popups/dangerous';
 
 export type MaintenanceCommand = 'reboot' | 'firmware_upgrade' | 're_pair_remote';
@@ -46,24 +47,30 @@ export async function sendMaintenance(command: MaintenanceCommand, boxId: Id, { 
   else tellFailure(answer, 'Error sending command to control center.', failed);
 }
 
-/** Says of a box that may have left its place that nobody knows, and asks where it stands. A refusal is only logged. */
+/** What nobody answered is said to be unknown; a refusal is only logged. */
 function noteFailure(answer: ServerResponse, text: string) {
   log.error(text);
-  if (!isUncertain(answer)) return;
-  tellFailure(answer, text);
-  void loadBoxes();
+  if (isUncertain(answer)) tellFailure(answer, text);
+  return false;
 }
 
 /** Whether the box stands in no room any more. Families hear of such a change from nobody else. */
 export async function removeFromRoom(room_id: Id, switch_id: Id) {
-  const left = await roomApi.removeSwitchFromSubRoom({ switch_id });
-  if (!left.ok) {
-    noteFailure(left, 'remove Switch from subroom Failure');
-    return false;
-  }
+  /** With the box, a relative may lose the right to ask for its removal again: where the boxes stand tells of it. */
+  const isGone = async (boxesIn: (place: apmtSwitches) => Id[]) => {
+    await loadBoxes();
+    const place = apmtSelector(getState().room, room_id);
+    return place !== undefined && !boxesIn(place).includes(switch_id);
+  };
+  const left = await settled(await roomApi.removeSwitchFromSubRoom({ switch_id }), () =>
+    isGone((place) => place.facility_sub_room_switches.flatMap(({ switch_ids }) => switch_ids)),
+  );
+  if (!left.ok) return noteFailure(left, 'remove Switch from subroom Failure');
   dispatch(roomActions.removeSwitchFromSubRoom({ apmtId: room_id, switchId: switch_id }));
-  const removed = await roomApi.removeSwitchFromRoom({ room_id, switch_id });
-  if (removed.ok) dispatch(roomActions.removeSwitchFromApmt({ room_id, switch_id }));
-  else noteFailure(removed, 'remove Room Failure');
-  return removed.ok;
+  const removed = await settled(await roomApi.removeSwitchFromRoom({ room_id, switch_id }), () =>
+    isGone((place) => place.switch_ids),
+  );
+  if (!removed.ok) return noteFailure(removed, 'remove Room Failure');
+  dispatch(roomActions.removeSwitchFromApmt({ room_id, switch_id }));
+  return true;
 }

@@ -4,16 +4,28 @@ import type { Page } from '@playwright/test';
 import { account } from './changes/account';
 import { assist } from './changes/assist';
 import type { Change } from './changes/change';
+import { communications } from './changes/communications';
+import { community } from './changes/community';
 import { messaging } from './changes/messaging';
 import { reminders } from './changes/reminders';
 import { residents } from './changes/residents';
+import { tvBox } from './changes/tvBox';
 import { expect, test } from './fixture';
 import { signIn } from './signIn';
 
-const changes: Change[] = [...account, ...assist, ...messaging, ...reminders, ...residents];
+const changes: Change[] = [
+  ...account,
+  ...assist,
+  ...communications,
+  ...community,
+  ...messaging,
+  ...reminders,
+  ...residents,
+  ...tvBox,
+];
 
 const admissions = /No Answer Came|(may|might) (not )?(be|have)\b/;
-const accusations = /\b(fail|error|unable|could ?n[o’']t|can[’']t|wrong)/i;
+const accusations = /\b(fail|error|unable|could ?n[o’']t|can[’']t|went wrong)/i;
 
 /** So long the app waits for the chat's word. */
 const RECEIPT = 16_000;

@@ -19,3 +19,7 @@ export interface Change {
   /** Before all else, for what must be there. */
   prepare?: (standin: Standin) => Promise<unknown>;
 }
+
+/** Answers a question with a button that the trial takes for a notice's and would press by itself. */
+export const answer = (page: Page, name: string) =>
+  page.getByRole('dialog').getByRole('button', { name, exact: true }).dispatchEvent('click');

@@ -26,6 +26,18 @@ async function accounts(page: Page) {
   return page.getByText(/@example\./).allInnerTexts();
 }
 
+async function openSpace(page: Page) {
+  await page.getByPlaceholder('Search').fill('Library');
+  await card(page, 'Library').click();
+}
+const guide = (page: Page) => page.getByRole('switch', { name: /Roku Favorites/ });
+
+const cable = (page: Page) => page.getByRole('radio', { name: 'Springfield Cable' });
+async function openProviders(page: Page) {
+  await page.getByText('TV Service Provider').click();
+  await cable(page).waitFor();
+}
+
 export const community: Change[] = [
   {
     name: 'an apartment is added',
@@ -71,12 +83,39 @@ export const community: Change[] = [
     user,
     request: 'PUT /elder_care/rooms/update',
     async open(page) {
-      await page.getByPlaceholder('Search').fill('Library');
-      await card(page, 'Library').click();
+      await openSpace(page);
       await press(page, 'Edit');
     },
     make: (page) => page.getByLabel('Number').fill('L1'),
     reading: (page) => page.getByLabel('Number').inputValue(),
+  },
+  {
+    name: 'the remote of a community space shows favorites',
+    user,
+    request: 'PUT /elder_care/rooms/update',
+    async open(page) {
+      await openSpace(page);
+      await page.getByText('Favorites', { exact: true }).last().click();
+    },
+    make: (page) => guide(page).click(),
+    reading: (page) => guide(page).isChecked(),
+  },
+  {
+    name: 'the community’s TV provider',
+    user,
+    request: 'POST /elder_care/facilities/update_lineup',
+    async open(page) {
+      await openSettings(page);
+      await openProviders(page);
+    },
+    async make(page) {
+      await cable(page).click();
+      await press(page, 'Save Changes');
+    },
+    async reading(page) {
+      if (!(await cable(page).isVisible())) await openProviders(page);
+      return cable(page).isChecked();
+    },
   },
   {
     name: 'the community moves',

@@ -63,7 +63,7 @@ export const roomApi = {
     get<hubSetting[]>(dashboard.get_sub_room_hub_settings, here(query), { list: true }),
   setHubSettings: (fields: Place & Record<hubSetting['setting_name'], hubSetting['value']>) =>
     post(dashboard.set_sub_room_hub_settings, fields, {
-      sets: ['TV box settings', ...Object.keys(fields), fields.facility_sub_room_id],
+      sets: ['TV box settings', fields.facility_sub_room_id],
     }),
 
   getFeedItemV2: (query: FeedQuery) =>

@@ -7,7 +7,10 @@ import { dispatch } from '@/core/store/access';
 import { roomActions } from '@/core/store/room';
 
 type Fields = Parameters<typeof roomApi.updateRoom>[0];
-type NewRoom = Fields & Pick<Room, 'type'> & { number: string; facility_id: Id };
+type NewRoom = Fields & Pick<Room, 'type'> & { number: string; display_name: string; facility_id: Id };
+
+/** The server keeps no blanks around them. */
+const sameText = (one: string | undefined, other: string) => one?.trim() === other.trim();
 
 /** Adds an apartment or community space, once. `key` is the form's own. */
 export function addRoom(key: string, { type, facility_id, ...fields }: NewRoom) {
@@ -18,7 +21,8 @@ export function addRoom(key: string, { type, facility_id, ...fields }: NewRoom) 
       const all = await roomApi.listRooms(facility_id);
       return all.ok ? { ok: true, data: all.data.rooms } : all;
     },
-    isSent: (room) => room.type === type && room.number?.trim() === fields.number.trim(),
+    isSent: ({ type: kind, number, display_name }) =>
+      kind === type && sameText(number, fields.number) && sameText(display_name, fields.display_name),
     change: ({ id }) => roomApi.updateRoom({ room_id: id, ...fields }, true),
   });
 }

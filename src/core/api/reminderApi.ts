@@ -17,7 +17,13 @@ export type NotifyMeMap = Record<string, boolean>;
 
 /** Reminders, wellness checks, daily check-ins, announcements and events: all one record on the server. */
 export const reminderApi = {
-  addReminder: (request: ReminderRequest) => post<{ id: number }>(reminder.add, request),
+  /** An announcement without a name is stored where nobody sees it: a second one does no harm. */
+  addReminder: (request: ReminderRequest) =>
+    post<{ id: number }>(
+      reminder.add,
+      request,
+      request.special_announcement && !request.title ? { sets: ['announcement'] } : {},
+    ),
   /** One that is shown at once would be shown twice. */
   updateReminder: (request: ReminderRequest) =>
     put(reminder.update, request, request.schedule_now ? {} : { sets: ['reminder', request.reminder_id] }),
@@ -26,7 +32,7 @@ export const reminderApi = {
     put(reminder.update_v3, fields, { sets: ['reminder', fields.reminder_id] }),
   deleteReminder: (query: { id: number | string }) => remove(reminder.delete, query),
   toggleReminder: (fields: { reminder_id: number; disable: boolean }) =>
-    post(reminder.toggle, fields, { sets: ['reminder', fields.reminder_id] }),
+    post(reminder.toggle, fields, { sets: ['reminder on', fields.reminder_id] }),
   triggerNow: (fields: { reminder_id: number; start_date: string }) => post(reminder.trigger_now, fields),
 
   /** The community's. Status 404 means that it has none. */

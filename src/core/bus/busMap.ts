@@ -174,6 +174,8 @@ export type BusMap = {
   REMINDER_STATUS_UPDATE: ChatRoomOfResident & { chat_message_id?: Id; message_body?: string };
   TRIGGER_REMINDER_UPDATED: Nothing;
   reminder_v2_update: Nothing;
+  /** Nobody knows what became of a change: the lists show it. */
+  REMINDERS_OUTDATED: Nothing;
   reminder_selected: Reminder;
   reminder_toggle: { reminder_id: number; disable: boolean };
   reminder_toggle_receipts: { reminder_id: number; enable: boolean };

@@ -19,3 +19,7 @@ export const tellFailure = (answer: ServerResponse, text: string, heading = 'Err
   isUncertain(answer)
     ? tell('No Answer Came', UNANSWERED, { type: 'error', ...popup })
     : tell(heading, text, { type: 'error', ...popup });
+/** For screens that keep quiet about a refusal: what nobody knows is said all the same. */
+export const tellUncertain = (answer: ServerResponse) => {
+  if (isUncertain(answer)) tellFailure(answer, '');
+};

@@ -1,15 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { appServerApi } from '@/core/api/appServerApi';
 import { reminderApi } from '@/core/api/reminderApi';
-import { useBus } from '@/core/bus/useBus';
 import { tellError } from '@/core/dialogs/tell';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { NotifyChoice } from '@/core/records/notifyOption';
 import type { Reminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
-import { useInView } from '@/core/routes/useInView';
 import { failWith } from '@/core/session/failures';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
@@ -24,9 +22,9 @@ import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
+import { useReloadInView } from '../shared/useReloadInView';
 import { workOf } from './announcement.logic';
 
-/** Kept up to date while it is in view; a change made elsewhere is looked up when it comes back. */
 function useSpecialAnnouncements() {
   const known = useRef(false);
   const { data, ...load } = useAnswer(async () => {
@@ -38,21 +36,7 @@ function useSpecialAnnouncements() {
     known.current ||= answer.ok;
     return answer;
   });
-  const inView = useInView();
-  const stale = useRef(false);
-  const refresh = useEffectEvent(() => {
-    stale.current = false;
-    void load.reload();
-  });
-  useEffect(() => {
-    if (inView && stale.current) refresh();
-  }, [inView]);
-  useBus({
-    SPECIAL_ANNOUNCEMENT_UPDATED() {
-      if (inView) void load.reload();
-      else stale.current = true;
-    },
-  });
+  useReloadInView('SPECIAL_ANNOUNCEMENT_UPDATED', load.reload);
   return { data, load };
 }
 

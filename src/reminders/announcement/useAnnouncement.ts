@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
 import { groupsApi } from '@/core/api/groupsApi';
@@ -6,10 +6,9 @@ import { reminderApi } from '@/core/api/reminderApi';
 import { messageService } from '@/core/bus/messageService';
 import { envConfig } from '@/core/config/envConfig';
 import { ask } from '@/core/dialogs/ask';
-import { tell, tellError } from '@/core/dialogs/tell';
+import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
 import type { Failure } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
-import type { Reminder } from '@/core/records/reminders';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -17,7 +16,9 @@ import type { SpecialAnnouncementTask } from '@/core/store/tasks';
 import { addToReading, formatReading, readingNow } from '@/core/time/clockReading';
 
 import { subscribersIn } from '../shared/audience/audience.logic';
+import { createReminder } from '../shared/createReminder';
 import { removeReminder } from '../shared/removeReminder';
+import { started } from '../shared/started';
 import { requestOf } from './announcement.logic';
 
 const workNow = () => getState().navigation.specialAnnouncement ?? {};
@@ -28,28 +29,19 @@ type Request = ReturnType<typeof requestOf>;
 const contentOf = (work: SpecialAnnouncementTask) => JSON.stringify(requestOf(work, null));
 const listChanged = () => messageService.send({ type: 'SPECIAL_ANNOUNCEMENT_UPDATED', payload: undefined });
 
-const fail = (text: string, { reason, data }: Failure, sends = false) =>
-  tellError(
-    `${text}${data.error ?? ''}${sends && reason === 'unanswered' ? '. No answer came: it may have been sent all the same.' : ''}`,
-  );
+const fail = (text: string, answer: Failure) => tellFailure(answer, `${text}${answer.data.error ?? ''}`);
 
-const JUST_NOW = 600_000;
-
-/** Stores it, once: the new record of an answer that got lost is found by its name. */
-async function add(request: Request) {
-  const { title: name } = request;
+/** Stores it under its name, once. Without one it is in no list, and on no TV before it is sent. */
+async function add(key: string, request: Request) {
+  if (request.title) return createReminder({ key, request, list: () => reminderApi.listReminders(true) });
   const answer = await reminderApi.addReminder(request);
-  if (answer.ok || answer.reason !== 'unanswered' || !name) return answer;
-  const list = await reminderApi.listReminders(true);
-  const isIt = ({ title, label, created_at_in_tz }: Reminder) =>
-    title === name && label === request.label && Date.now() - Date.parse(created_at_in_tz ?? '') < JUST_NOW;
-  const found = list.ok && list.data.reminders.find(isIt);
-  return found ? { ok: true as const, data: { id: found.id } } : answer;
+  return answer.ok ? answer : { ...answer, reason: 'notSent' as const };
 }
 
 /** The announcement being written, and what can be done with it. One thing at a time. */
 export function useAnnouncement(edits: boolean) {
   const navigation = useNavigation();
+  const { key } = useRoute();
   const work = useAppSelector(({ navigation: tasks }) => tasks.specialAnnouncement) ?? {};
   const [busy, setBusy] = useState(false);
   const [saved, setSaved] = useState(() => contentOf(work));
@@ -100,10 +92,14 @@ export function useAnnouncement(edits: boolean) {
   const create = async (request: Request) => {
     const { id } = workNow();
     if (id !== undefined) return id;
-    const answer = await add(request);
-    if (answer.ok) write({ id: answer.data.id });
-    else fail('Create Quick Announcement Failure', answer);
-    return answer.ok ? answer.data.id : undefined;
+    const answer = await add(key, request);
+    if (answer.ok) {
+      write({ id: answer.data.id });
+      return answer.data.id;
+    }
+    fail('Create Quick Announcement Failure', answer);
+    listChanged();
+    return undefined;
   };
   /** Stores the changes of what is there already; `now` also shows it on the TVs. */
   const update = async (request: Request, id: Id | number | undefined, now: boolean) => {
@@ -117,9 +113,9 @@ export function useAnnouncement(edits: boolean) {
       const request = requestNow();
       const id = await create(request);
       if (id === undefined) return;
-      const answer = await update(request, id, true);
+      const answer = await started(id, () => update(request, id, true));
       if (answer.ok) tell('Send Quick Announcement', 'Quick Announcement sent successfully', { type: 'success' });
-      else fail('Failure while sending Quick announcement', answer, true);
+      else fail('Failure while sending Quick announcement', answer);
       if (answer.ok || !edits) leave();
     });
   const save = () =>
@@ -166,9 +162,9 @@ export function useAnnouncement(edits: boolean) {
     if (!answer) return;
     await during(async () => {
       const removed = await removeReminder(workNow().id ?? '');
+      listChanged();
       if (!removed.ok) return fail('Remove Quick Announcement Failure : ', removed);
       tell('Remove Quick Announcement', 'Quick Announcement removed successfully', { type: 'success' });
-      listChanged();
       return leave();
     });
   };

@@ -1,7 +1,6 @@
 import { reminderApi } from '@/core/api/reminderApi';
 import { messageService } from '@/core/bus/messageService';
-import { tell, tellFailure } from '@/core/dialogs/tell';
-import { isUncertain } from '@/core/http/serverResponse';
+import { tell } from '@/core/dialogs/tell';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import type { NewReminder } from '@/core/records/reminderDraft';
@@ -10,6 +9,7 @@ import { reminderActions } from '@/core/store/reminder';
 import { type NotifyDefault, requestOf } from './draft.logic';
 import { createReminder } from '../shared/createReminder';
 import { removeReminder } from '../shared/removeReminder';
+import { tellReminderFailure } from '../shared/tellReminderFailure';
 import { kindOf } from '../shared/titles';
 
 const communityNow = () => getState().user.selectedCommunityId;
@@ -55,8 +55,7 @@ export async function saveReminder(draft: NewReminder, notify: NotifyDefault, sa
   const answer = edits ? await reminderApi.updateReminder(request) : await create(draft, request, residentId);
   if (!answer.ok) {
     const verb = edits ? 'update' : 'create';
-    if (edits && isUncertain(answer)) void getReminderDetails(draft.id!, 'edit');
-    tellFailure(
+    tellReminderFailure(
       answer,
       `Failed to ${verb} ${kind}${answer.data.error ? ` : ${answer.data.error}` : ''}`,
       `${verb} ${kind}`,
@@ -78,7 +77,7 @@ export async function deleteReminder({ id = '', type }: NewReminder) {
     dispatch(reminderActions.deleteReminder({ reminderId: id }));
     tell(kind, `${kind} deleted successfully`, { type: 'success' });
   } else {
-    tellFailure(answer, `Failed to delete ${kind}${answer.data.error ? ` : ${answer.data.error}` : ''}`, kind);
+    tellReminderFailure(answer, `Failed to delete ${kind}${answer.data.error ? ` : ${answer.data.error}` : ''}`, kind);
   }
   return answer.ok;
 }

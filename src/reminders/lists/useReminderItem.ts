@@ -5,6 +5,7 @@ import { reminderApi } from '@/core/api/reminderApi';
 import { envConfig } from '@/core/config/envConfig';
 import { runtime } from '@/core/config/runtime';
 import { tell, tellError } from '@/core/dialogs/tell';
+import { settled } from '@/core/http/serverResponse';
 import { fileHelper } from '@/core/media/fileHelper';
 import type { Reminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -14,6 +15,8 @@ import { formatReading, readingNow, storedReading } from '@/core/time/clockReadi
 
 import { draftOf } from '../draft/draft.logic';
 import { flows } from '../draft/flow';
+import { started } from '../shared/started';
+import { tellReminderFailure } from '../shared/tellReminderFailure';
 import { kindOf } from '../shared/titles';
 import { getReminderDetails } from '../draft/saveReminder';
 import type { RowType } from './list.logic';
@@ -24,18 +27,21 @@ async function toggle(type: RowType, reminder: Reminder) {
   const { id: reminder_id, disabled: before = false } = reminder;
   const set = (disabled: boolean) => dispatch(reminderActions.patchReminder({ type, reminder, data: { disabled } }));
   set(!before);
-  const answer = await reminderApi.toggleReminder({ reminder_id, disable: !before });
+  const answer = await settled(await reminderApi.toggleReminder({ reminder_id, disable: !before }), async () => {
+    const now = await getReminderDetails(reminder_id, 'edit');
+    return now !== undefined && Boolean(now.disabled) !== before;
+  });
   if (answer.ok) return;
   set(before);
-  tellError(answer.data.error || `Failed to update ${kindOf(draftTypes[type])}`);
+  tellReminderFailure(answer, answer.data.error || `Failed to update ${kindOf(draftTypes[type])}`);
 }
 
-async function startNow(type: RowType, { id, last_exec_time }: Reminder) {
-  const answer = await reminderApi.triggerNow({ reminder_id: id, start_date: storedReading(readingNow()) });
-  const now = answer.ok || answer.reason === 'unanswered' ? await getReminderDetails(id, 'edit') : undefined;
-  // An answer that got lost: the reminder itself knows whether it ran.
-  const ran = answer.ok || (now !== undefined && now.last_exec_time !== last_exec_time);
-  if (!ran) tellError(answer.data.error || `Failed to start ${kindOf(draftTypes[type])}`);
+async function startNow(type: RowType, { id }: Reminder) {
+  const answer = await started(id, () =>
+    reminderApi.triggerNow({ reminder_id: id, start_date: storedReading(readingNow()) }),
+  );
+  if (answer.ok) await getReminderDetails(id, 'edit');
+  else tellReminderFailure(answer, answer.data.error || `Failed to start ${kindOf(draftTypes[type])}`);
 }
 
 async function download({ id, label = '' }: Reminder) {

@@ -7,13 +7,13 @@ interface Creation {
   /** The draft's own. */
   key: string;
   request: ReminderRequest;
-  /** Those that were there before. */
-  known: readonly Pick<Reminder, 'id'>[];
+  /** Those that were there before. Without them they are asked for first. */
+  known?: readonly Pick<Reminder, 'id'>[];
   /** Where the new one stands then. */
   list: () => Promise<ServerResponse<{ reminders: Reminder[] }>>;
 }
 
-/** Creates a reminder or an event, once. */
+/** Creates a reminder, an event or a saved announcement, once. */
 export const createReminder = ({ key, request, known, list }: Creation) =>
   createOnce<Reminder>({
     key,
@@ -25,6 +25,7 @@ export const createReminder = ({ key, request, known, list }: Creation) =>
       // There is none at all.
       return answer.status === 404 ? { ok: true, data: [] } : answer;
     },
-    isSent: ({ label, start_date }) => label === request.label && start_date === request.start_date,
+    isSent: ({ label, title, start_date }) =>
+      label === request.label && (request.title ? title === request.title : start_date === request.start_date),
     change: ({ id }) => reminderApi.updateReminder({ ...request, reminder_id: id }),
   });

@@ -1,9 +1,9 @@
 import { reminderApi } from '@/core/api/reminderApi';
+import { isUncertain } from '@/core/http/serverResponse';
 
-/** Answers with a failure only when the reminder is still there: a colleague may have been faster, or the answer got lost. */
+/** Answers with a failure only when the reminder may still be there: a colleague may have been faster, or the answer got lost. */
 export async function removeReminder(id: number | string) {
   const answer = await reminderApi.deleteReminder({ id });
-  if (answer.ok) return answer;
-  const { status } = answer.reason === 'unanswered' ? await reminderApi.getDetails(id) : answer;
+  const { status } = isUncertain(answer) ? await reminderApi.getDetails(id) : answer;
   return status === 404 ? { ok: true as const, data: {} } : answer;
 }

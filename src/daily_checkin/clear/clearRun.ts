@@ -1,4 +1,5 @@
 import { residentApi } from '@/core/api/residentApi';
+import { settled } from '@/core/http/serverResponse';
 import type { ParamsOf } from '@/core/routes/navigateTo';
 
 type Check = ParamsOf<'RESIDENT_CLEAR_WELLNESS'>;
@@ -8,14 +9,20 @@ type Check = ParamsOf<'RESIDENT_CLEAR_WELLNESS'>;
  * user saw: it stays, or nobody would miss today's answer.
  */
 export async function clearRun({ residentId, reminderId, run }: Check, message: string) {
-  if (run) {
-    const newest = await residentApi.getLastExecutedDetails({
+  const newest = () =>
+    residentApi.getLastExecutedDetails({
       reminder_ids: String(reminderId),
       resident_id: residentId,
       occurences: 1,
     });
-    if (!newest.ok) return newest;
-    if (newest.data.data[0]?.last_exec_time_utc !== run) return 'another' as const;
+  if (run) {
+    const seen = await newest();
+    if (!seen.ok) return { ...seen, reason: 'notSent' as const };
+    if (seen.data.data[0]?.last_exec_time_utc !== run) return 'another' as const;
   }
-  return residentApi.clearWellnessCheck({ resident_id: residentId, reminder_id: reminderId, message });
+  const answer = await residentApi.clearWellnessCheck({ resident_id: residentId, reminder_id: reminderId, message });
+  return settled(answer, async () => {
+    const now = await newest();
+    return now.ok && now.data.data[0]?.message === message;
+  });
 }

@@ -2,7 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { messageService } from '@/core/bus/messageService';
-import { tell } from '@/core/dialogs/tell';
+import { tell, tellFailure } from '@/core/dialogs/tell';
+import { isUncertain } from '@/core/http/serverResponse';
 import type { ListItem } from '@/core/records/lists';
 import type { ParamsOf } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -54,21 +55,21 @@ export function useClearWellness() {
     setSending(true);
     const answer = await clearRun(check, chosen.id === OTHER ? `${chosen.name}:${comment}` : chosen.name);
     setSending(false);
-    if (answer !== 'another' && !answer.ok) {
-      tell('Error', answer.data.error || `The ${kind.name} may not have been cleared. Please try again.`, {
-        id: 'clear',
-      });
-      return;
-    }
-    if (answer === 'another') {
-      tell(`There is a newer ${kind.name}`, 'Nothing was cleared. Please look at the new one first.', { id: 'clear' });
+    if (answer === 'another' || isUncertain(answer)) {
       const change = { resident_id: residentId };
       messageService.send(
         type === 'wellness'
           ? { type: 'RESIDENT_WELLNESS_CHECK_UPDATE', payload: change }
           : { type: 'DAILY_CHECKIN_STATUS_UPDATE', payload: change },
       );
-    } else tell(kind.done[0], kind.done[1], { id: 'clear' });
+    }
+    if (answer === 'another')
+      tell(`There is a newer ${kind.name}`, 'Nothing was cleared. Please look at the new one first.', { id: 'clear' });
+    else if (answer.ok) tell(kind.done[0], kind.done[1], { id: 'clear' });
+    else {
+      const text = answer.data.error || `The ${kind.name} was not cleared. Please try again.`;
+      return tellFailure(answer, text, 'Error', { id: 'clear', type: undefined });
+    }
     goBack();
   };
 

@@ -1,37 +1,54 @@
 import { appServerApi } from '@/core/api/appServerApi';
 import { reminderApi } from '@/core/api/reminderApi';
-import { residentApi } from '@/core/api/residentApi';
-import { tell } from '@/core/dialogs/tell';
-import type { Failure } from '@/core/http/serverResponse';
+import { type DailyCheckin, residentApi } from '@/core/api/residentApi';
+import { tell, tellFailure } from '@/core/dialogs/tell';
+import { createOnce } from '@/core/http/createOnce';
+import { type Failure, isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
 import type { Relative } from '@/core/records/residents';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
-import { type CheckInChoices, type CheckInTexts, reminderForm } from './setUp.logic';
+import { announceCheckIn } from '../shared/announceCheckIn';
+import { type CheckInChoices, type CheckInTexts, holds, reminderForm } from './setUp.logic';
 
+const fail = (answer: ServerResponse, text: string) => tellFailure(answer, text, 'Error', { type: undefined });
 const because = ({ data }: Pick<Failure, 'data'>) => `${data.error ? ` : ${data.error.replace(/\.$/, '')}` : ''}.`;
 
-const isSetUp = async (resident_id: Id) => {
+/** The one that a resident has, or none. */
+async function storedFor(resident_id: Id): Promise<ServerResponse<(DailyCheckin & { id: number })[]>> {
   const answer = await residentApi.getDailyCheckin({ resident_id });
-  return answer.ok && answer.data.id !== undefined;
-};
+  if (!answer.ok) return answer;
+  const { id } = answer.data;
+  return { ok: true, data: id === undefined ? [] : [{ ...answer.data, id }] };
+}
 
-async function saveReminder(choices: CheckInChoices, known: CheckInTexts | undefined) {
+async function saveReminder(choices: CheckInChoices, known: CheckInTexts | undefined): Promise<ServerResponse> {
+  const { residentId } = choices;
   const editing = choices.id !== undefined;
   let texts = known;
   if (!texts) {
     const answer = await appServerApi.getPrefsOptions<CheckInTexts>('daily_checkin_info');
     if (answer.ok) texts = answer.data;
     // Saved without its words, a working check-in would show an empty card on the TV.
-    else if (editing) return { ok: false as const, data: {} };
+    else if (editing) return { ok: false, reason: 'notSent', data: {} };
   }
   const form = reminderForm(choices, getState().user.selectedCommunityId, texts);
-  if (editing) return reminderApi.updateReminder(form);
-  const answer = await reminderApi.addReminder(form);
-  // A second one must not follow where only the answer was lost.
-  const made = !answer.ok && answer.reason !== 'rejected' && (await isSetUp(choices.residentId));
-  return made ? { ok: true as const, data: {} } : answer;
+  const isSent = (checkIn: DailyCheckin) => holds(checkIn, form);
+  if (editing) {
+    return settled(await reminderApi.updateReminder(form), async () => {
+      const now = await storedFor(residentId);
+      return now.ok && now.data.some(isSent);
+    });
+  }
+  return createOnce({
+    key: `Daily Check-In ${residentId}`,
+    known: [],
+    create: () => reminderApi.addReminder(form),
+    list: () => storedFor(residentId),
+    isSent,
+    change: ({ id }) => reminderApi.updateReminder({ ...form, reminder_id: id }),
+  });
 }
 
 /**
@@ -48,7 +65,8 @@ export async function createCheckin(
   const verb = editing ? 'update' : 'create';
   const saved = await saveReminder(choices, texts);
   if (!saved.ok) {
-    tell('Error', `Failed to ${verb} Daily Check-In${because(saved)}`);
+    fail(saved, `Failed to ${verb} Daily Check-In${because(saved)}`);
+    if (isUncertain(saved)) announceCheckIn(choices.residentId);
     return false;
   }
   tell(
@@ -60,10 +78,15 @@ export async function createCheckin(
   const allow = async (some: readonly Relative[], value: boolean) => {
     if (!some.length) return;
     const uuids = some.map(({ uuid }) => uuid);
-    const answer = await residentApi.relativeUpdatePermission({ uuid: uuids.join(','), name: 'daily_checkin', value });
+    const wish = { uuid: uuids.join(','), name: 'daily_checkin', value };
+    const answer = await settled(await residentApi.relativeUpdatePermission(wish), async () => {
+      const now = await residentApi.getRelatives(choices.residentId);
+      const theirs = now.ok ? now.data.relatives.filter(({ uuid }) => uuids.includes(uuid)) : [];
+      return theirs.length > 0 && theirs.every(({ daily_checkin }) => Boolean(daily_checkin) === value);
+    });
     if (answer.ok)
       rels = rels.map((contact) => (uuids.includes(contact.uuid) ? { ...contact, daily_checkin: value } : contact));
-    else tell('Error', `Failed to ${verb} Relative Permissions ${because(answer)}`);
+    else fail(answer, `Failed to ${verb} Relative Permissions ${because(answer)}`);
   };
   await allow(contacts.filter(isChosen), true);
   if (editing)

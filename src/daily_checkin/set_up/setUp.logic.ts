@@ -84,3 +84,9 @@ export const reminderForm = (choices: CheckInChoices, communityId: Id, texts: Ch
   photo_ack: choices.photo,
   primary_admin_email: choices.owner,
 });
+
+const chosen = ['start_date', 'alert', 'alert_frequency', 'photo_ack', 'primary_admin_email'] as const;
+
+/** Whether a stored check-in is as it was sent. */
+export const holds = (checkIn: DailyCheckin, sent: ReturnType<typeof reminderForm>) =>
+  chosen.every((field) => String(checkIn[field] ?? '') === String(sent[field]));

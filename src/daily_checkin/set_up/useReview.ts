@@ -10,9 +10,9 @@ import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { dailyCheckInActions } from '@/core/store/dailyCheckIn';
-import { socketActions } from '@/core/store/socket';
 import type { ClockReading } from '@/core/time/clockReading';
 
+import { announceCheckIn } from '../shared/announceCheckIn';
 import { createCheckin } from './saveCheckIn';
 import { type CheckInTexts, onDayOf, TOO_EARLY } from './setUp.logic';
 import { useContacts } from './useContacts';
@@ -75,13 +75,7 @@ export function useReview() {
     if (!saved) return;
     // Another resident's screens may lie on top by now: only those of this one close.
     navigation.dispatch(StackActions.popTo(routeNames.RESIDENT_INDEX));
-    dispatch(
-      socketActions.broadcastMessage({
-        type: 'DAILY_CHECKIN_UPDATED',
-        payload: { resident_id: residentId },
-        recipient: 'user',
-      }),
-    );
+    announceCheckIn(residentId);
   };
 
   return {

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { clientApi } from '@/core/api/clientApi';
-import { tellError } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import type { ListItem } from '@/core/records/lists';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
@@ -39,13 +39,15 @@ export function FeedbackDialog({ isVisible, onClose, showSuccessFeedbackDialog }
     setChosen(({ [id]: before, ...others }) => (before === undefined ? { ...others, [id]: name } : others));
   const submit = async () => {
     setSending(true);
-    const { ok } = await clientApi.dailyCheckInFeedback({
+    const answer = await clientApi.dailyCheckInFeedback({
       residentId: resident?.id ?? '',
       reasons: Object.keys(chosen),
       comments,
     });
     setSending(false);
-    if (!ok) return tellError('Your feedback was not sent. Please check your internet connection and try again.');
+    if (!answer.ok) {
+      return tellFailure(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
+    }
     onClose();
     setTimeout(showSuccessFeedbackDialog, 1000);
   };

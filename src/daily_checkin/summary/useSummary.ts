@@ -2,21 +2,25 @@ import { useState } from 'react';
 
 import { reminderApi } from '@/core/api/reminderApi';
 import { residentApi } from '@/core/api/residentApi';
-import { tellError } from '@/core/dialogs/tell';
-import { isUncertain } from '@/core/http/serverResponse';
+import { useBus } from '@/core/bus/useBus';
+import { tellUncertain } from '@/core/dialogs/tell';
+import { isUncertain, settled } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
-import type { Id } from '@/core/records/common';
+import { type Id, sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { dailyCheckInActions } from '@/core/store/dailyCheckIn';
-import { socketActions } from '@/core/store/socket';
 
 import { draftFromRecord } from '../set_up/setUp.logic';
+import { announceCheckIn } from '../shared/announceCheckIn';
 
 export function useSummary(residentId: Id) {
   const about = { resident_id: residentId };
   const load = useAnswer(() => residentApi.getDailyCheckin(about), residentId);
+  useBus({
+    DAILY_CHECKIN_UPDATED: (change) => sameId(change?.resident_id, residentId) && void load.reload(),
+  });
   const [saving, setSaving] = useState(false);
   /** Whoever switches it off is asked why. */
   const [feedback, setFeedback] = useState<'ask' | 'thank'>();
@@ -26,25 +30,19 @@ export function useSummary(residentId: Id) {
     if (checkIn?.id === undefined) return;
     const disable = !checkIn.disabled;
     setSaving(true);
-    const answer = await reminderApi.toggleReminder({ reminder_id: checkIn.id, disable });
-    // When only the answer was lost, it may be off all the same, and nobody would watch.
-    const unsure = isUncertain(answer);
-    const now = unsure ? await residentApi.getDailyCheckin(about) : undefined;
-    const done = answer.ok || (now?.ok === true && Boolean(now.data.disabled) === disable);
+    const answer = await settled(await reminderApi.toggleReminder({ reminder_id: checkIn.id, disable }), async () => {
+      const now = await residentApi.getDailyCheckin(about);
+      return now.ok && Boolean(now.data.disabled) === disable;
+    });
     setSaving(false);
-    log.debug(`toggleReminderResponse ${done ? 'Success' : 'Failure'}`);
-    if (now?.ok === false)
-      tellError(`The Daily Check-In may be ${disable ? 'off' : 'on'} now. Please look again in a moment.`);
-    if (!done) return;
-    load.update((before) => ({ ...before, disabled: disable }));
-    setFeedback(disable ? 'ask' : undefined);
-    dispatch(
-      socketActions.broadcastMessage({
-        type: 'DAILY_CHECKIN_UPDATED',
-        payload: about,
-        recipient: 'user',
-      }),
-    );
+    log.debug(`toggleReminderResponse ${answer.ok ? 'Success' : 'Failure'}`);
+    if (answer.ok) {
+      load.update((before) => ({ ...before, disabled: disable }));
+      setFeedback(disable ? 'ask' : undefined);
+    }
+    // It may be off all the same, and nobody would watch.
+    tellUncertain(answer);
+    if (answer.ok || isUncertain(answer)) announceCheckIn(residentId);
   };
 
   const edit = () => {

@@ -9,7 +9,7 @@ const { stayInTouch } = apiRoutes;
 /** How often a family member wants to be in touch with a resident. */
 export const stayInTouchApi = {
   stayInTouchAdd: (goal: sitGoalRequest) =>
-    post(stayInTouch.stay_in_touch_add, {
+    post<{ id?: Id }>(stayInTouch.stay_in_touch_add, {
       resident_id: goal.residentId,
       message_type: goal.messageType,
       start_date: goal.startDate,

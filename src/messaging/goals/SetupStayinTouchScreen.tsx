@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { navigateTo } from '@/core/routes/navigateTo';
 import { BorderScreen } from '@/ui/frames/BorderScreen';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -40,7 +39,7 @@ export function SetupStayinTouchScreen() {
 
   if (setup.editing) {
     return (
-      <Screen headerTitle="Change Goal" onGoBack={() => navigateTo('STAY_IN_TOUCH_HISTORY')}>
+      <Screen headerTitle="Change Goal" onGoBack={setup.openHistory}>
         <PageColumn width="form">
           <MirunText role="heading" style={textStyles.dialogHeading}>
             {heading}

@@ -2,8 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { stayInTouchApi } from '@/core/api/stayInTouchApi';
-import { tellError } from '@/core/dialogs/tell';
-import type { sitReminder } from '@/core/records/reminders';
+import { tellFailure } from '@/core/dialogs/tell';
+import { isUncertain } from '@/core/http/serverResponse';
+import type { sitGoalRequest, sitReminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { session } from '@/core/session/session';
@@ -14,6 +15,7 @@ import { socketActions } from '@/core/store/socket';
 import { stayInTouchActions } from '@/core/store/stayInTouch';
 import { readingNow } from '@/core/time/clockReading';
 
+import { addGoal } from './goalRequests';
 import { formOfGoal, type GoalForm, newGoal, requestOf, savedGoals } from './goals.logic';
 
 type Step = 'videoCall' | 'videoCallFreq' | 'messaging';
@@ -63,20 +65,22 @@ export function useGoalSetup() {
     navigateTo('STAY_IN_TOUCH_HISTORY', { resident_id: resident.id, counter: String(Date.now()) });
 
   const save = async () => {
-    const goal = requestOf(form, readingNow());
+    const goal: sitGoalRequest = { residentId: resident.id, messageType, ...requestOf(form, readingNow()) };
     setSaving(true);
     const answer = await (editing
       ? stayInTouchApi.stayInTouchUpdate({ reminderId: editing.id, ...goal })
-      : stayInTouchApi.stayInTouchAdd({ residentId: resident.id, messageType, ...goal }));
+      : addGoal(goal));
     setSaving(false);
-    if (!answer.ok) {
-      return tellError(answer.data.error || `Error in ${editing ? 'editing' : 'adding'} Stay in Touch Reminder`);
-    }
-    dispatch(stayInTouchActions.setReminders({ residentId: resident.id, messageType, ...goal }));
-    if (!editing && messageType === 'text/image') {
+    const done = answer.ok && !editing && messageType === 'text/image';
+    if (done || isUncertain(answer))
       dispatch(socketActions.broadcastMessage({ type: 'SIT_SETUP_DONE', recipient: 'user' }));
-      setSummary(true);
-    } else if (editing || videoOnly) openHistory();
+    if (!answer.ok) {
+      const text = `Error in ${editing ? 'editing' : 'adding'} Stay in Touch Reminder`;
+      return tellFailure(answer, answer.data.error || text);
+    }
+    dispatch(stayInTouchActions.setReminders(goal));
+    if (done) setSummary(true);
+    else if (editing || videoOnly) openHistory();
   };
 
   return {

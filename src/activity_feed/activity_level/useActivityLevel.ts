@@ -80,6 +80,7 @@ export function useActivityLevel(place: Place, edit: boolean, passive: boolean) 
       const saved = await allSaved(
         'Action Level settings.',
         actions.flatMap((entry) => saveEntry(place, entry, { sitting_time }) ?? []),
+        load.reload,
       );
       setSaving(false);
       return saved;

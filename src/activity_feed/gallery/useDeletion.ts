@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { roomApi } from '@/core/api/roomApi';
 import { ask } from '@/core/dialogs/ask';
+import { tellUncertain } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import type { FeedMediaEntry } from '@/core/records/activityFeed';
 import type { Id } from '@/core/records/common';
@@ -25,6 +26,7 @@ export function useDeletion(
     const answer = await roomApi.deleteActivityFeedMedia({ ...place, activity_id });
     setDeleting(false);
     if (!answer.ok) log.error('error deleting picture', answer.data);
+    tellUncertain(answer);
     return answer.ok;
   };
 

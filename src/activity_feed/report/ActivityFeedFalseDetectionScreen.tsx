@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { clientApi } from '@/core/api/clientApi';
 import { ask } from '@/core/dialogs/ask';
+import { tellFailure } from '@/core/dialogs/tell';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
@@ -59,10 +60,12 @@ export function ActivityFeedFalseDetectionScreen() {
       comment,
     });
     setSending(false);
-    if (!answer.ok) {
-      void ask({ version: 2, heading: 'Failed', body: ['Please try again later'], cancelTxt: 'Ok' });
-      return;
-    }
+    if (!answer.ok)
+      return tellFailure(answer, 'Please try again later', 'Failed', {
+        type: undefined,
+        submitTxt: undefined,
+        cancelTxt: 'Ok',
+      });
     dispatch(activityFeedActions.setRefetchData(true));
     const seen = await ask({
       version: 2,

@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react';
 
 import { ask } from '@/core/dialogs/ask';
+import { tellUncertain } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
@@ -65,6 +66,7 @@ export function ActivityFeedSettingScreen() {
     if (answer.ok) return load.update((before) => ({ ...before, values: { ...before.values, [id]: enable } }));
     log.error(`error setting ${id}`, answer.data);
     // When only the answer was lost, the camera looks, or no longer does, whatever the switch says.
+    tellUncertain(answer);
     void load.reload();
   };
   const item = ({ id, title }: Pick<Setting, 'id' | 'title'>) => ({

@@ -85,7 +85,7 @@ export function RoomSwitches({ room: { residentId, roomId, zorvek }, vision, set
         ? saveSwitch(id, enable, place)
         : savePhotos(place, { event_type: id, enable, frequency: 'every_time' }),
     );
-    const done = await allSaved('picture settings.', requests);
+    const done = await allSaved('picture settings.', requests, load.reload);
     setSaving(false);
     if (!done) return;
     load.update(() => values);

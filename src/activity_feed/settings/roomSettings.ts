@@ -1,5 +1,6 @@
 import { type Place, roomApi } from '@/core/api/roomApi';
-import type { ServerResponse } from '@/core/http/serverResponse';
+import { tellUncertain } from '@/core/dialogs/tell';
+import { isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
@@ -28,11 +29,18 @@ export async function readSwitch(id: string, place: Place): Promise<boolean | un
   return answer.ok ? answer.data.enable === true : undefined;
 }
 
+function sendSwitch(id: string, setting: Place & { enable: boolean }) {
+  if (id === SNEEZES) return roomApi.setSneezeDetectSetting(setting);
+  if (id === VISION) return roomApi.setVelmoraTvVisionSetting(setting);
+  return roomApi.setDailySummaryEmailSetting({ ...setting, type: id });
+}
+
 export async function saveSwitch(id: string, enable: boolean, place: Place): Promise<ServerResponse<unknown>> {
-  if (id === SNEEZES) return roomApi.setSneezeDetectSetting({ ...place, enable });
-  if (id !== VISION) return roomApi.setDailySummaryEmailSetting({ ...place, enable, type: id });
-  const answer = await roomApi.setVelmoraTvVisionSetting({ ...place, enable });
-  if (answer.ok) noteVision(place, enable);
+  const answer = await settled(
+    await sendSwitch(id, { ...place, enable }),
+    async () => (await readSwitch(id, place)) === enable,
+  );
+  if (answer.ok && id === VISION) noteVision(place, enable);
   return answer;
 }
 
@@ -41,10 +49,19 @@ export const savePhotos = (place: Place, setting: EventSetting) =>
 export const saveNotifications = (place: Place, setting: EventSetting) =>
   roomApi.setActivityFeedSettings({ ...place, ...setting });
 
-/** Whether every one of them was saved. */
-export async function allSaved(what: string, saves: readonly Promise<ServerResponse<unknown>>[]) {
+/** Whether every one of them was saved. If not, the page that shows them reads what the server has. */
+export async function allSaved(
+  what: string,
+  saves: readonly Promise<ServerResponse<unknown>>[],
+  readAgain?: () => unknown,
+) {
   const answers = await Promise.all(saves);
-  const refused = answers.find(({ ok }) => !ok);
-  if (refused && !refused.ok) log.error(`error saving ${what}`, refused.data);
-  return !refused;
+  const failed = answers.find(isUncertain) ?? answers.find(({ ok }) => !ok);
+  if (!failed || failed.ok) return true;
+  log.error(`error saving ${what}`, failed.data);
+  if (readAgain) {
+    tellUncertain(failed);
+    void readAgain();
+  }
+  return false;
 }

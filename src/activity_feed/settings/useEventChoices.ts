@@ -49,7 +49,7 @@ export function useEventChoices(kind: EventKind, { residentId, roomId }: FeedRoo
     async save() {
       setSaving(true);
       const requests = settingsOf(questions, choices).map((setting) => save(place, setting));
-      const done = await allSaved(what, requests);
+      const done = await allSaved(what, requests, load.reload);
       setSaving(false);
       if (done) load.update((before) => ({ ...before, saved: choices }));
       return done;

@@ -1,7 +1,7 @@
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { groupsApi } from '@/core/api/groupsApi';
 import { messageService } from '@/core/bus/messageService';
-import { tell } from '@/core/dialogs/tell';
+import { tellFailure } from '@/core/dialogs/tell';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import { dispatch } from '@/core/store/access';
@@ -92,10 +92,12 @@ export async function moveResidents(chosen: readonly Move[]) {
   const failures = [...left.failures, ...entered.failures];
   if (failures.length) {
     const reasons = new Set(failures.map((answer) => (answer.ok ? '' : (answer.data.error ?? ''))));
-    tell('Update Care Setting', `Failed to Update Care Setting: ${[...reasons].join(', ')}`, {
-      type: 'error',
-      id: 'updateCSMemberError',
-    });
+    tellFailure(
+      failures.find(isUncertain) ?? failures[0]!,
+      `Failed to Update Care Setting: ${[...reasons].join(', ')}`,
+      'Update Care Setting',
+      { id: 'updateCSMemberError' },
+    );
   }
   return !failures.length;
 }

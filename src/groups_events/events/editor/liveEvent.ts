@@ -8,7 +8,7 @@ import { wait } from '@/core/time/wait';
 import { removeReminder } from '@/reminders/shared/removeReminder';
 
 import { caughtUp, draftOf, problemIn, requestOf } from './draft.logic';
-import { tellBriefly } from './tellBriefly';
+import { tellFailureBriefly } from './tellBriefly';
 
 /** Between two saves: every letter typed asks for one, and the app may send only so many requests in a minute. */
 const PAUSE = 600;
@@ -66,7 +66,7 @@ export function liveEvent(event: Reminder, show: (changes: Partial<SelectedEvent
     if (failure?.reason === 'unanswered') failure = await attempt();
     savedAt = Date.now();
     if (!failure || removed) return;
-    tellBriefly('error', 'Create Event Failure', failure.data.error);
+    tellFailureBriefly(failure, 'Create Event Failure');
     // A colleague has removed it.
     if (failure.status === 404) messageService.send({ type: 'EVENT_REMOVED', payload: undefined });
   });

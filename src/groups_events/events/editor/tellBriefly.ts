@@ -1,5 +1,10 @@
 import { tell } from '@/core/dialogs/tell';
+import type { Failure } from '@/core/http/serverResponse';
+import { tellReminderFailure } from '@/reminders/shared/tellReminderFailure';
+
+const briefly = { duration: 10_000, submitTxt: undefined };
 
 /** How something went, without a button. */
-export const tellBriefly = (type: 'success' | 'error', heading: string, text = '') =>
-  tell(heading, text, { type, duration: 10_000, submitTxt: undefined });
+export const tellBriefly = (heading: string, text: string) => tell(heading, text, { type: 'success', ...briefly });
+export const tellFailureBriefly = (answer: Failure, heading: string) =>
+  tellReminderFailure(answer, answer.data.error ?? '', heading, briefly);

@@ -14,7 +14,7 @@ import { createReminder } from '@/reminders/shared/createReminder';
 
 import { problemIn, requestOf } from './draft.logic';
 import { closeEvent, openedEvent } from './openEvent';
-import { tellBriefly } from './tellBriefly';
+import { tellBriefly, tellFailureBriefly } from './tellBriefly';
 
 /** A page that nobody opened from the list, as by the browser's own buttons. */
 const blank: SelectedEvent = { key: '', label: '', selectedGroups: [] };
@@ -43,8 +43,8 @@ export function useEventEditor() {
     const request = requestOf(event, selectedCommunity());
     const known = getState().event.events ?? [];
     const answer = await wait(createReminder({ key, request, known, list: reminderApi.listReminders }));
-    if (!answer.ok) return tellBriefly('error', 'Create Event Failure', answer.data.error);
-    tellBriefly('success', 'Add Event', 'Event added successfully');
+    if (!answer.ok) return tellFailureBriefly(answer, 'Create Event Failure');
+    tellBriefly('Add Event', 'Event added successfully');
     messageService.send({ type: 'EVENT_ADDED', payload: undefined });
     close();
   };
@@ -61,8 +61,8 @@ export function useEventEditor() {
     });
     if (!sure || !opened) return;
     const answer = await wait(opened.remove());
-    if (!answer.ok) return tellBriefly('error', 'Remove Event Failure', answer.data.error);
-    tellBriefly('success', 'Remove Event', 'Event removed successfully.');
+    if (!answer.ok) return tellFailureBriefly(answer, 'Remove Event Failure');
+    tellBriefly('Remove Event', 'Event removed successfully.');
     messageService.send({ type: 'EVENT_REMOVED', payload: undefined });
     close();
   };

@@ -1,6 +1,6 @@
 import { groupsApi } from '@/core/api/groupsApi';
 import { createOnce } from '@/core/http/createOnce';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { type ServerResponse, settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import { getState } from '@/core/store/access';
@@ -27,13 +27,22 @@ export const addGroup = (key: string, fields: NewGroup, isCareSetting: boolean) 
 export const changeGroup = (fields: ChangedGroup, isCareSetting: boolean) =>
   (isCareSetting ? groupsApi.updateCareSetting : groupsApi.updateGroup)(fields);
 
-/** Fails only when the group is still there: a colleague may have been faster, or the answer got lost. */
+/** Fails only when the group may still be there: a colleague may have been faster, or the answer got lost. */
 export async function deleteGroup(id: Id): Promise<ServerResponse> {
   const answer = await groupsApi.deleteGroup(id);
-  if (!isUncertain(answer) && answer.status !== 404) return answer;
-  const all = await groupsApi.listGroups();
-  return all.ok && !all.data.groups.some((group) => sameId(group.id, id)) ? { ...all, data: {} } : answer;
+  if (answer.status === 404) return { ok: true, data: {} };
+  return settled(answer, async () => {
+    const all = await groupsApi.listGroups();
+    return all.ok && !all.data.groups.some((group) => sameId(group.id, id));
+  });
 }
+
+/** Takes everybody out of it. That goes out only once: colleagues may be adding others. */
+export const emptyGroup = async (group_id: Id) =>
+  settled(await groupsApi.removeAllMembers(group_id), async () => {
+    const now = await groupsApi.listGroupedResidents(group_id);
+    return now.ok && !now.data.residents.length;
+  });
 
 /** Who will be in a group for which residents were chosen: those whom a colleague added or removed meanwhile stay so. */
 export async function membersOf({

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { groupsApi } from '@/core/api/groupsApi';
 import { ask } from '@/core/dialogs/ask';
 import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
-import type { ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -16,7 +16,7 @@ import { dangerous } from '@/ui/popups/dangerous';
 import { announceGroups } from '../../shared/loadGroups';
 import { moveResidents } from '../../shared/moveResidents';
 import { draftOf, type GroupDraft, storeDraft } from './drafts';
-import { addGroup, changeGroup, deleteGroup, membersOf } from './groupRequests';
+import { addGroup, changeGroup, deleteGroup, emptyGroup, membersOf } from './groupRequests';
 import { type Category, kinds } from './kinds';
 
 export interface GroupForm {
@@ -28,6 +28,12 @@ export interface GroupForm {
 interface Picture {
   uri: string;
 }
+
+/** Where nobody knows whether a change was made, the list shows it. */
+const fail: typeof tellFailure = (answer, ...words) => {
+  tellFailure(answer, ...words);
+  if (isUncertain(answer)) announceGroups();
+};
 
 const TAKEN = 'Group Name already exist for this Community';
 /** A press that still belonged to the list must not save. */
@@ -101,7 +107,7 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
     const answer = await addGroup(key, fields, !ofResidents);
     if (!answer.ok) {
       const [reason] = reasonsOf([answer]);
-      return tellFailure(answer, `Create ${noun} Failure${reason ? ` :${reason}` : ''}`);
+      return fail(answer, `Create ${noun} Failure${reason ? ` :${reason}` : ''}`);
     }
     tell(`Create ${noun}`, `${noun} created successfully`, { type: 'success', id: 'createGroupSuccess' });
     return toList();
@@ -112,7 +118,7 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
     const { moves = [], ...choice } = draftOf(key) ?? { category };
     const members = await membersOf(choice);
     if (!members.ok) return tellError(`Update ${noun} Failure`);
-    const emptied = members.data?.length === 0 ? await groupsApi.removeAllMembers(group_id) : undefined;
+    const emptied = members.data?.length === 0 ? await emptyGroup(group_id) : undefined;
     const fields = {
       group_id,
       // What wasn't changed here stays as a colleague has changed it meanwhile.
@@ -124,9 +130,10 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
     };
     const answer = await changeGroup(fields, !ofResidents);
     if (!answer.ok && answer.data.error === TAKEN) return setTaken(fields.name);
-    if (!answer.ok || emptied?.ok === false) {
+    const failed = [answer, emptied].find((one) => one?.ok === false);
+    if (failed) {
       const reasons = reasonsOf([answer, emptied]).join(' ');
-      return tellError(`Update ${noun} Failure${reasons ? ` : ${reasons}` : ''}`);
+      return fail(failed, `Update ${noun} Failure${reasons ? ` : ${reasons}` : ''}`);
     }
     await moveResidents(moves);
     return toList();
@@ -146,8 +153,8 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
     setBusy(true);
     const answer = await deleteGroup(group_id);
     setBusy(false);
-    if (!answer.ok || answer.status !== 200)
-      return tell(`Remove ${noun}`, `Remove ${noun} Failure`, { type: 'error', id: 'removeGroupError' });
+    if (!answer.ok || (answer.status ?? 200) !== 200)
+      return fail(answer, `Remove ${noun} Failure`, `Remove ${noun}`, { id: 'removeGroupError' });
     tell(`Remove ${noun}`, `${noun} removed successfully`, { type: 'success', id: 'removeGroupSuccess' });
     dispatch(socketActions.broadcastMessage({ type: 'DELETE_GROUP' }));
     toList();

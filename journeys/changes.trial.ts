@@ -4,8 +4,12 @@ import type { Page } from '@playwright/test';
 import { account } from './changes/account';
 import { assist } from './changes/assist';
 import type { Change } from './changes/change';
+import { checkIn } from './changes/checkIn';
 import { communications } from './changes/communications';
 import { community } from './changes/community';
+import { feed } from './changes/feed';
+import { goals } from './changes/goals';
+import { groups } from './changes/groups';
 import { messaging } from './changes/messaging';
 import { reminders } from './changes/reminders';
 import { residents } from './changes/residents';
@@ -16,8 +20,12 @@ import { signIn } from './signIn';
 const changes: Change[] = [
   ...account,
   ...assist,
+  ...checkIn,
   ...communications,
   ...community,
+  ...feed,
+  ...goals,
+  ...groups,
   ...messaging,
   ...reminders,
   ...residents,

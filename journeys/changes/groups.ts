@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test';
+
+import { answer, type Change } from './change';
+
+const user = 'staff@example.com';
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const openGroups = (page: Page) => page.getByText('Groups', { exact: true }).click();
+const groupsShown = (page: Page) =>
+  page.getByRole('group', { name: 'Groups' }).or(page.getByText('This community has no public groups.')).innerText();
+const edit = (page: Page) => page.getByText('Edit', { exact: true }).first().click();
+
+const openEvents = (page: Page) => page.getByText('Events', { exact: true }).click();
+const event = (page: Page) => page.getByRole('button', { name: /(Book|Poetry) Club/ });
+
+async function eventsShown(page: Page) {
+  await page.getByRole('button', { name: /Walk in the Rose/ }).waitFor();
+  return event(page).allInnerTexts();
+}
+
+export const groups: Change[] = [
+  {
+    name: 'a group is created',
+    user,
+    request: 'POST /elder_care/groups/add',
+    open: openGroups,
+    async make(page) {
+      await button(page, 'Create Public Group').click();
+      await page.getByLabel('Group Name').fill('Choir');
+      await button(page, 'Create Group').click();
+    },
+    reading: groupsShown,
+  },
+  {
+    name: 'a group is renamed',
+    user,
+    request: 'PUT /elder_care/groups/update',
+    open: openGroups,
+    async make(page) {
+      await edit(page);
+      await page.getByLabel('Group Name').fill('Poetry Club');
+      await button(page, 'Save Changes').click({ delay: 1000 });
+    },
+    reading: groupsShown,
+  },
+  {
+    name: 'everybody leaves a group',
+    user,
+    request: 'POST /elder_care/groups/remove_all_members',
+    open: openGroups,
+    async make(page) {
+      await edit(page);
+      await page.getByText('Select', { exact: true }).click();
+      await button(page, 'Unselect All').click();
+      await button(page, 'Done').click();
+      await button(page, 'Save Changes').click();
+    },
+    reading: groupsShown,
+  },
+  {
+    name: 'a group is deleted',
+    user,
+    request: 'DELETE /elder_care/groups/remove',
+    open: openGroups,
+    async make(page) {
+      await edit(page);
+      await button(page, 'Delete Group').click();
+      await page.getByRole('dialog').getByRole('button', { name: 'Delete Group' }).click();
+    },
+    reading: groupsShown,
+  },
+  {
+    name: 'an event is renamed',
+    user,
+    request: 'PUT /elder_care/reminders/update',
+    open: openEvents,
+    async make(page) {
+      await event(page).click();
+      await page.getByPlaceholder('Enter Name').fill('Poetry Club');
+      await button(page, 'Done').click();
+    },
+    reading: eventsShown,
+  },
+  {
+    name: 'an event is removed',
+    user,
+    request: 'DELETE /elder_care/reminders/remove',
+    open: openEvents,
+    async make(page) {
+      await event(page).click();
+      await button(page, 'Remove').click();
+      await answer(page, 'OK');
+    },
+    reading: eventsShown,
+  },
+];

@@ -50,6 +50,7 @@ test('a group from its first member to its end, and residents without a care set
   await page.getByText('Edit', { exact: true }).click();
   await page.getByRole('button', { name: 'Delete Group' }).click();
   await expect(page.getByText('Are you sure you want to delete this group?')).toBeVisible();
+  await standin.control.fail({ path: '/elder_care/groups/remove', lost: true, times: 1 });
   await page.getByRole('button', { name: 'Delete Group' }).last().click();
   await expect(page.getByText('Group removed successfully')).toBeVisible();
   await page.getByTestId('btn_OK').click();

@@ -60,7 +60,8 @@ test('staff start a wellness check and see who hasn’t answered', async ({ page
   await page.getByRole('button', { name: 'Create Wellness Check' }).last().click();
   await expect(page.getByText('Wellness Check created successfully.')).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
-  // Pressed twice, it starts once.
+  // Pressed twice, it starts once; that its answer gets lost, nobody notices.
+  await standin.control.fail({ path: '/elder_care/reminders/schedule_now', lost: true, times: 1 });
   await page.getByRole('button', { name: 'Start Now' }).last().dblclick();
   await page.getByText('Home', { exact: true }).click();
   const open = page.getByText('Open Wellness Check', { exact: true });

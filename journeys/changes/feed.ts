@@ -12,6 +12,10 @@ const openMenu = (item: RegExp) => async (page: Page) => {
 const vision = (page: Page) => page.getByRole('switch').first();
 const photographed = (page: Page) => page.getByRole('switch', { name: 'TV turned on' });
 
+/** Such as "6 PM". */
+const thisHour = () =>
+  new Date().toLocaleTimeString('en-US', { hour: 'numeric', timeZone: 'America/New_York' }).replace(/\s/, ' ');
+
 export const feed: Change[] = [
   {
     name: 'the camera may look no more',
@@ -31,12 +35,12 @@ export const feed: Change[] = [
     reading: (page) => photographed(page).isChecked(),
   },
   {
-    name: 'a photo is deleted',
+    name: 'a photo of the feed is deleted',
     request: 'POST /elder_care/rooms/delete_activity_feed_media',
     prepare: ({ control }) => control.feedEvent({ resident: 'Ann Lee', type: 'user_presence', withPhoto: true }),
     async open(page) {
       await openFeed(page);
-      await button(page, /1 event occurred during this hour\.$/).click();
+      await button(page, new RegExp(`^${thisHour()}: `)).click();
     },
     async make(page) {
       await button(page, 'Open the photo').click();

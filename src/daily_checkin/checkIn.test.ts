@@ -68,6 +68,8 @@ test('a change keeps the words on the TV when they can’t be loaded, and tells 
     body: { error: 'Not now' },
     times: 1,
   });
+  // The check-in itself tells what became of it.
+  await standin.control.fail({ path: '/elder_care/reminders/update', lost: true, times: 2 });
   expect(await createCheckin(changed, undefined, rels, (contact) => !isPaul(contact))).toBe(true);
   expect(said()).toBe('Failed to update Relative Permissions  : Not now.');
   expect((await checkIn()).alert).toBe(180);
@@ -88,6 +90,7 @@ test('only the run that the user saw is cleared, and only once', async () => {
   expect((await newest())?.acked).toBe(false);
 
   const today = { ...check, run: (await newest())?.last_exec_time_utc };
+  await standin.control.fail({ path: '/elder_care/residents/ack_latest_wellness_check', lost: true, times: 1 });
   expect(await clearRun(today, 'I talked to her')).toMatchObject({ ok: true });
   expect(await newest()).toMatchObject({ status: 'ADMIN_ACKNOWLEDGED', message: 'I talked to her' });
   expect(await clearRun(today, 'Me too')).toMatchObject({ data: { error: 'Emily Lee has already answered it.' } });

@@ -69,3 +69,30 @@ test('a chat ends when a colleague deletes its group', async ({ page, standin })
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByText('This community has no public groups.')).toBeVisible();
 });
+
+test('a resident, a group or a care setting without a name breaks no list', async ({ page, standin }) => {
+  const nameless = { name: null, total_members: null };
+  const groups = [
+    { id: '901', chat: true, ...nameless },
+    { id: '902', care_setting: true, ...nameless },
+    { id: '903', care_setting: true, name: 'Memory Care' },
+  ];
+  const residents = [
+    { id: '201', name: null },
+    { id: '202', name: 'Bob Hart' },
+  ];
+  await standin.control.fail({ path: '/elder_care/groups/all', status: 200, body: { groups } });
+  await standin.control.fail({ path: '/elder_care/residents', status: 200, body: { residents } });
+  await signIn(page, 'staff@example.com');
+  await page.getByText('Groups', { exact: true }).click();
+  await expect(page.getByText('0 Resident')).toBeVisible();
+  await page.getByRole('button', { name: 'Create Public Group' }).click();
+  await page.getByText('Select', { exact: true }).click();
+  await expect(page.getByRole('checkbox')).toHaveCount(2);
+  await page.getByRole('textbox').fill('bob');
+  await expect(page.getByRole('checkbox')).toHaveCount(1);
+
+  await page.goto('/org/1/prefs/1/create-assist-tile');
+  await page.getByRole('button', { name: 'Open Care Settings' }).click();
+  await expect(page.getByText('Memory Care')).toBeVisible();
+});

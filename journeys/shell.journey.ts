@@ -40,6 +40,7 @@ test('links open their screens above those that lead there; signed out they lead
   standin,
 }) => {
   const { chat_room_id: chat } = await standin.control.say({ resident: 'Ann Lee', text: 'Good morning!' });
+  const { chat_room_id: another } = await standin.control.say({ resident: 'Bob Hart', text: 'Hello!' });
   await page.goto('/org/1/res/201');
   await expect(page).toHaveURL(/auth/);
   await signIn(page, 'staff@example.com');
@@ -48,6 +49,8 @@ test('links open their screens above those that lead there; signed out they lead
   for (const [link, path, back] of [
     ['/community/1/resident/201', /org\/1\/res\/201$/, /resident-db/],
     [`/org/1/res/201/chat/${chat}`, new RegExp(`res/201/chat/${chat}`), /res\/201$/],
+    [`/org/1/res/201/chat/${another}`, /res\/201$/, /resident-db/],
+    ['/org/1/res/201?resident_id=202', /res\/201$/, /resident-db/],
     ['/org/1/assist/chat/9', /assist\/chat\/9/, /assist$/],
     ['/org/1/res/201/control', /res\/201$/, /resident-db/],
     ['/org/1/res/999', /resident-db/, undefined],

@@ -14,9 +14,10 @@ import {
   statSync,
   writeFileSync,
 } from 'node:fs';
-import { basename, join } from 'node:path';
+import { basename, dirname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
+import { licenceNotices } from './licences.mjs';
 import { expo } from './run.mjs';
 import { splitScripts } from './split-web.mjs';
 
@@ -33,6 +34,7 @@ const INPUTS = [
   'metro.config.js',
   'package-lock.json',
   'scripts/build-web.mjs',
+  'scripts/licences.mjs',
   'scripts/split-web.mjs',
 ];
 
@@ -65,6 +67,16 @@ function compress(folder) {
   }
 }
 
+/** The source maps name the files in the scripts. They are needed for nothing else, and would be wrong once those are split. */
+function takeSources(folder) {
+  const maps = filesIn(folder).filter((file) => file.endsWith('.js.map'));
+  const sources = maps.flatMap((file) => JSON.parse(readFileSync(file, 'utf8')).sources);
+  for (const file of maps) rmSync(file);
+  return sources;
+}
+
+const withoutMap = (script) => script.replace(/\n\/\/# (sourceMappingURL|debugId)=.*/g, '');
+
 /** Splits the scripts anew, and gives back what the page loads at start and with each lazy import. */
 function split(folder) {
   const page = readFileSync(`${folder}/index.html`, 'utf8');
@@ -73,7 +85,7 @@ function split(folder) {
   );
   const old = filesIn(folder).filter((file) => file.endsWith('.js'));
   const { scripts, atStart, imports } = splitScripts(
-    new Map(old.map((file) => [file.slice(folder.length), readFileSync(file, 'utf8')])),
+    new Map(old.map((file) => [file.slice(folder.length), withoutMap(readFileSync(file, 'utf8'))])),
     tags.map(([, address]) => address),
   );
   for (const file of old) rmSync(file);
@@ -100,12 +112,14 @@ if (existsSync('dist/.inputs') && readFileSync('dist/.inputs', 'utf8') === wante
   console.log('Building the web app. The first time takes about half a minute.');
   // Built next door and moved in whole, so that a running server never shows half a build.
   const folder = 'dist-next';
-  const { code, output } = await expo('export', '--platform', 'web', '--output-dir', folder);
+  const { code, output } = await expo('export', '--platform', 'web', '--source-maps', '--output-dir', folder);
   if (code !== 0) {
     console.error(output);
     process.exit(1);
   }
+  const notices = licenceNotices(takeSources(folder));
   const loads = split(folder);
+  writeFileSync(join(folder, dirname(loads.atStart[0]), 'LICENSES.txt'), notices);
   // The bundler can't take this one in; the first call loads it.
   mkdirSync(`${folder}/vendor`, { recursive: true });
   copyFileSync('node_modules/@opentok/client/dist/js/opentok.min.js', `${folder}/vendor/opentok.min.js`);

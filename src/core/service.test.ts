@@ -107,6 +107,15 @@ test('a null among TV boxes hides no other; a null in their place is no answer',
   expect(Object.keys(state().room.switchStateDocs)).toEqual(['501']);
 });
 
+test('a missing name is an empty one, while other fields may be null', async () => {
+  await signIn('staff@example.com');
+  const room = { id: '301', number: null, display_name: null, profile_picture: null };
+  await standin.control.fail({ path: '/elder_care/rooms/all', status: 200, body: { rooms: [room] } });
+  expect(await dashboardApi.listRooms()).toMatchObject({
+    data: { rooms: [{ id: '301', number: '', display_name: '', profile_picture: null }] },
+  });
+});
+
 test('a family without residents asks for nobody else’s rooms, and its loads end', async () => {
   const community = await signIn('family@example.com');
   await standin.control.fail({ path: '/elder_care/users/resident_relatives/v2', status: 200, body: { data: [] } });

@@ -2,7 +2,7 @@ import { getPathFromState, getStateFromPath, type LinkingOptions, type ParamList
 
 import { linkScreens } from '@/core/routes/links';
 
-import { ownParams, todaysPath } from './paths.logic';
+import { heldByPath, ownParams, todaysPath } from './paths.logic';
 
 type Linking = LinkingOptions<ParamListBase>;
 
@@ -17,7 +17,7 @@ export const linkingConfig: Linking = {
   getStateFromPath(link, options) {
     for (let path = todaysPath(link); path; path = path.slice(0, Math.max(0, path.lastIndexOf('/')))) {
       const state = getStateFromPath(path, options);
-      if (state) return state;
+      if (state) return heldByPath(state);
     }
     return undefined;
   },

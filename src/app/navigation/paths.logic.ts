@@ -18,16 +18,29 @@ const directions = new Set(['screen', 'params', 'state', 'initial', 'path', 'pop
 export const sharedParams = (params: object | undefined): Record<string, unknown> =>
   Object.fromEntries(Object.entries(params ?? {}).filter(([name]) => !directions.has(name)));
 
-/** The screens on top, each without what its navigator's path already says: the address bar stays short. */
-export function ownParams(state: State, shared: Record<string, unknown> = {}): PartialState<NavigationState> {
+type Known = (theirs: unknown, own: unknown) => boolean;
+
+/** The screens on top, each without the parameters that are known from its navigators. */
+function withoutKnown(
+  isKnown: Known,
+  state: State,
+  theirs: Record<string, unknown> = {},
+): PartialState<NavigationState> {
   const index = state.index ?? state.routes.length - 1;
   const routes = (state.routes as AnyRoute[]).map((route, at) => {
     if (at !== index) return route;
-    if (route.state) return { ...route, state: ownParams(route.state, { ...shared, ...sharedParams(route.params) }) };
+    if (route.state)
+      return { ...route, state: withoutKnown(isKnown, route.state, { ...theirs, ...sharedParams(route.params) }) };
     const own = Object.entries(route.params ?? {}).filter(
-      ([name, value]) => !(name in shared && String(shared[name]) === String(value)),
+      ([name, value]) => !(name in theirs && isKnown(theirs[name], value)),
     );
     return { ...route, params: Object.fromEntries(own) };
   });
   return { ...state, routes } as PartialState<NavigationState>;
 }
+
+/** For the address bar, which stays short: its path already says the rest. */
+export const ownParams = (state: State) => withoutKnown((theirs, own) => String(theirs) === String(own), state);
+
+/** The path of a link says whose screens it opens: its query can't name somebody else. */
+export const heldByPath = (state: State) => withoutKnown(() => true, state);

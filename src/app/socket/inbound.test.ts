@@ -10,8 +10,12 @@ import { until } from '@/testing/until';
 import { receive } from './inbound';
 
 const heard: string[] = [];
+const payloads: unknown[] = [];
 const takenElsewhere = jest.fn();
-messageService.listen().subscribe(({ type }) => heard.push(type));
+messageService.listen().subscribe(({ type, payload }) => {
+  heard.push(type);
+  payloads.push(payload);
+});
 setCallSignals({
   ringing: () => ({ msg_id: '7', session_id: 'session' }),
   takenElsewhere,
@@ -81,6 +85,12 @@ test.each([
 ])('%s speaks for the server only where the server lists it', (room, reach) => {
   appStore.dispatch(userActions.setSelectedCommunityId('12'));
   expect(sayings.map(([type, payload]) => say(type, payload, room))).toEqual(reach);
+});
+
+test('a record without a name arrives with an empty one', () => {
+  appStore.dispatch(userActions.setSelectedCommunityId('12'));
+  say('RESIDENT_UPDATED', { facility_id: '12', name: null });
+  expect(payloads.at(-1)).toEqual({ facility_id: '12', name: '' });
 });
 
 test('before a community is chosen only a completed set-up counts', () => {

@@ -1,6 +1,7 @@
 import type { BusMap, BusMessage } from '@/core/bus/busMap';
 import { type Concerns, isSaidInSession, roomTypes } from '@/core/bus/eventTypes';
 import { messageService } from '@/core/bus/messageService';
+import { closeGaps } from '@/core/http/closeGaps';
 import { log } from '@/core/logging/log';
 import { forgetOfflinePlug } from '@/core/push/notices';
 import { sameId } from '@/core/records/common';
@@ -78,7 +79,7 @@ export const receive: RoomHandler = (_, event, room) => {
   }
   messageService.send({
     type,
-    payload,
+    payload: closeGaps(payload),
     ...(server_timestamp !== undefined && { server_timestamp }),
     ...(sessionId !== undefined && { sessionId }),
   } as BusMessage);

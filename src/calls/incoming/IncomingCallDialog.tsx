@@ -22,7 +22,7 @@ export default function IncomingCallDialog({ call }: { call: RingingCall }) {
   const phone = useSizeClass() === 'xs';
   const resident = useAppSelector((state) => residentSelector(state.resident, resident_id));
   const [checking, setChecking] = useState(false);
-  const name = resident?.name ?? caller_name ?? '';
+  const name = resident?.name || caller_name || '';
   const heading = `Incoming Video Call from ${name}`;
   const accept = () => {
     setChecking(false);

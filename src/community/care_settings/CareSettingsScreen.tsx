@@ -21,7 +21,7 @@ const ABOUT = `Care Settings are similar to groups, but have some key difference
  2. Residents can only be assigned to one care setting.
  3. Care setting specific calendars can be shown to residents.`;
 
-const residentsText = (count = 0) => (count ? `${count} Resident${count === 1 ? '' : 's'}` : 'None');
+const residentsText = (count?: number | null) => (count ? `${count} Resident${count === 1 ? '' : 's'}` : 'None');
 
 /** The community's care settings. The page beneath loads them anew whenever one has changed. */
 export function CareSettingsScreen() {

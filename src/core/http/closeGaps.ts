@@ -1,10 +1,13 @@
 type Entries = Record<string, unknown>;
 
 const isGap = (key: string, value: unknown) => value === null && /^\d/.test(key);
+/** Of a person, a group, an apartment: lists are sorted and searched by them. */
+const isName = (key: string) => key === 'number' || /(^|_)name$/.test(key);
 
 /**
  * Servers write null where something is gone: in a list, or under an id or a day. Screens would have to expect it everywhere,
- * so it is taken out here, in place. What a field holds stays, and so does a list in a list, whose places have meanings.
+ * so it is taken out here, in place. A missing name becomes an empty one. What other fields hold stays, and so does a list in
+ * a list, whose places have meanings.
  */
 export function closeGaps(data: unknown): unknown {
   if (data === null || typeof data !== 'object') return data;
@@ -16,6 +19,7 @@ export function closeGaps(data: unknown): unknown {
   for (const key in entries) {
     const value = entries[key];
     if (isGap(key, value)) delete entries[key];
+    else if (value === null && isName(key)) entries[key] = '';
     else if (typeof value === 'object') entries[key] = closeGaps(value);
   }
   return entries;

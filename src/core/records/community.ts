@@ -37,7 +37,7 @@ export type Group = {
   id: Id;
   name?: string;
   description?: string;
-  total_members?: number;
+  total_members?: number | null;
   care_setting?: boolean;
   /** A public group, which has a chat. */
   chat?: boolean;

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { chatApi } from '@/core/api/chatApi';
+import { meetChatRoom } from '@/core/community/loadCommunity';
 import type { chatRoomInfo } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -10,7 +11,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
-import { residentSelector } from '@/core/store/resident';
+import { residentOf, residentSelector } from '@/core/store/resident';
 import { socketActions } from '@/core/store/socket';
 import { formatChatThreadName } from '@/core/text/chatThreadName';
 import { Screen } from '@/ui/frames/Screen';
@@ -20,7 +21,17 @@ import { ChatScreen } from '../shared/chat/ChatScreen';
 
 const open = () => getState().navigation.resident;
 
-/** The room that was chosen for this route, else as the server knows it. A room that can't be opened leads back home. */
+/** A link may name anybody's chat. Who lives together can share a room that names only one of them. */
+async function isWith(residentId: Id, { chat_room, contacts }: chatRoomInfo) {
+  if (contacts.some(({ id }) => sameId(residentOf(id), residentId))) return true;
+  await meetChatRoom(residentId);
+  return sameId(chatRoomSelector(getState(), residentId)?.id, chat_room.id);
+}
+
+/**
+ * The room that was chosen for this route, else as the server knows it. One that can't be opened, or isn't the resident's,
+ * leads back home.
+ */
 function useRoom(id: Id | undefined, residentId: Id | undefined) {
   const [room, setRoom] = useState(() => {
     const chosen = open()?.selectedChatRoom;
@@ -28,7 +39,7 @@ function useRoom(id: Id | undefined, residentId: Id | undefined) {
   });
   const inView = useInView();
   useEffect(() => {
-    if (room || !inView) return undefined;
+    if (room || !residentId || !inView) return undefined;
     let awaited = true;
     const keep = (found: chatRoomInfo) => {
       setRoom(found);
@@ -42,9 +53,10 @@ function useRoom(id: Id | undefined, residentId: Id | undefined) {
     };
     void (async () => {
       const answer = id ? await chatApi.getMembers(id) : undefined;
+      const found = answer?.ok && (await isWith(residentId, answer.data)) ? answer.data : undefined;
       if (!awaited) return;
-      if (answer?.ok) keep(answer.data);
-      else if (residentId) navigateTo('RESIDENT', { resident_id: residentId });
+      if (found) keep(found);
+      else navigateTo('RESIDENT', { resident_id: residentId });
     })();
     return () => {
       awaited = false;

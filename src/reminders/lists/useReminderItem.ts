@@ -44,9 +44,9 @@ async function startNow(type: RowType, { id }: Reminder) {
   else tellReminderFailure(answer, answer.data.error || `Failed to start ${kindOf(draftTypes[type])}`);
 }
 
-async function download({ id, label = '' }: Reminder) {
+async function download({ id, label }: Reminder) {
   const url = `${envConfig[runtime.env].api_base_url}/elder_care_reminder_report_pdf?reminder_id=${id}`;
-  const name = `mirun_WCreport_${label}_current_${formatReading(readingNow(), 'MMDDYYYY')}.pdf`;
+  const name = `mirun_WCreport_${label ?? ''}_current_${formatReading(readingNow(), 'MMDDYYYY')}.pdf`;
   const saved = await fileHelper
     .downloadBinaryFile({ url, name })
     .catch((error: { message: string }) => ({ success: false, filepath: '', message: error.message }));

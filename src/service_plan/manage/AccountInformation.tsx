@@ -36,13 +36,13 @@ function Membership({ resident }: { resident: LinkedResident }) {
       <Fact label="Primary Admin’s Email:" value={email ?? ''} />
       <Fact label="TV User:" value={resident.name} />
       {data ? null : <LoadState part load={load} failed="The TV boxes can’t be loaded." />}
-      {data?.data.map(({ switch_id, switch_pin = '', facility_sub_room_id }, index) => {
+      {data?.data.map(({ switch_id, switch_pin, facility_sub_room_id }, index) => {
         const room = roomOf(facility_sub_room_id);
         return (
           <Fact
             key={switch_id}
             label={`Device ${index + 1}${room ? ` (${room})` : ''}:`}
-            value={`Console ID: ${switch_pin}`}
+            value={`Console ID: ${switch_pin ?? ''}`}
           />
         );
       })}

@@ -26,7 +26,7 @@ export function PaymentInformation({ payments, plan: billed }: { payments: payme
       {payments.map((invoice, index) => {
         const row = invoiceRow(invoice, texts);
         return (
-          <View key={invoice.number ?? index} style={styles.invoice}>
+          <View key={invoice.number || index} style={styles.invoice}>
             <ListItemSeparator />
             <View style={phone ? styles.stacked : styles.columns}>
               <View style={styles.column}>

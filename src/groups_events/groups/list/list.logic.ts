@@ -8,7 +8,8 @@ import { type Category, categoryOf } from '../editor/kinds';
 export const everything: FilterNode[] = filterDefaults.group;
 export const UNREAD = 'Unread Chat';
 
-export const residentsText = (count = 0) => `${count} ${count > 1 ? 'Residents' : 'Resident'}`;
+export const residentsText = (count?: number | null) =>
+  `${count ?? 0} ${count && count > 1 ? 'Residents' : 'Resident'}`;
 
 /** The groups of one kind by name, each with its unread messages. */
 export const groupsShown = (

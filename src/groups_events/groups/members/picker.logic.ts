@@ -42,7 +42,7 @@ export function inOrder(residents: readonly Resident[], use: Use, order: string 
   const named = residents
     .filter((resident) => uses[use].everybody || careSettingOf(resident) === undefined)
     .sort((a, b) => compare(a.name, b.name));
-  if (order === 'room_number') return sortedBy(named, (one) => known.apartments[one.room_id ?? '']?.number ?? 'zzzz');
+  if (order === 'room_number') return sortedBy(named, (one) => known.apartments[one.room_id ?? '']?.number || 'zzzz');
   if (order === 'cs_id') {
     const names = new Map(known.careSettings.map((setting) => [String(setting.id), setting.name]));
     return sortedBy(named, (one) => names.get(careSettingOf(one) ?? '') || '000000');

@@ -51,7 +51,7 @@ export function getMsgObj(
     assist_tile_name: tile && tile !== '0' ? tile : '',
     images,
     sent: isSent(message.chat_contact_id, myId),
-    name: sender?.name ?? 'Unknown',
+    name: sender?.name || 'Unknown',
     image: sender?.profile_picture?.url,
     isUploading: message.uploading ?? false,
     isDeleted: message.is_deleted ?? false,

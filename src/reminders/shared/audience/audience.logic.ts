@@ -52,7 +52,7 @@ export function subscribersIn(
   careSettings: readonly Pick<ListItem, 'id'>[] = [],
 ): Subscriber[] {
   const as = (list: Stored[] | undefined, kindOf: (one: Stored) => Kind) =>
-    (list ?? []).map((one) => ({ ...one, name: one.name ?? one.display_name ?? '', subType: kindOf(one) }));
+    (list ?? []).map((one) => ({ ...one, name: one.name || one.display_name || '', subType: kindOf(one) }));
   const isCareSetting = ({ id, care_setting }: Stored) =>
     care_setting || careSettings.some((other) => sameId(other.id, id));
   return [

@@ -112,7 +112,7 @@ function PrivateNames({ form: { record, relations, initialValues }, setFieldValu
     <View>
       <AppFormDropSelector
         name="relation_family"
-        inputLabel={record.resident_name ?? record.name}
+        inputLabel={record.resident_name || record.name}
         data={relations}
         valueField="id"
         selectedId={initialValues.relation_family}

@@ -91,7 +91,7 @@ export const schemaFor = (edits: (field: Field) => boolean) =>
   );
 
 export const startOf = (record: Partial<LinkedResident>, viewer: Viewer): ResidentForm => ({
-  name: (viewer === 'staff' ? record.name : record.resident_name) ?? record.name ?? '',
+  name: (viewer === 'staff' ? record.name : record.resident_name) || record.name || '',
   relation_family: record.relation_family || 'None',
   nick_name: record.nick_name ?? '',
   email: record.email ?? '',

@@ -28,6 +28,24 @@ test('a relative sees at home how things are, as they change', async ({ page, st
   }
 });
 
+test('a press counts for what was touched, though a late notice moves the page under it', async ({ page }) => {
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/relatives/nudges?*', async (route) => {
+    await late;
+    await route.fulfill({ json: ['generic_nudge'] });
+  });
+  await signIn(page, 'family@example.com');
+  await page.getByTestId('msgBtn').hover();
+  await page.mouse.down();
+  answer();
+  await expect(page.getByText('Please check the TV')).toBeVisible();
+  await page.mouse.up();
+  await expect(page).toHaveURL(/chat/);
+});
+
 test.describe('with several residents', () => {
   test.use({ scenario: 'maple-court' });
 

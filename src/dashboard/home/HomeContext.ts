@@ -4,8 +4,8 @@ import type { Host } from '../shared/openChat';
 
 /** What the home does for its sections. */
 export interface Home extends Host {
-  /** Whether a press may be meant for what stood there a moment ago. */
-  hasJustMoved: () => boolean;
+  /** Whether the last touch may have been meant for what stood there a moment before. */
+  mayBeMistaken: () => boolean;
 }
 
 export const HomeContext = createContext<Home | null>(null);

@@ -53,14 +53,14 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
   );
 
   const { busy, cover } = useBusy();
-  const { anchor, onLayout, hasJustMoved } = usePressGuard();
+  const { anchor, page, mayBeMistaken } = usePressGuard();
   useResidentTask(resident);
   useRelationQuestion(resident, staff);
   const chatsReady = useChats(resident.id, staff, refresh);
   const [offline, setOffline] = useState(false);
   const home = useMemo(
-    () => ({ cover, chatsReady, hasJustMoved, showOffline: () => setOffline(true) }),
-    [cover, chatsReady, hasJustMoved],
+    () => ({ cover, chatsReady, mayBeMistaken, showOffline: () => setOffline(true) }),
+    [cover, chatsReady, mayBeMistaken],
   );
   useShortcuts(resident, only, home);
 
@@ -80,7 +80,7 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
         {...(only ? { type: 'dashboard' as const, showEllipseSetting: true, goBack: false } : { goBack: true })}
         refreshControl={<RefreshControl refreshing={false} onRefresh={loadAnew} />}
       >
-        <PageColumn onLayout={onLayout}>
+        <PageColumn {...page}>
           {homeSections.map((place) =>
             'rows' in place ? (
               <Card rows key={place.name}>
@@ -88,8 +88,8 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
               </Card>
             ) : place.name === 'profile' ? (
               <Fragment key={place.name}>
-                {draw(place)}
                 <View ref={anchor} style={styles.anchor} />
+                {draw(place)}
               </Fragment>
             ) : (
               draw(place)

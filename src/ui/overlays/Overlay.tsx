@@ -21,6 +21,7 @@ import { useInView } from '@/core/routes/useInView';
 import { useAppSelector } from '@/core/store/appStore';
 import { dialogLayer } from '@/platform/dialogLayer';
 import { useSpaceKey } from '@/platform/spaceKey';
+import { useSteadyPress } from '@/platform/steadyPress';
 
 /** What may lie over the app, lowest first: a popup covers a dialog, an incoming call covers both. */
 const layers = ['modal', 'list', 'nudge', 'progress', 'popup', 'call', 'screenshare'] as const;
@@ -99,6 +100,7 @@ export function Overlay({ layer = 'modal', onClose, label, children }: OverlayPr
 /** Stands around the whole app, once. */
 export function OverlayHost({ children }: { children: ReactNode }) {
   useSpaceKey();
+  useSteadyPress();
   const [entries, setEntries] = useState<Entry[]>([]);
   const host = useMemo<Host>(
     () => ({

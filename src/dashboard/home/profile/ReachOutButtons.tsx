@@ -27,7 +27,7 @@ export function ReachOutButtons({ resident, staff, refresh }: Props) {
           title="Video Call"
           imgName={appImages.video}
           badgeCount={reach.missedCalls}
-          onPress={() => reach.call('normal')}
+          onPress={() => void reach.call('normal')}
           style={styles.button}
           testID="videoCallBtn"
         />
@@ -43,7 +43,7 @@ export function ReachOutButtons({ resident, staff, refresh }: Props) {
           kind="second"
           imgName={icons['video-plus']}
           loading={!reach.canAutoConnect}
-          onPress={() => reach.call('autoConnect')}
+          onPress={() => void reach.call('autoConnect')}
           style={styles.button}
           testID="autoCnctBtn"
         />

@@ -3,6 +3,8 @@ import { useEffect, useState } from 'react';
 import { type CallType, startCall } from '@/calls/shared/startCall';
 import { chatApi } from '@/core/api/chatApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { envConfig } from '@/core/config/envConfig';
+import { ask } from '@/core/dialogs/ask';
 import { getFacVCPrefs } from '@/core/forms/lists';
 import { log } from '@/core/logging/log';
 import type { LinkedResident } from '@/core/records/residents';
@@ -14,7 +16,6 @@ import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 
 import { useHome } from '../HomeContext';
-import { PATIENCE } from '../../shared/inTime';
 import { openChat } from '../../shared/openChat';
 import { useLoad } from '../useLoad';
 import { showsVideoCall } from './reachOut.logic';
@@ -27,7 +28,7 @@ function useCallOptions(residentId: string, staff: boolean, refresh: number) {
   const chatRoomId = useAppSelector((state) => chatRoomSelector(state, residentId)?.id);
   const [awaited, setAwaited] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(() => setAwaited(false), PATIENCE);
+    const timer = setTimeout(() => setAwaited(false), envConfig.api_timeout);
     return () => clearTimeout(timer);
   }, []);
   useLoad(
@@ -73,13 +74,22 @@ export function useReachOut(resident: LinkedResident, staff: boolean, refresh: n
   const passive = isPassiveMode(resident.usage_mode);
   const caller = { role, community: task?.parentVCOpts, own: task?.selectedVCOpts, allowed: resident.allow_video_call };
 
+  const call = async (callType: CallType) => {
+    // An AutoConnect call always asks before it begins.
+    const sure =
+      callType === 'autoConnect' ||
+      !home.mayBeMistaken() ||
+      (await ask({ version: 2, heading: `Call ${resident.name}?`, submitTxt: 'Video Call', cancelTxt: 'Cancel' }));
+    if (sure) startCall(resident.id, callType);
+  };
+
   return {
     missedCalls: counters?.missed_video_calls ?? 0,
     unread: counters?.unread_messages ?? 0,
     canCall: showsVideoCall(caller, passive),
     canAutoConnect: task?.canAutoConnect || (awaited ? undefined : false),
     canMessage: !passive,
-    call: (callType: CallType) => home.hasJustMoved() || startCall(resident.id, callType),
+    call,
     openMessages: () => void openChat(resident, home),
   };
 }

@@ -1,0 +1,3 @@
+import type { UseSteadyPress } from './steadyPress.types';
+
+export const useSteadyPress: UseSteadyPress = () => {};

@@ -21,10 +21,10 @@ const { dispatch, getState } = appStore;
 const me = 'staff@example.com';
 
 /** A board, as one of the staff's phones holds it. */
-function openBoard() {
+function openBoard(perPage = 30) {
   let lists: Lists<AssistTab> = { me: [], unassigned: [], assigned: [] };
   const feed = requestFeed<AssistTab>({
-    perPage: 30,
+    perPage,
     queries: () => ({ me: { assigned: 'me' }, unassigned: { assigned: 'no' }, assigned: { assigned: 'yes' } }),
     placesOf: (request) => tabsOf(request, getState().user.profile?.id),
     read: () => lists,
@@ -128,6 +128,19 @@ test('neither a failed request nor a false word hides a call for help', async ()
   await clearFaults();
   await until(() => shown().unassigned!.includes(`${second} 0`));
   expect(shown().unassigned).toContain(`${first} 0`);
+  close();
+});
+
+test('a call for help that was missed shows although the rest of its list doesn’t come', async () => {
+  const { feed, shown } = openBoard(2);
+  const close = feed.open(() => {});
+  await until(() => shown().unassigned!.length > 2);
+  const { id } = await ask();
+  const path = '/elder_care/facilities/assist_requests';
+  await standin.control.fail({ path, times: 3 });
+  await standin.control.fail({ path, status: 500 });
+  await feed.load();
+  expect(shown().unassigned).toContain(`${id} 0`);
   close();
 });
 

@@ -6,11 +6,13 @@ import type { AssistRequest } from '@/core/records/assist';
 import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import type { AssistTab } from '@/core/store/assist';
+import { residentActions } from '@/core/store/resident';
 import { userActions } from '@/core/store/user';
 import { localService, openSession } from '@/testing/localService';
 import { until } from '@/testing/until';
 
 import { assignRequest, closeRequest, takeRequest } from '../shared/actions';
+import { countRequests } from '../shared/countRequests';
 import type { Lists } from '../shared/lists.logic';
 import { readRequests } from '../shared/readRequests';
 import { requestFeed } from '../shared/requestFeed';
@@ -142,6 +144,28 @@ test('a call for help that was missed shows although the rest of its list doesnâ
   await feed.load();
   expect(shown().unassigned).toContain(`${id} 0`);
   close();
+});
+
+test('a count that began before a second call for help doesnâ€™t hide it', async () => {
+  dispatch(userActions.setProfile({ ...getState().user.profile!, role: 'admin' }));
+  dispatch(residentActions.setResidents([{ id: '201', name: 'Ann Lee' }]));
+  const numbers: number[] = [];
+  const number = () => getState().resident.residents[0]?.unresolved_assist_requests ?? 0;
+  const end = appStore.subscribe(() => numbers.push(number()));
+  for (const ids of ['1', '123'])
+    await standin.control.fail({
+      path: '/elder_care/facilities/assist_requests',
+      status: 200,
+      body: { data: [...ids].map((id) => ({ id, resident_id: '201' })) },
+      times: 1,
+    });
+  for (let calls = 0; calls < 2; calls += 1) {
+    dispatch(residentActions.newAssistRequestRaised('201'));
+    countRequests('201');
+  }
+  await until(() => number() === 3);
+  expect(numbers).toEqual([...numbers].sort());
+  end();
 });
 
 test('a request that moves to the next page while they are read is listed once', async () => {

@@ -6,11 +6,13 @@ import type { AssistRequest } from '@/core/records/assist';
 import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import type { AssistTab } from '@/core/store/assist';
+import { residentActions } from '@/core/store/resident';
 import { userActions } from '@/core/store/user';
 import { localService, openSession } from '@/testing/localService';
 import { until } from '@/testing/until';
 
 import { assignRequest, closeRequest, takeRequest } from '../shared/actions';
+import { countRequests } from '../shared/countRequests';
 import type { Lists } from '../shared/lists.logic';
 import { readRequests } from '../shared/readRequests';
 import { requestFeed } from '../shared/requestFeed';
@@ -21,10 +23,10 @@ const { dispatch, getState } = appStore;
 const me = 'staff@example.com';
 
 /** A board, as one of the staff's phones holds it. */
-function openBoard() {
+function openBoard(perPage = 30) {
   let lists: Lists<AssistTab> = { me: [], unassigned: [], assigned: [] };
   const feed = requestFeed<AssistTab>({
-    perPage: 30,
+    perPage,
     queries: () => ({ me: { assigned: 'me' }, unassigned: { assigned: 'no' }, assigned: { assigned: 'yes' } }),
     placesOf: (request) => tabsOf(request, getState().user.profile?.id),
     read: () => lists,
@@ -129,6 +131,41 @@ test('neither a failed request nor a false word hides a call for help', async ()
   await until(() => shown().unassigned!.includes(`${second} 0`));
   expect(shown().unassigned).toContain(`${first} 0`);
   close();
+});
+
+test('a call for help that was missed shows although the rest of its list doesn’t come', async () => {
+  const { feed, shown } = openBoard(2);
+  const close = feed.open(() => {});
+  await until(() => shown().unassigned!.length > 2);
+  const { id } = await ask();
+  const path = '/elder_care/facilities/assist_requests';
+  await standin.control.fail({ path, times: 3 });
+  await standin.control.fail({ path, status: 500 });
+  await feed.load();
+  expect(shown().unassigned).toContain(`${id} 0`);
+  close();
+});
+
+test('a count that began before a second call for help doesn’t hide it', async () => {
+  dispatch(userActions.setProfile({ ...getState().user.profile!, role: 'admin' }));
+  dispatch(residentActions.setResidents([{ id: '201', name: 'Ann Lee' }]));
+  const numbers: number[] = [];
+  const number = () => getState().resident.residents[0]?.unresolved_assist_requests ?? 0;
+  const end = appStore.subscribe(() => numbers.push(number()));
+  for (const ids of ['1', '123'])
+    await standin.control.fail({
+      path: '/elder_care/facilities/assist_requests',
+      status: 200,
+      body: { data: [...ids].map((id) => ({ id, resident_id: '201' })) },
+      times: 1,
+    });
+  for (let calls = 0; calls < 2; calls += 1) {
+    dispatch(residentActions.newAssistRequestRaised('201'));
+    countRequests('201');
+  }
+  await until(() => number() === 3);
+  expect(numbers).toEqual([...numbers].sort());
+  end();
 });
 
 test('a request that moves to the next page while they are read is listed once', async () => {

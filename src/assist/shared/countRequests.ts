@@ -29,7 +29,9 @@ const count = inTurn(async () => {
     return;
   }
   const numberOf = (id: Id) => items.filter(({ resident_id }) => sameId(resident_id, id)).length;
-  dispatch(residentActions.assistRequestsCounted(Object.fromEntries(ids.map((id) => [id, numberOf(id)]))));
+  // Whose requests have changed since are counted next: this list may lack the newest.
+  const counted = ids.filter((id) => !changed.has(id));
+  dispatch(residentActions.assistRequestsCounted(Object.fromEntries(counted.map((id) => [id, numberOf(id)]))));
 });
 
 /** Several phones may tell of one change, and one of them late: the open requests are counted, not what is said of them. */

@@ -124,12 +124,12 @@ export function requestFeed<Name extends string>({ perPage, queries, placesOf, r
     if (failed && !failures) tellError(LOAD_FAILURE);
     const before = read();
     let lists = Object.fromEntries(
-      names.map(([name], index) => {
-        const { items, failed: cut } = answers[index]!;
-        return [name, cut && before[name].length > items.length ? before[name] : items];
-      }),
+      names.map(([name], index) => [name, answers[index]!.failed ? before[name] : answers[index]!.items]),
     ) as Lists<Name>;
-    for (const request of changed.values()) if (request) lists = placed(lists, request, placesOf(request));
+    // Where a list broke off, what came goes into what stood there.
+    const came = failed ? answers.flatMap(({ items }) => items) : [];
+    for (const request of [...came, ...changed.values()])
+      if (request) lists = placed(lists, request, placesOf(request));
     write(lists);
     tell({ loading: false, failed: failed && Object.values(lists).every((list) => !(list as unknown[]).length) });
 

@@ -86,6 +86,13 @@ test.each<[string, LinkedResident[], BusMessage, string, string]>([
     'Anna | Bob | -',
   ],
   [
+    'gets what is no name',
+    [ann, bob],
+    { type: 'RESIDENT_UPDATED', payload: { resident_id: '1', name: {} as string } },
+    'Ann 101, Bob 102',
+    'Ann | Bob | -',
+  ],
+  [
     'leaves a partner behind',
     [ann, person('2', 'Bob', '101')],
     { type: 'RESIDENT_REMOVED', payload: { resident_id: '1', room_id: '101' } },

@@ -16,15 +16,20 @@ const isStaff = () => isUserAnAdmin(getState().user.profile?.role);
 /** Families of one resident follow that resident's own records only. */
 const followsCommunity = () => isStaff() || getState().resident.residents.length !== 1;
 
-/** A picture that was only just taken has an address on the sender's phone, which nobody else can open. */
-function withoutLocalPicture<Fields extends { profile_picture?: Picture | null }>(fields: Fields): Fields {
-  const { profile_picture, ...others } = fields;
-  return !profile_picture || /^https?:/.test(profile_picture.url ?? '') ? fields : (others as Fields);
-}
+/**
+ * Of what others say, what can be shown: a picture that was only just taken has an address on the sender's phone, which
+ * nobody else can open, and where a text belongs, a list or record would keep the whole dashboard from being drawn.
+ */
+const showable = <Fields extends object>(fields: Fields) =>
+  Object.fromEntries(
+    Object.entries(fields).filter(([field, value]) =>
+      field === 'profile_picture' ? !value || /^https?:/.test((value as Picture).url ?? '') : Object(value) !== value,
+    ),
+  ) as Fields;
 
 /** What a colleague or relative changed, without the names that this family user gave. */
 function changesFor(id: Id, fields: Partial<LinkedResident>) {
-  const changes = withoutLocalPicture(fields);
+  const changes = showable(fields);
   if (isStaff()) return changes;
   const known = getState().resident.residents.find((resident) => sameId(resident.id, id));
   const own = ['nick_name', 'relation_family', ...(known?.nick_name ? ['name'] : [])];
@@ -33,8 +38,7 @@ function changesFor(id: Id, fields: Partial<LinkedResident>) {
 
 const patchResident = (id: Id, fields: Partial<LinkedResident>) =>
   dispatch(residentActions.patchResident({ id, data: changesFor(id, fields) }));
-const patchRoom = (id: Id, fields: Partial<Room>) =>
-  dispatch(roomActions.patchApmts({ id, data: withoutLocalPicture(fields) }));
+const patchRoom = (id: Id, fields: Partial<Room>) => dispatch(roomActions.patchApmts({ id, data: showable(fields) }));
 
 /** Names in the apartment who lives there now; no name marks it as empty. */
 function nameOccupants(roomId: Id | undefined, newcomer?: string) {
@@ -76,7 +80,7 @@ const community: BusHandlers = {
   ADD_RESIDENT(payload) {
     // The residents of a family user come from their links.
     if (!payload || !isStaff()) return;
-    const added = withoutLocalPicture(payload);
+    const added = showable(payload);
     const known = getState().resident.residents.some(({ id }) => sameId(id, added.id));
     if (known) patchResident(added.id, added);
     else dispatch(residentActions.pushResident({ ...added, name: added.name ?? '' }));
@@ -86,7 +90,7 @@ const community: BusHandlers = {
     if (!payload) return;
     const known = getState().room.apmts.some(({ id }) => sameId(id, payload.id));
     if (known) patchRoom(payload.id, payload);
-    else dispatch(roomActions.addApmt({ type: 'Resident', ...withoutLocalPicture(payload) }));
+    else dispatch(roomActions.addApmt({ type: 'Resident', ...showable(payload) }));
   },
   REMOVE_APARTMENT(payload) {
     if (payload) dispatch(roomActions.removeApmt({ id: payload.apmt_id }));

@@ -87,38 +87,53 @@ test('what changes elsewhere shows on the dashboard and on the home beside it', 
   });
 });
 
-test('a relative finds the TV where the staff have moved the resident', async ({ page: home, browser, standin }) => {
-  const staff = await (await browser.newContext({ baseURL: standin.url })).newPage();
-  const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-  const moveTo = async (apartment: string) => {
-    await staff
-      .getByTestId(/^card_/)
-      .filter({ hasText: apartment })
-      .click();
-    await press(staff, 'Edit');
-    await staff.getByText('Select a resident').click();
-    await staff.getByText('Ann Lee').last().click();
-    await press(staff, 'Move Resident');
-    await press(staff, 'Save Changes');
-    await press(staff, 'Continue');
-    await press(staff, 'Back');
-  };
-  await signIn(staff, 'staff@example.com');
-  await signIn(home, 'family@example.com');
-  await expectLive(standin, 2);
-  const vantix = home.getByTestId('501_controlTvBtn');
-  await expect(vantix).toBeVisible();
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
-  // Nobody tells relatives: what they press there is refused.
-  await moveTo('102');
-  await vantix.click();
-  await expect(home.getByText('You do not have access to this record.')).toBeVisible();
-  await home.keyboard.press('Escape');
-  await press(home, 'Back');
-  await expect(home.getByTestId('videoCallBtn')).toBeVisible();
-  await expect(vantix).toHaveCount(0);
+async function moveAnnLee(staff: Page, apartment: string) {
+  await staff
+    .getByTestId(/^card_/)
+    .filter({ hasText: apartment })
+    .click();
+  await press(staff, 'Edit');
+  await staff.getByText('Select a resident').click();
+  await staff.getByText('Ann Lee').last().click();
+  await press(staff, 'Move Resident');
+  await press(staff, 'Save Changes');
+  await press(staff, 'Continue');
+  await press(staff, 'Back');
+}
 
-  await moveTo('101');
-  await standin.control.closeSockets({ user: 'family@example.com' });
-  await expect(vantix).toBeVisible();
+test.describe('a relative finds the TV where the staff have moved the resident', () => {
+  let staff: Page;
+  test.beforeEach(async ({ page: home, browser, standin }) => {
+    staff = await (await browser.newContext({ baseURL: standin.url })).newPage();
+    await signIn(staff, 'staff@example.com');
+    await signIn(home, 'family@example.com');
+    await expectLive(standin, 2);
+    await expect(home.getByTestId('501_controlTvBtn')).toBeVisible();
+    // Nobody tells relatives.
+    await moveAnnLee(staff, '102');
+  });
+
+  test('after a press, or a lost connection', async ({ page: home, standin }) => {
+    const vantix = home.getByTestId('501_controlTvBtn');
+    await vantix.click();
+    await expect(home.getByText('You do not have access to this record.')).toBeVisible();
+    await home.keyboard.press('Escape');
+    await press(home, 'Back');
+    await expect(home.getByTestId('videoCallBtn')).toBeVisible();
+    await expect(vantix).toHaveCount(0);
+
+    await moveAnnLee(staff, '101');
+    await standin.control.closeSockets({ user: 'family@example.com' });
+    await expect(vantix).toBeVisible();
+  });
+
+  test('and calls nobody in the old apartment', async ({ page: home, standin }) => {
+    await home.getByTestId('videoCallBtn').click();
+    await expect(home.getByText('Mom’s TV has changed. Please call again.')).toBeVisible();
+    await expect(home.getByTestId('501_controlTvBtn')).toHaveCount(0);
+    const sent = (await standin.control.requests()).filter(({ path }) => path === '/elder_care/chat/send_message');
+    expect(sent).toEqual([]);
+  });
 });

@@ -2,6 +2,7 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import { chatApi } from '@/core/api/chatApi';
 import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
+import { messageService } from '@/core/bus/messageService';
 import { prepareCall } from '@/core/calls/startVideoCall';
 import { tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
@@ -99,11 +100,18 @@ async function call({ id, callType, ctx }: CallWish, callee: LinkedResident, ent
     log.error('VideoCallMaker::loadControlCenters Failure');
     return;
   }
+  const switchId = boxOf(entry);
+  const box = boxes.data.switches.find(({ id: known }) => sameId(known, switchId));
+  if (!box && entry !== allRooms) {
+    // Who lives at the old place now would be called. Nobody tells families of a move.
+    messageService.send({ type: 'PLACE_REFUSED' });
+    tellError(`${callee.name}’s TV has changed. Please call again.`);
+    return;
+  }
   readCallbackRequest(callee.id);
   saveSettings(callee.id, callType, entry);
 
-  const switchId = boxOf(entry);
-  const box_build_version = boxes.data.switches.find((box) => sameId(box.id, switchId))?.build_version ?? '';
+  const box_build_version = box?.build_version ?? '';
   const request = requestOf(ctx);
   const started = await prepareCall({
     callerId: contacts.callerId,

@@ -15,6 +15,8 @@ import type * as Types from './videoSession.types';
 type Listen<Event> = (listener: (event: Event) => void) => EventSubscription;
 /** The part of the provider's module that its components leave out. */
 interface SessionModule extends TurboModule {
+  onSessionConnected: Listen<{ sessionId: string }>;
+  onSessionError: Listen<object>;
   onSessionDisconnected: Listen<{ sessionId: string }>;
   onSessionReconnecting: Listen<object | null>;
   onSessionReconnected: Listen<object | null>;
@@ -57,7 +59,6 @@ function handlersFor(heard: Types.SessionEvents) {
       if (changedProperty === 'hasVideo') heard.onVideo?.(stream.streamId, newValue === true);
     },
     endAll: () => streams.forEach(end),
-    error: () => heard.onError?.(),
   };
 }
 
@@ -68,7 +69,13 @@ export const VideoSession: Types.VideoSession = ({ session, handle, style, child
   const [handlers] = useState(() => handlersFor(heard));
   useImperativeHandle(handle, () => ({ signal: (type, data) => client.current?.signal({ type, data }) }));
   useEffect(() => {
+    let joined = false;
     const listening = [
+      provider?.onSessionConnected(({ sessionId }) => {
+        joined ||= sessionId === session.session_id;
+      }),
+      // Errors don't name their session, and the components pass on only what does. Later ones don't end it.
+      provider?.onSessionError(() => (joined ? undefined : heard.onError?.())),
       provider?.onSessionReconnecting(() => heard.onReconnecting?.()),
       provider?.onSessionReconnected(() => heard.onReconnected?.()),
       provider?.onSessionDisconnected(({ sessionId }) => {

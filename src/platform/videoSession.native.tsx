@@ -17,6 +17,11 @@ type Listen<Event> = (listener: (event: Event) => void) => EventSubscription;
 interface SessionModule extends TurboModule {
   onSessionConnected: Listen<{ sessionId: string }>;
   onSessionError: Listen<object>;
+  onStreamPropertyChanged: Listen<{
+    stream: { sessionId: string; streamId: string };
+    changedProperty: string;
+    newValue: unknown;
+  }>;
   onSessionDisconnected: Listen<{ sessionId: string }>;
   onSessionReconnecting: Listen<object | null>;
   onSessionReconnected: Listen<object | null>;
@@ -47,17 +52,6 @@ function handlersFor(heard: Types.SessionEvents) {
       heard.onStream?.({ id: streamId, width, height, hasVideo });
     },
     streamDestroyed: ({ streamId }: Stream) => end(streamId),
-    streamPropertyChanged({
-      stream,
-      changedProperty,
-      newValue,
-    }: {
-      stream: Stream;
-      changedProperty: string;
-      newValue: unknown;
-    }) {
-      if (changedProperty === 'hasVideo') heard.onVideo?.(stream.streamId, newValue === true);
-    },
     endAll: () => streams.forEach(end),
   };
 }
@@ -74,8 +68,12 @@ export const VideoSession: Types.VideoSession = ({ session, handle, style, child
       provider?.onSessionConnected(({ sessionId }) => {
         joined ||= sessionId === session.session_id;
       }),
-      // Errors don't name their session, and the components pass on only what does. Later ones don't end it.
+      // The components pass on only what names its session, and these two don't. Later errors don't end it.
       provider?.onSessionError(() => (joined ? undefined : heard.onError?.())),
+      provider?.onStreamPropertyChanged(({ stream, changedProperty, newValue }) => {
+        if (changedProperty === 'hasVideo' && stream.sessionId === session.session_id)
+          heard.onVideo?.(stream.streamId, newValue === true);
+      }),
       provider?.onSessionReconnecting(() => heard.onReconnecting?.()),
       provider?.onSessionReconnected(() => heard.onReconnected?.()),
       provider?.onSessionDisconnected(({ sessionId }) => {

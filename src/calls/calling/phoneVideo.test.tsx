@@ -86,6 +86,10 @@ test.each([
       expect.objectContaining({ ...far, sessionId: 's', streamId: 'far' }),
     ]);
 
+    const change = { stream: { sessionId: 's', streamId: 'far' }, changedProperty: 'hasVideo', newValue: false };
+    await tell('onStreamPropertyChanged', { ...change, sessionId: undefined });
+    expect(callDesk.find('calling')?.cameraOn).toBe(false);
+
     await tell('onSessionReconnecting', null);
     screen.getByText('Trying to reconnect');
     await tell('onSessionReconnected', null);

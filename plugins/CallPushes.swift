@@ -40,7 +40,8 @@ extension AppDelegate: PKPushRegistryDelegate {
     factory.rootViewFactory.initializeReactHost(
       launchOptions: nil,
       bundleConfiguration: factory.bundleConfiguration,
-      devMenuConfiguration: factory.devMenuConfiguration ?? .default())
+      // Release builds have no developers' menu, and no default for it: taking one for granted would end the app.
+      devMenuConfiguration: RCTDevMenuConfiguration.default() ?? RCTDevMenuConfiguration())
   }
 
   /// The request's id as iOS writes ids: five groups of digits, upper case.

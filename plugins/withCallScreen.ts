@@ -13,6 +13,8 @@ import {
 
 const SERVICE = 'io.wazo.callkeep.VoiceConnectionService';
 
+const TELEPHONE = 'android.hardware.telephony';
+
 const PERMISSIONS = ['android.permission.FOREGROUND_SERVICE', 'android.permission.FOREGROUND_SERVICE_PHONE_CALL'];
 
 /** Changes of the phone's settings for which Android would open the app's window anew, and with that end its calls. */
@@ -25,6 +27,10 @@ const withCallService: ConfigPlugin = (config) =>
     window['android:configChanges'] = [
       ...new Set([...(window['android:configChanges']?.split('|') ?? []), ...CHANGES]),
     ].join('|');
+    // The right to call says by itself that a device must be able to telephone: shops would offer the app to few tablets.
+    const features = (android.modResults.manifest['uses-feature'] ??= []);
+    if (!features.some((feature) => feature.$['android:name'] === TELEPHONE))
+      features.push({ $: { 'android:name': TELEPHONE, 'android:required': 'false' } });
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
     application.service = (application.service ?? []).filter((service) => service.$['android:name'] !== SERVICE);
     application.service.push({

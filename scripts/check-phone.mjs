@@ -30,6 +30,7 @@ const needs = {
     /"io\.wazo\.callkeep\.VoiceConnectionService"[^>]+"phoneCall"/,
     /READ_MEDIA_VIDEO/,
     /BLUETOOTH_CONNECT/,
+    /"android\.hardware\.telephony" android:required="false"/,
     /default_notification_icon" android:resource="@drawable/,
   ],
   'android/app/build.gradle': [/versionCode 27\b/],

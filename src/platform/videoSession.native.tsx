@@ -15,6 +15,13 @@ import type * as Types from './videoSession.types';
 type Listen<Event> = (listener: (event: Event) => void) => EventSubscription;
 /** The part of the provider's module that its components leave out. */
 interface SessionModule extends TurboModule {
+  onSessionConnected: Listen<{ sessionId: string }>;
+  onSessionError: Listen<object>;
+  onStreamPropertyChanged: Listen<{
+    stream: { sessionId: string; streamId: string };
+    changedProperty: string;
+    newValue: unknown;
+  }>;
   onSessionDisconnected: Listen<{ sessionId: string }>;
   onSessionReconnecting: Listen<object | null>;
   onSessionReconnected: Listen<object | null>;
@@ -45,19 +52,7 @@ function handlersFor(heard: Types.SessionEvents) {
       heard.onStream?.({ id: streamId, width, height, hasVideo });
     },
     streamDestroyed: ({ streamId }: Stream) => end(streamId),
-    streamPropertyChanged({
-      stream,
-      changedProperty,
-      newValue,
-    }: {
-      stream: Stream;
-      changedProperty: string;
-      newValue: unknown;
-    }) {
-      if (changedProperty === 'hasVideo') heard.onVideo?.(stream.streamId, newValue === true);
-    },
     endAll: () => streams.forEach(end),
-    error: () => heard.onError?.(),
   };
 }
 
@@ -68,7 +63,17 @@ export const VideoSession: Types.VideoSession = ({ session, handle, style, child
   const [handlers] = useState(() => handlersFor(heard));
   useImperativeHandle(handle, () => ({ signal: (type, data) => client.current?.signal({ type, data }) }));
   useEffect(() => {
+    let joined = false;
     const listening = [
+      provider?.onSessionConnected(({ sessionId }) => {
+        joined ||= sessionId === session.session_id;
+      }),
+      // The components pass on only what names its session, and these two don't. Later errors don't end it.
+      provider?.onSessionError(() => (joined ? undefined : heard.onError?.())),
+      provider?.onStreamPropertyChanged(({ stream, changedProperty, newValue }) => {
+        if (changedProperty === 'hasVideo' && stream.sessionId === session.session_id)
+          heard.onVideo?.(stream.streamId, newValue === true);
+      }),
       provider?.onSessionReconnecting(() => heard.onReconnecting?.()),
       provider?.onSessionReconnected(() => heard.onReconnected?.()),
       provider?.onSessionDisconnected(({ sessionId }) => {

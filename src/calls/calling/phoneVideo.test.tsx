@@ -53,16 +53,20 @@ const later = () => act(async () => void (await new Promise((resolve) => setTime
 
 const session = { api_key: 'key', session_id: 's', token: 't' };
 const payload = { msg_id: 'in', caller_name: 'Ann' };
+const callOut = (id: string) =>
+  openCall({ id, incoming: false, session, switchId: '1', request: { payload: {} } as never });
+const show = () =>
+  render(<CallingScreen />, { wrapper: ({ children }) => <Provider store={appStore}>{children}</Provider> });
 
 test.each([
   ['in', () => onAccept({ ...session, payload } as never)],
-  ['out', () => openCall({ id: 'out', incoming: false, session, switchId: '1', request: { payload: {} } as never })],
+  ['out', () => callOut('out')],
 ])(
   'a call %s has picture and sound, and ends',
   async (id, begin) => {
     mockWanted.length = 0;
     await begin();
-    render(<CallingScreen />, { wrapper: ({ children }) => <Provider store={appStore}>{children}</Provider> });
+    show();
     expect(wanted('connect')).toEqual([['connect', 's', 't']]);
     await tell('onSessionConnected', { connection: { connectionId: 'me' } });
     await later();
@@ -81,6 +85,10 @@ test.each([
     expect(views('OTRNSubscriber').map(({ props }) => props)).toEqual([
       expect.objectContaining({ ...far, sessionId: 's', streamId: 'far' }),
     ]);
+
+    const change = { stream: { sessionId: 's', streamId: 'far' }, changedProperty: 'hasVideo', newValue: false };
+    await tell('onStreamPropertyChanged', { ...change, sessionId: undefined });
+    expect(callDesk.find('calling')?.cameraOn).toBe(false);
 
     await tell('onSessionReconnecting', null);
     screen.getByText('Trying to reconnect');
@@ -103,3 +111,10 @@ test.each([
   },
   120_000,
 );
+
+test('a call whose session can’t be joined ends', async () => {
+  callOut('lost');
+  show();
+  await act(async () => mockListeners.onSessionError!.at(-1)!({ code: '1006', message: 'Connection failed' }));
+  expect(callDesk.state().phase).toBe('idle');
+});

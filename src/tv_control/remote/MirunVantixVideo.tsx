@@ -46,7 +46,12 @@ export function MirunVantixVideo({ ccId, isZorvek, residentId, controlPhone, onG
   const height = landscape ? room : heights[window.device];
   const layout = { remote, onTyping: row.typing };
   return (
-    <View style={landscape ? styles.fill : null} onPointerMove={row.shown ? undefined : row.show}>
+    <View
+      // Else phones take the picture and the keyboard's field out of the window and back whenever the next line changes.
+      collapsable={false}
+      onPointerMove={row.shown ? undefined : row.show}
+      style={landscape ? styles.fill : null}
+    >
       <View
         style={[styles.frame, landscape ? styles.fill : { height }]}
         onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}

@@ -23,8 +23,13 @@ setCallSignals({
   signingOut() {},
 });
 
-const listed = ['facility_12', 'VideoCall_listed'];
-appStore.dispatch(socketActions.setChannels(listed.map((channel) => ({ type: 'Facility', channel }))));
+appStore.dispatch(
+  socketActions.setChannels([
+    { type: 'Facility', id: '12', channel: 'facility_12' },
+    { type: 'Facility', id: '13', channel: 'facility_13' },
+    { type: 'User', channel: 'VideoCall_listed' },
+  ]),
+);
 
 const say = (type: string, payload?: unknown, room = 'facility_12') => {
   heard.length = 0;
@@ -78,6 +83,7 @@ const sayings: [string, object][] = [
 ];
 test.each([
   ['facility_12', [true, true, false, true, true, true, true]],
+  ['facility_13', [false, false, false, false, false, false, false]],
   ['VideoCall_listed', [true, true, true, true, true, true, true]],
   ['VideoCall_1', [false, true, true, false, false, false, false]],
   ['resident_relative_channel_1', [false, false, false, true, false, false, false]],

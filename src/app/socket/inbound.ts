@@ -42,9 +42,17 @@ function hasFalseId(value: unknown, isId = false): boolean {
 
 /** Relatives can speak in the room of a session, and would speak for the server there. */
 function maySay(room: string, type: string, concerns: Concerns, payload: Payload | undefined) {
-  const isListed = getState().socket.channels.some(({ channel }) => channel === room);
+  const isListed = channelOf(room) !== undefined;
   if (isListed && concerns !== 'callOfRoom') return true;
   return isSaidInSession(type, room) && payload?.cd_type !== 'SETUP_COMPLETED';
+}
+
+const channelOf = (room: string) => getState().socket.channels.find(({ channel }) => channel === room);
+
+/** The staff of one community can't speak for another's. */
+function isOfAnotherCommunity(room: string, community: string) {
+  const { type, id } = channelOf(room) ?? {};
+  return type === 'Facility' && Boolean(id) && community !== '' && !sameId(id, community);
 }
 
 /** Why a message of a room goes nowhere. */
@@ -54,7 +62,8 @@ function refusal(room: string, type = '', payload?: Payload) {
   if (!maySay(room, type, concerns, payload)) return 'what this room may not say';
   if (hasFalseId(payload)) return 'an id that is none';
   const isForAll = concerns === 'everyCommunity' || concerns === 'callOfRoom';
-  if (!isForAll && !isOfCommunity(getState().user.selectedCommunityId, type, payload))
+  const { selectedCommunityId: community } = getState().user;
+  if (!isForAll && (isOfAnotherCommunity(room, community) || !isOfCommunity(community, type, payload)))
     return 'socket for another community';
   if (concerns === 'ringingCall' && !isRinging(type, payload)) return 'a call that does not ring here';
   return undefined;

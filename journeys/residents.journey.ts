@@ -30,14 +30,17 @@ test('staff add a resident, who takes the place of another when the save succeed
   await expect(page.getByText('Residents with no Apartments (2)')).toBeVisible();
 });
 
-test('a contact is invited, and the invitation withdrawn', async ({ page }) => {
+test('a contact is invited, and the invitation withdrawn', async ({ page, standin }) => {
   await signIn(page, 'staff@example.com');
   await page.getByText('Ann Lee').click();
   await page.getByText('2 Linked Accounts').click();
   await page.getByText('Invite Contact').click();
   await page.getByLabel('Email', { exact: true }).fill('carl@example.org');
-  await page.getByText('Send Invite').click();
+  await standin.control.fail({ path: '/elder_care/residents/add_relative', delay: 500 });
+  const send = page.getByRole('button', { name: 'Send Invite' });
+  for (const key of ['Enter', 'Enter', 'Space']) await send.press(key);
   await expect(page.getByText('Invite Sent')).toBeVisible();
+  expect((await standin.control.mailbox()).filter(({ to }) => to === 'carl@example.org')).toHaveLength(1);
   await page.getByText('Continue', { exact: true }).click();
   await page.getByText('carl@example.org').click();
   await expect(page.getByText('Pending Account Creation')).toBeVisible();

@@ -25,4 +25,5 @@ export const dialogLayer: DialogLayer = {
   },
   // Phones hide it through the properties of the views themselves.
   useUnreachable() {},
+  useVeil() {},
 };

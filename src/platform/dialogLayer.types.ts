@@ -8,4 +8,6 @@ export interface DialogLayer {
   useFocusInside(dialog: RefObject<View | null>, label: string | undefined): void;
   /** While a dialog is open, neither keyboard nor screen reader reaches what lies below it. */
   useUnreachable(below: RefObject<View | null>, blocked: boolean): void;
+  /** What a veil lies over isn't pressed by a key or a screen reader either. The focus stays where it is. */
+  useVeil(veil: RefObject<View | null>): void;
 }

@@ -46,4 +46,21 @@ export const dialogLayer: DialogLayer = {
       if (box) box.inert = blocked;
     }, [below, blocked]);
   },
+  useVeil(veil) {
+    useLayoutEffect(() => {
+      const covered = element(veil)?.parentElement;
+      const swallow = (event: UIEvent) => {
+        // A click of a finger or a mouse has a count: it has met what it was meant for.
+        if (event instanceof KeyboardEvent ? event.key !== 'Enter' : event.detail > 0) return;
+        event.preventDefault();
+        event.stopImmediatePropagation();
+      };
+      covered?.addEventListener('keydown', swallow, true);
+      covered?.addEventListener('click', swallow, true);
+      return () => {
+        covered?.removeEventListener('keydown', swallow, true);
+        covered?.removeEventListener('click', swallow, true);
+      };
+    }, [veil]);
+  },
 };

@@ -1,16 +1,31 @@
+import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ActivityIndicatorProps } from 'react-native';
+
+import { dialogLayer } from '@/platform/dialogLayer';
 
 import { colors } from '../theme/colors';
 
 /** A veil over its whole parent while something loads. */
-export const MirunLoadingView = ({
+export function MirunLoadingView({
   animating = true,
   size = 'large',
-}: Pick<ActivityIndicatorProps, 'animating' | 'size'>) => (
-  <View style={styles.veil} testID="loadingView" role="progressbar" accessibilityLabel="Loading" aria-busy>
-    <ActivityIndicator animating={animating} size={size} color={colors.winter_green_5} />
-  </View>
-);
+}: Pick<ActivityIndicatorProps, 'animating' | 'size'>) {
+  const veil = useRef<View>(null);
+  dialogLayer.useVeil(veil);
+  return (
+    <View
+      ref={veil}
+      style={styles.veil}
+      testID="loadingView"
+      role="progressbar"
+      accessibilityLabel="Loading"
+      aria-busy
+      accessibilityViewIsModal
+    >
+      <ActivityIndicator animating={animating} size={size} color={colors.winter_green_5} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   veil: {

@@ -1,3 +1,4 @@
+import { rememberAsker } from '@/core/community/asker';
 import { type Id, sameId } from '@/core/records/common';
 
 import { isUncertain, type ServerResponse } from './serverResponse';
@@ -37,6 +38,8 @@ export async function createOnce<Made extends Row, Answer extends Created = Crea
     lost.delete(key);
     return { ok: true as const, data: made };
   };
+  // The list of another community or user says nothing.
+  const sameList = rememberAsker();
   let known = lost.get(key)?.known ?? creation.known;
 
   if (lost.has(key)) {
@@ -61,7 +64,7 @@ export async function createOnce<Made extends Row, Answer extends Created = Crea
   }
   if (!known) return answer;
   lost.set(key, { known, isSent });
-  const now = await list();
-  const made = now.ok ? madeBy(key, now.data) : undefined;
+  const now = sameList() ? await list() : undefined;
+  const made = now?.ok ? madeBy(key, now.data) : undefined;
   return made ? done(made) : answer;
 }

@@ -207,9 +207,9 @@ export function updateMessage(
   connection?.emit('speak_chat', { room, message: { data } }, () => callback?.(true));
 }
 
-function roomOf({ chId, recipient }: Broadcast) {
+function roomOf({ chId, recipient, community }: Broadcast) {
   const { pubsubChannel, facilityChannelMap, selectedCommunityId } = appStore.getState().socket;
-  return chId || (recipient === 'user' ? pubsubChannel : facilityChannelMap[selectedCommunityId]);
+  return chId || (recipient === 'user' ? pubsubChannel : facilityChannelMap[community ?? selectedCommunityId]);
 }
 
 sendBroadcastsWith((message) => {

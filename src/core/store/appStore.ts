@@ -76,7 +76,7 @@ export function sendBroadcastsWith(send: Send) {
   sendBroadcast = send;
 }
 
-/** Every broadcast leaves with the selected community in its payload; devices of other communities drop it by that. */
+/** Every broadcast leaves with its community in its payload; devices of other communities drop it by that. */
 const commonMiddleware: Middleware<object, RootState> =
   ({ getState }) =>
   (next) =>
@@ -86,7 +86,10 @@ const commonMiddleware: Middleware<object, RootState> =
     const message = action.payload;
     const stamped = {
       ...message,
-      payload: { ...(message.payload as object | null | undefined), facility_id: state.user.selectedCommunityId },
+      payload: {
+        ...(message.payload as object | null | undefined),
+        facility_id: message.community ?? state.user.selectedCommunityId,
+      },
     };
     const result = next({ ...action, payload: stamped });
     sendBroadcast(stamped, state);

@@ -1,4 +1,5 @@
 import type { BusMessage } from '@/core/bus/busMap';
+import type { Id } from '@/core/records/common';
 
 import { declareSlice } from './declareSlice';
 
@@ -22,6 +23,8 @@ export type Broadcast = Pick<BusMessage, 'type'> & {
   payload?: unknown;
   chId?: string;
   recipient?: 'user' | (string & {});
+  /** Absent: the selected one. What took its time belongs to the community in which it began. */
+  community?: Id;
   /** Without a connection it is dropped, not sent when there is one again. */
   expires?: boolean;
 };

@@ -157,6 +157,23 @@ test('a new resident is there once, also when nobody answered, and says what is 
   expect(onPhones().lives['Ida May']).toBe(rooms[0]!.id);
 });
 
+test('a new resident belongs to the community in which they were added, whatever the user turns to meanwhile', async () => {
+  const told: unknown[] = [];
+  sendBroadcastsWith(({ payload }) => told.push((payload as { facility_id: string }).facility_id));
+  const saving = add({ name: 'Ivy Long' });
+  dispatch(userActions.setSelectedCommunityId('2'));
+  dispatch(facilityPrefsActions.setPrefsCommunityId(''));
+  expect(await saving).toMatchObject({ saved: true });
+  expect((await standin.control.requests()).findLast(({ method }) => method === 'POST')).toMatchObject({
+    path: '/elder_care/resident',
+    fields: { facility_id: '1' },
+  });
+  expect(told).toEqual(['1', '1']);
+  dispatch(userActions.setSelectedCommunityId('1'));
+  dispatch(facilityPrefsActions.setPrefsCommunityId('1'));
+  sendBroadcastsWith((message) => messageService.send(message as never));
+});
+
 test('a deletion counts when the resident is gone, whatever became of its answer', async () => {
   const deletion = { path: '/elder_care/resident', method: 'DELETE', times: 1 };
   await standin.control.fail({ ...deletion, status: 500 });

@@ -106,7 +106,7 @@ async function send({ key, form, record: { id }, picture }: Save, request: Recor
   const put = async (known = id): Promise<ServerResponse<{ id?: Id }>> => {
     vacated = room && (await vacate(room, known));
     const obstacle = room && vacated && obstacleTo(room, vacated);
-    const fields = { ...request, ...ownerOf(known), profile_picture: picture };
+    const fields = { ...request, resident_id: known, profile_picture: picture };
     return obstacle ?? residentApi.updateResident(fields, known !== undefined);
   };
   if (id === undefined) return { answer: await addOnce(key, form.name, put), vacated };
@@ -115,19 +115,20 @@ async function send({ key, form, record: { id }, picture }: Save, request: Recor
   return { answer, vacated };
 }
 
-const ownerOf = (id: Id | undefined) =>
-  id === undefined ? { facility_id: getState().facilityPrefs.prefsCommunityId } : { resident_id: id };
-
 /** Saves what everybody sees of a resident. Who had to leave the apartment for them returns when that fails. */
 export async function saveResident(save: Save): Promise<Outcome> {
   const { form, held = {}, record, viewer, choice, picture, groups = [] } = save;
   const { id } = record;
+  // Who leaves the form meanwhile may turn to another community.
+  const { user, facilityPrefs } = getState();
+  const community = user.selectedCommunityId;
+  const owner = id === undefined ? { facility_id: facilityPrefs.prefsCommunityId } : { resident_id: id };
   const changes = await withPhones(changesOf(held, form));
   const { request, patch, broadcast } = buildSave({ form: changes, record, viewer, choice, picture: picture?.uri });
   if (id !== undefined && !picture && !Object.keys(request).length) return { saved: true, missing: [] };
 
   const room = viewer === 'staff' ? entered(choice, record) : undefined;
-  const { answer, vacated } = await send(save, request, room);
+  const { answer, vacated } = await send(save, { ...request, ...owner }, room);
   if (!answer.ok) {
     const homeless = (await vacated?.putBack(answer)) ?? [];
     if (isUncertain(answer)) void (id === undefined || room ? fetchResRooms() : readRecord(id));
@@ -135,11 +136,11 @@ export async function saveResident(save: Save): Promise<Outcome> {
   }
 
   // Before the new resident is announced: the apartment's card names whoever is known to live there.
-  if (room) for (const left of vacated?.residentIds ?? []) announceMoveOut(left, room.id);
+  if (room) for (const left of vacated?.residentIds ?? []) announceMoveOut(left, room.id, community);
   const replaced = vacated?.residentIds[0];
-  const payload = { ...broadcast, ...ownerOf(id), ...(replaced && { selected_aptmt_resident_id: replaced }) };
+  const payload = { ...broadcast, ...owner, ...(replaced && { selected_aptmt_resident_id: replaced }) };
   const tell = (type: 'ADD_RESIDENT' | 'RESIDENT_UPDATED', more = {}) =>
-    dispatch(socketActions.broadcastMessage({ type, payload: { ...payload, ...more } }));
+    dispatch(socketActions.broadcastMessage({ type, community, payload: { ...payload, ...more } }));
 
   let missing: string[] = [];
   if (id === undefined) {

@@ -1,3 +1,4 @@
+import { selectedCommunity } from '@/core/api/request';
 import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
 import { isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
@@ -25,10 +26,11 @@ export async function failureToMove(residentId: Id, roomId: Id) {
 const moveResident = async (residentId: Id, roomId: Id) => !(await failureToMove(residentId, roomId));
 
 /** Tells every phone of the community that a resident lives in no apartment any more. */
-export const announceMoveOut = (residentId: Id, roomId: Id) =>
+export const announceMoveOut = (residentId: Id, roomId: Id, community: Id) =>
   dispatch(
     socketActions.broadcastMessage({
       type: 'RESIDENT_UPDATED',
+      community,
       payload: { resident_id: residentId, room_id: NO_ROOM, current_aptmt_id: roomId },
     }),
   );
@@ -66,6 +68,7 @@ export interface Vacated {
 
 /** Moves out everybody who lives in an apartment, but for one, until somebody has to stay. */
 export async function vacate({ id: roomId, residents }: Room, except?: Id): Promise<Vacated> {
+  const community = selectedCommunity();
   const living = await roomApi.getResidents(roomId);
   const others = living.ok ? living.data.residents.filter(({ id }) => !sameId(id, except)) : [];
   const newcomers = residents ? [] : others.map(({ name = '' }) => name);
@@ -74,7 +77,7 @@ export async function vacate({ id: roomId, residents }: Room, except?: Id): Prom
     const free = left.length > 0 && (await isStillFree(roomId, failedMove));
     const returned = await Promise.all(left.map(({ id }) => free && letReturn(id, roomId)));
     const homeless = left.filter((_, index) => !returned[index]);
-    for (const { id } of homeless) announceMoveOut(id, roomId);
+    for (const { id } of homeless) announceMoveOut(id, roomId, community);
     return homeless.map(({ name = '' }) => name);
   };
   let refused = !living.ok;

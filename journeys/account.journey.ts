@@ -42,8 +42,15 @@ test('a new picture and other changes to the account outlive a save that fails',
   await expect(page.getByText('Unable to update profile. Please try again later.')).toBeVisible();
   await page.getByText('OK', { exact: true }).click();
   await expect(name).toHaveValue('Emmy');
+
+  const path = '/users/update_profile_photo';
+  const photos = async () => (await standin.control.requests()).filter((request) => request.path === path).length;
+  const before = await photos();
+  await standin.control.fail({ path: '/users/update_details', delay: 1000 });
   await page.getByText('Save Changes').click();
+  await page.goBack();
   await expect(page.getByText('You successfully edited your profile.')).toBeVisible();
+  expect(await photos()).toBe(before + 1);
 });
 
 test('a sign-in link works once, and says so afterwards', async ({ page, standin }) => {

@@ -1,8 +1,10 @@
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { rememberUser } from '@/core/community/asker';
 import { runtime } from '@/core/config/runtime';
 import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import type { LocalFile } from '@/core/records/common';
 import type { profile } from '@/core/records/user';
 import { session } from '@/core/session/session';
 import { getState } from '@/core/store/access';
@@ -21,8 +23,7 @@ function fail(answer: ServerResponse, text: string, heading: string) {
   tellFailure(answer, text, heading);
 }
 
-async function savePhoto(): Promise<Partial<profile> | undefined> {
-  const image = getState().user.profilePhoto;
+async function savePhoto(image: LocalFile | null): Promise<Partial<profile> | undefined> {
   if (!image?.uri) return {};
   const response = await dashboardApi.updateUserProfilePic({ image });
   if (response.ok) return { profile_picture: { uri: image.uri, url: image.uri } };
@@ -44,7 +45,9 @@ async function removeNumber() {
 export async function saveAccount(
   form: AccountForm,
 ): Promise<{ outcome: 'saved' | 'verify'; number: string } | undefined> {
-  const user = getState().user.profile;
+  // The form forgets its picture when it is left, and the next steps must not reach the next user's account.
+  const { profile: user, profilePhoto: image } = getState().user;
+  const sameUser = rememberUser();
   const number = await inE164(form.mobileNumber);
   const known = await inE164(user?.mobile_number);
   const names = { first_name: form.firstName, last_name: form.lastName };
@@ -56,8 +59,8 @@ export async function saveAccount(
   runtime.resolution = form.preferred_resolution;
   runtime.frame_rate = form.preferred_framerate;
 
-  const photo = await savePhoto();
-  if (!photo) return undefined;
+  const photo = sameUser() && (await savePhoto(image));
+  if (!photo || !sameUser()) return undefined;
   const drops = Boolean(known && !number);
   const dropped = drops && (await removeNumber());
   if (!details.ok) {

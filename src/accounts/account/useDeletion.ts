@@ -75,7 +75,7 @@ export function useDeletion(params: DeletionParams) {
     setLoading(true);
     const answer = await (ctx === 'delete_account'
       ? dashboardApi.deleteUser()
-      : residentApi.deleteRelative({ uuid, version: 2 }));
+      : residentApi.deleteRelative({ uuid, version: 2 }, deletion.next === 'signOut'));
     setLoading(false);
     if (isUncertain(answer) && deletion.next === 'back') announce(residentId);
     if (!isGone(answer))

@@ -88,7 +88,9 @@ export const residentApi = {
   },
   addRelative: ({ id, ...fields }: { id: Id; relation: string; email: string; active: boolean; admin: boolean }) =>
     post<{ message?: string }>(resident.add_relative, { version: 4, resident_id: id, ...fields }),
-  deleteRelative: (query: { uuid: string; version: number }) => remove(resident.remove_relative, query),
+  /** The user's own last link takes their account along. */
+  deleteRelative: (query: { uuid: string; version: number }, withAccount = false) =>
+    remove(resident.remove_relative, query, withAccount ? { gone: 401 } : {}),
   removeContactInvite: (fields: { uuid: string }) =>
     post(resident.remove_invite, fields, { removes: ['invitation', fields.uuid] }),
   relativeGetPermission: (uuid: string) =>

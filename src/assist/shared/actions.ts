@@ -105,7 +105,9 @@ export async function takeRequest(about: About, assignee_email: string): Promise
   return answer;
 }
 
-export const closeRequest = (about: About, description: string) =>
+/** Once: an earlier try may have arrived, or a colleague was faster. */
+export const closeRequest = async (about: About, description: string): Promise<ServerResponse> =>
+  (await refusal(about.id, resolved)) ??
   change(
     'ASSIST_REQUEST_RESOLVED_V2',
     about,

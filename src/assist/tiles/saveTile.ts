@@ -3,7 +3,7 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { messageService } from '@/core/bus/messageService';
 import { tell } from '@/core/dialogs/tell';
 import { createOnce } from '@/core/http/createOnce';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { isGone, isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import type { AssistTile, AssistTileResponse } from '@/core/records/assist';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
@@ -42,9 +42,9 @@ export function announceTile() {
 
 const briefly = { type: 'success', duration: 10_000, submitTxt: undefined } as const;
 
-/** Also where nobody knows what became of the change, the lists are read again. */
+/** Also where a colleague has deleted the tile, or nobody knows what became of the change, the lists are read again. */
 function finish(answer: ServerResponse, failed: string, heading?: string) {
-  if (answer.ok || isUncertain(answer)) announceTile();
+  if (isGone(answer) || isUncertain(answer)) announceTile();
   if (!answer.ok) tellBriefly(answer, heading, failed);
   return answer.ok;
 }
@@ -79,8 +79,10 @@ export async function addTile(form: string, draft: TileDraft, tasks: readonly As
 
 export async function removeTile({ id }: WorkingAssistTile) {
   const answer = await assistTilesApi.deleteAssistTile(id);
-  if (answer.ok) tell('Remove Assist Tile', 'Assist Tile removed successfully.', briefly);
-  return finish(answer, 'Failed to Remove Assist Tile', 'Remove Assist Tile Failure.');
+  if (!isGone(answer)) return finish(answer, 'Failed to Remove Assist Tile', 'Remove Assist Tile Failure.');
+  tell('Remove Assist Tile', 'Assist Tile removed successfully.', briefly);
+  announceTile();
+  return true;
 }
 
 /** Adds a subcategory. */
@@ -91,3 +93,9 @@ export const addTask = (assist_tile_id: Id, response: string) =>
     list: () => dashboardApi.listQuickRequests(assist_tile_id),
     isSent: (task) => task.response.trim() === response.trim(),
   });
+
+/** A colleague may have been faster. */
+export async function removeTask(id: Id): Promise<ServerResponse> {
+  const answer = await dashboardApi.deleteQuickRequests(id);
+  return isGone(answer) ? { ok: true, data: {} } : answer;
+}

@@ -7,14 +7,14 @@ import { useBus } from '@/core/bus/useBus';
 import { ask } from '@/core/dialogs/ask';
 import { tellFailure } from '@/core/dialogs/tell';
 import { changeOrderOfItem } from '@/core/forms/lists';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { isGone, isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { AssistTileResponse } from '@/core/records/assist';
 import type { Id } from '@/core/records/common';
 
 import { tellBriefly } from '../shared/actions';
 import type { WorkingAssistTile } from '../tasks';
-import { addTask, announceTile } from './saveTile';
+import { addTask, announceTile, removeTask } from './saveTile';
 
 const announceTasks = () => {
   messageService.send({ type: 'QUICK_RESPONSE_UPDATED', payload: undefined });
@@ -37,11 +37,14 @@ export function useSubcategories(tile: WorkingAssistTile, editing: boolean) {
     setBusy(false);
     return answer;
   };
-  /** On the server first, if it knows the tile; a refusal leaves the list as it was, and after a lost answer it is read. */
+  /**
+   * On the server first, if it knows the tile. A refusal leaves the list as it was; it is read after a lost answer, or when a
+   * colleague has deleted the entry.
+   */
   const change = async (request: () => Promise<ServerResponse>, changed: AssistTileResponse[]) => {
     const answer = editing ? await during(request()) : undefined;
     if (answer && !answer.ok) {
-      if (isUncertain(answer)) announceTasks();
+      if (isGone(answer) || isUncertain(answer)) announceTasks();
       tellFailure(answer, `error occured: ${answer.data.error ?? ''}`);
       return false;
     }
@@ -82,7 +85,7 @@ export function useSubcategories(tile: WorkingAssistTile, editing: boolean) {
       });
       if (!sure) return;
       const left = items.filter((item) => item.id !== id);
-      if ((await change(() => dashboardApi.deleteQuickRequests(id), left)) && editing) announceTasks();
+      if ((await change(() => removeTask(id), left)) && editing) announceTasks();
     },
     move: (index: number, direction: 'up' | 'down', id: Id) =>
       change(

@@ -5,7 +5,7 @@ import { useBus } from '@/core/bus/useBus';
 import { updateSeenFeature } from '@/core/community/appTexts';
 import { ask } from '@/core/dialogs/ask';
 import { tellFailure } from '@/core/dialogs/tell';
-import { isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
+import { isGone, isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import type { chatMessage } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { getState } from '@/core/store/access';
@@ -169,7 +169,8 @@ export function useGallery({ residentId, chatRoomId, mediaType }: Place) {
     if (!sure) return;
     setDeleting((ids) => [...ids, id]);
     const answer = await chatApi.deleteMessage(chat_room_id, id);
-    if (await outcome(item, answer, (now) => now.is_deleted === true)) changeAll((before) => without(before, id));
+    if (isGone(answer) || (await outcome(item, answer, (now) => now.is_deleted === true)))
+      changeAll((before) => without(before, id));
     setDeleting((ids) => ids.filter((other) => other !== id));
   };
 

@@ -1,7 +1,7 @@
 import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { createOnce } from '@/core/http/createOnce';
 import type { AssistRequest } from '@/core/records/assist';
-import { sameId } from '@/core/records/common';
+import { sameId, sameText } from '@/core/records/common';
 
 type Fields = Parameters<typeof assistRequestApi.createRequest>[0];
 
@@ -18,5 +18,5 @@ export const createRequest = (key: string, fields: Fields) =>
     isSent: ({ assist_tile_id: tile, assist_tile_response_id: task, message }) =>
       sameId(tile, fields.assist_tile_id) &&
       sameId(task || 0, fields.assist_tile_response_id) &&
-      (message ?? '') === fields.chat_message_body,
+      sameText(message, fields.chat_message_body),
   });

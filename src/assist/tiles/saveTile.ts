@@ -5,7 +5,7 @@ import { tell } from '@/core/dialogs/tell';
 import { createOnce } from '@/core/http/createOnce';
 import { isGone, isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import type { AssistTile, AssistTileResponse } from '@/core/records/assist';
-import type { Id } from '@/core/records/common';
+import { type Id, sameText } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { assistActions } from '@/core/store/assist';
 
@@ -71,7 +71,7 @@ export async function addTile(form: string, draft: TileDraft, tasks: readonly As
       const tiles = await assistTilesApi.getAssistTiles({ facility_id, all: true });
       return tiles.ok ? { ok: true, data: tiles.data.map(({ assist_tile }) => assist_tile) } : tiles;
     },
-    isSent: ({ name }) => name?.trim() === fields.name.trim(),
+    isSent: ({ name }) => sameText(name, fields.name),
   });
   if (answer.ok) tell('create Assist Tile', 'Assist Tile added successfully', briefly);
   return finish(answer, 'Failed to create Assist Tile', 'create Assist Tile');
@@ -91,7 +91,7 @@ export const addTask = (assist_tile_id: Id, response: string) =>
     key: `task ${assist_tile_id} ${response}`,
     create: () => dashboardApi.addQuickRequests({ assist_tile_id, response }),
     list: () => dashboardApi.listQuickRequests(assist_tile_id),
-    isSent: (task) => task.response.trim() === response.trim(),
+    isSent: (task) => sameText(task.response, response),
   });
 
 /** A colleague may have been faster. */

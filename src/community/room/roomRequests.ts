@@ -1,16 +1,13 @@
 import { roomApi } from '@/core/api/roomApi';
 import { createOnce } from '@/core/http/createOnce';
 import { isUncertain, settled } from '@/core/http/serverResponse';
-import type { Id } from '@/core/records/common';
+import { type Id, sameText } from '@/core/records/common';
 import type { Room } from '@/core/records/rooms';
 import { dispatch } from '@/core/store/access';
 import { roomActions } from '@/core/store/room';
 
 type Fields = Parameters<typeof roomApi.updateRoom>[0];
 type NewRoom = Fields & Pick<Room, 'type'> & { number: string; display_name: string; facility_id: Id };
-
-/** The server keeps no blanks around them. */
-const sameText = (one: string | undefined, other: string) => one?.trim() === other.trim();
 
 /** Adds an apartment or community space, once. `key` is the form's own. */
 export function addRoom(key: string, { type, facility_id, ...fields }: NewRoom) {

@@ -4,6 +4,10 @@ export type Id = string;
 export const sameId = (a: Id | number | null | undefined, b: Id | number | null | undefined) =>
   a != null && b != null && String(a) === String(b);
 
+const asKept = (text: string | null | undefined) => (text ?? '').replaceAll('\r\n', '\n').trim();
+/** Forms send line breaks as two characters, and servers trim: this knows a text that went there and came back. */
+export const sameText = (a: string | null | undefined, b: string | null | undefined) => asKept(a) === asKept(b);
+
 /** A picture on a server. */
 export type Picture = { url?: string | null };
 

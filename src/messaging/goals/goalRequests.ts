@@ -1,6 +1,7 @@
 import { stayInTouchApi } from '@/core/api/stayInTouchApi';
 import { createOnce } from '@/core/http/createOnce';
 import type { sitGoalRequest, sitReminder } from '@/core/records/reminders';
+import { clockReading } from '@/core/time/clockReading';
 
 import { loadGoals } from '../shared/inTouch';
 
@@ -15,6 +16,7 @@ export const addGoal = (goal: sitGoalRequest) =>
       if (!answer.ok) return answer;
       return { ok: true, data: answer.data.sit_reminders.filter((one) => one.message_type === goal.messageType) };
     },
-    isSent: ({ start_date, disable = false }) => start_date === goal.startDate && disable === goal.disable,
+    isSent: ({ start_date, disable = false }) =>
+      clockReading(start_date) === clockReading(goal.startDate) && disable === goal.disable,
     change: ({ id }) => stayInTouchApi.stayInTouchUpdate({ reminderId: id, ...goal }),
   });

@@ -6,7 +6,7 @@ import { failureText } from '@/core/dialogs/tell';
 import { createOnce } from '@/core/http/createOnce';
 import { type Failure, isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
-import { type Id, sameId } from '@/core/records/common';
+import { type Id, sameId, sameText } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import type { LinkedResident, Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
@@ -58,7 +58,7 @@ function addOnce(key: string, name: string, send: (id?: Id) => Promise<ServerRes
       const all = await dashboardApi.listResidents();
       return all.ok ? { ok: true, data: all.data.residents } : all;
     },
-    isSent: (one) => one.name.trim() === name.trim(),
+    isSent: (one) => sameText(one.name, name),
     change: ({ id }) => send(id),
   });
 }

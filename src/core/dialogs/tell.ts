@@ -11,14 +11,17 @@ export const tellError = (body: string, heading = 'Error!!!') => tell(heading, b
 
 /** Nobody knows what became of a change whose answer was lost: it isn't called failed. */
 const UNANSWERED = 'It may have been done all the same. Please have a look before you try again.';
+/** The server may have refused the second try, and say why. */
+const refusalOf = (answer: ServerResponse) =>
+  !answer.ok && answer.status && answer.status < 500 ? answer.data.error : undefined;
 /** For a text within a form: why a change wasn't made, or that nobody knows whether it was. */
 export const failureText = (answer: ServerResponse, text: string) =>
-  isUncertain(answer) ? `No answer came. ${UNANSWERED}` : text;
+  isUncertain(answer) ? (refusalOf(answer) ?? `No answer came. ${UNANSWERED}`) : text;
 /** The same as a popup. */
 export const tellFailure = (answer: ServerResponse, text: string, heading = 'Error!!!', popup: popupAlert = {}) =>
-  isUncertain(answer)
+  isUncertain(answer) && !refusalOf(answer)
     ? tell('No Answer Came', UNANSWERED, { type: 'error', ...popup })
-    : tell(heading, text, { type: 'error', ...popup });
+    : tell(heading, failureText(answer, text), { type: 'error', ...popup });
 /** For screens that keep quiet about a refusal: what nobody knows is said all the same. */
 export const tellUncertain = (answer: ServerResponse) => {
   if (isUncertain(answer)) tellFailure(answer, '');

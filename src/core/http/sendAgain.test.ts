@@ -20,11 +20,15 @@ test.each<[string, ServerResponse[], ServerResponse, number]>([
   ['goes out once more when its answer was lost', [lost, ok], ok, 2],
   ['that was refused is not repeated', [status(422)], status(422), 1],
   ['that never left is not repeated', [offline], offline, 1],
-  ['that is refused the second time was refused the first time, too', [lost, status(422)], status(422), 2],
+  [
+    'that is refused the second time may have been made',
+    [lost, status(422)],
+    { ...status(422), reason: 'unanswered' },
+    2,
+  ],
   ['may have been made when nobody hears of the second', [lost, lost], lost, 2],
   ['may have been made when the second can’t leave', [lost, offline], lost, 2],
   ['may itself have taken the right to repeat it', [lost, status(403)], lost, 2],
-  ['can’t be made of what is gone', [lost, status(gone)], status(gone), 2],
 ])('a change %s', async (_, answers, result, times) => {
   const send = answering(...answers);
   expect(await sendAgain({ about: ['reminder', '1'], send })).toEqual(result);

@@ -21,7 +21,10 @@ interface Change<Data> {
   signal?: AbortSignal;
 }
 
-/** Sends a change that may arrive twice without harm: once more when only its answer may have been lost. */
+/**
+ * Sends a change that may arrive twice without harm: once more when only its answer may have been lost. A refusal of the
+ * second keeps its status and its words, but the first may have been made all the same.
+ */
 export async function sendAgain<Data>({ about, send, gone, signal }: Change<Data>): Promise<ServerResponse<Data>> {
   const subject = about.join(' ');
   const change = Symbol(subject);
@@ -35,7 +38,8 @@ export async function sendAgain<Data>({ about, send, gone, signal }: Change<Data
     if (!isUncertain(first) || !mayGoAgain()) return first;
     const second = await send();
     if (gone && second.status === gone) return { ok: true, data: {} as Data };
-    return second.ok || !saysNothing(second) ? second : first;
+    if (second.ok) return second;
+    return saysNothing(second) ? first : { ...second, reason: 'unanswered' };
   } finally {
     if (newest.get(subject) === change) newest.delete(subject);
   }

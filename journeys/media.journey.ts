@@ -38,7 +38,18 @@ test('photos go on their way when their screen is left, and what failed is told 
   await expect(page.getByText('2 photos failed to send. Common reasons for this are:')).toHaveCount(1);
   await page.getByRole('button', { name: 'Continue' }).click();
   await openGallery(page, 'Photos');
-  await expect(page.getByRole('checkbox', { name: 'Show on the TV' })).toHaveCount(7);
+  const slideshow = page.getByRole('checkbox', { name: 'Show on the TV' });
+  await expect(slideshow).toHaveCount(7);
+
+  const path = '/elder_care/chat/save_selected_photos_for_resident';
+  await standin.control.fail({ path, delay: 500, times: 1 });
+  for (const isShown of [false, true]) {
+    await slideshow.first().click();
+    await expect(slideshow.first()).toBeChecked({ checked: isShown });
+  }
+  const choices = async () =>
+    (await standin.control.requests()).flatMap((one) => (one.path === path ? Object.keys(one.fields).at(-1) : []));
+  await expect.poll(choices).toEqual(['unselect_photo_ids', 'select_photo_ids']);
 });
 
 test('a video too large for a TV is made smaller before it goes out', async ({ page }) => {

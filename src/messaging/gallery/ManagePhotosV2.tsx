@@ -115,7 +115,7 @@ export function ManagePhotosV2(props: Props) {
         size={tile}
         length={mediaType === 'videos' ? getVideoDuration(item.media?.duration) : undefined}
         selected={item.selected}
-        onSelect={choosesPhotos ? () => void gallery.handlePhotoSelect(item) : undefined}
+        onSelect={choosesPhotos ? () => gallery.handlePhotoSelect(item) : undefined}
         onDelete={mayDelete(item) ? () => void gallery.deleteItem(item, name) : undefined}
         deleting={gallery.deleting.includes(item.id)}
       />

@@ -5,6 +5,7 @@ import { useBus } from '@/core/bus/useBus';
 import { updateSeenFeature } from '@/core/community/appTexts';
 import { ask } from '@/core/dialogs/ask';
 import { tellFailure } from '@/core/dialogs/tell';
+import { inTurn } from '@/core/http/inTurn';
 import { isGone, isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import type { chatMessage } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
@@ -142,15 +143,22 @@ export function useGallery({ residentId, chatRoomId, mediaType }: Place) {
     },
   });
 
-  const handlePhotoSelect = async (photo: chatMessage) => {
+  const saveChoice = async (photo: chatMessage) => {
     const { id, selected = false } = photo;
-    changeAll((one) => withSelected(one, id, !selected));
     const answer = await chatApi.saveSelectedPhotosResident({
       resident_id: residentId,
       [selected ? 'unselect_photo_ids' : 'select_photo_ids']: String(id),
     });
     if (!(await outcome(photo, answer, (now) => now.selected === !selected)))
       changeAll((one) => withSelected(one, id, selected));
+  };
+  /** By photo: a slow first press must not reach the server after the second. */
+  const choices = useRef(new Map<Id, typeof saveChoice>());
+  const handlePhotoSelect = (photo: chatMessage) => {
+    changeAll((one) => withSelected(one, photo.id, !photo.selected));
+    const choose = choices.current.get(photo.id) ?? inTurn(saveChoice);
+    choices.current.set(photo.id, choose);
+    void choose(photo);
   };
 
   const deleteItem = async (item: chatMessage, name: string) => {

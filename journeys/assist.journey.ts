@@ -60,8 +60,13 @@ test('a call for help is taken, written about and resolved, and every board foll
 
   await press(page, 'Mark as Resolved');
   await page.getByPlaceholder('Short Description').fill('New washer.');
+  await control.fail({ path: '/elder_care/facilities/close_assist_request', delay: 1000, times: 1 });
   await press(page, 'Resolve');
+  await page.goBack();
+  await page.getByRole('button', { name: /^Message/ }).click();
   await press(page, 'Continue');
+  await expect(page).toHaveURL(/assist\/chat/);
+  await page.goBack();
   for (const one of [page, colleague])
     await expect(tabs(one)).toHaveText(['Mine (0)', 'Unassigned (0)', 'Assigned (0)']);
   await press(page, 'Menu');

@@ -24,7 +24,7 @@ import { type StaffRow, staffRows } from '../shared/staff.logic';
 export function AssignAssistScreen() {
   const params = useRouteParams('ASSISTS_ASSIGN');
   const { reqid, resid, room_id, assignedCategory, currUserEmail } = params;
-  const { goBack } = useNavigation();
+  const navigation = useNavigation();
   const communityId = useAppSelector(({ user }) => user.selectedCommunityId);
   const { data, ...load } = useAnswer(() => dashboardApi.facilityAllAdmins(communityId), communityId);
   const staff = data ? staffRows(data.admins) : [];
@@ -53,7 +53,7 @@ export function AssignAssistScreen() {
       tellDone('assistRequestUpdated', 'Assist Request Unassigned', body);
     }
     setBusy(false);
-    goBack();
+    if (navigation.isFocused()) navigation.goBack();
   };
   const { assistResidentAptmtNumber: number = '', assistResidentName: name = '', assistReqMessage: message } = params;
   return (
@@ -91,7 +91,7 @@ export function AssignAssistScreen() {
             disabled={!chosen}
             onPress={() => chosen && void send(chosen)}
           />
-          <MirunButton title="Cancel" kind="quiet" onPress={goBack} />
+          <MirunButton title="Cancel" kind="quiet" onPress={navigation.goBack} />
         </View>
       </PageColumn>
     </Screen>

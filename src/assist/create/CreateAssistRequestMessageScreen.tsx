@@ -1,4 +1,4 @@
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -15,6 +15,7 @@ import { CreateStep } from './CreateStep';
 export function CreateAssistRequestMessageScreen() {
   const { assist_tile_id = '', assist_tile_response_id = 0 } = useRouteParams('RESIDENT_CREATE_ASSIST_MESSAGE');
   const { key } = useRoute();
+  const navigation = useNavigation();
   const { id: resident_id = '', title } = useScope();
   const [text, setText] = useState('');
   const [busy, setBusy] = useState(false);
@@ -32,7 +33,7 @@ export function CreateAssistRequestMessageScreen() {
       return;
     }
     tellDone('assistRequestCreated', 'Assist Request Created', `An Assist Request was created for ${title}.`);
-    navigateTo('RESIDENTS_ASSISTS');
+    if (navigation.isFocused()) navigateTo('RESIDENTS_ASSISTS');
   };
   return (
     <CreateStep

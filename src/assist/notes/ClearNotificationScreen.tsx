@@ -48,7 +48,7 @@ const looks: Record<TextParams['type'], Look> = {
 export function ClearNotificationScreen() {
   const params = useRouteParams('ASSIST_MARK_RESOLVE');
   const { type = 'close-assist-request' } = params;
-  const { goBack } = useNavigation();
+  const navigation = useNavigation();
   const [text, setText] = useState('');
   const [busy, setBusy] = useState(false);
   const { heading, prompt, placeholder, button } = looks[type];
@@ -57,7 +57,8 @@ export function ClearNotificationScreen() {
     setBusy(true);
     const done = await submitText({ ...params, type }, text);
     setBusy(false);
-    if (done) goBack();
+    // Who has left meanwhile stays where they are.
+    if (done && navigation.isFocused()) navigation.goBack();
   };
   return (
     <Screen dark loading={busy}>
@@ -78,7 +79,7 @@ export function ClearNotificationScreen() {
         {type === 'add-note' || type === 'add-res-note' ? <NotePicture type={type} /> : null}
         <View style={styles.buttons}>
           <MirunButton {...button} disabled={!text} onPress={() => void submit()} />
-          {looks[type] === clearing ? null : <MirunButton title="Cancel" kind="quiet" onPress={goBack} />}
+          {looks[type] === clearing ? null : <MirunButton title="Cancel" kind="quiet" onPress={navigation.goBack} />}
         </View>
       </PageColumn>
     </Screen>

@@ -105,9 +105,7 @@ export async function takeRequest(about: About, assignee_email: string): Promise
   return answer;
 }
 
-/** Once: an earlier try may have arrived, or a colleague was faster. */
-export const closeRequest = async (about: About, description: string): Promise<ServerResponse> =>
-  (await refusal(about.id, resolved)) ??
+export const closeRequest = (about: About, description: string) =>
   change(
     'ASSIST_REQUEST_RESOLVED_V2',
     about,

@@ -143,7 +143,7 @@ function TileForm({ title, tile, type, editing, admins, audience }: FormProps) {
     setBusy(true);
     const done = await work;
     setBusy(false);
-    if (done) close();
+    if (done && navigation.isFocused()) close();
   };
   const submitHandler = async ({ name, message }: { name: string; message: string }) => {
     if (type === 'Mirun' && !managers.length) {

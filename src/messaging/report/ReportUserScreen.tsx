@@ -32,7 +32,7 @@ async function isRemoved(residentId: Id) {
 
 /** Asks once more before a message or its writer is reported, or the writer is removed. */
 export function ReportUserScreen() {
-  const { goBack } = useNavigation();
+  const navigation = useNavigation();
   const { ctx, name, msgId = '', cntctId = '' } = useRouteParams('REPORT_USER');
   const [loading, setLoading] = useState(false);
   const { id: type, question, warning, heading, button } = reports.find(({ id }) => id === ctx) ?? reports[0]!;
@@ -47,7 +47,7 @@ export function ReportUserScreen() {
     setLoading(false);
     if (!answer.ok) return tellFailure(answer, answer.data.error || 'Error occurred');
     tell(heading, sent.data.message || 'Request Processed Successfully.');
-    if (!removes) return goBack();
+    if (!removes) return navigation.isFocused() ? navigation.goBack() : undefined;
     dispatch(residentActions.removeResident({ id: residentId }));
     restartApp();
   };
@@ -61,7 +61,7 @@ export function ReportUserScreen() {
         <MirunText style={[textStyles.message, styles.centred]}>{question}</MirunText>
         {warning ? <MirunText style={[textStyles.strong, styles.centred]}>{warning}</MirunText> : null}
         <MirunButton title={button} kind="danger" onPress={() => void send()} style={styles.first} />
-        <MirunButton title="Cancel" kind="quiet" onPress={goBack} />
+        <MirunButton title="Cancel" kind="quiet" onPress={navigation.goBack} />
       </PageColumn>
     </Screen>
   );

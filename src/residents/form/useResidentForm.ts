@@ -161,7 +161,7 @@ export function useResidentForm(mode: Mode) {
     if (!isGone(answer))
       return tellFailure(answer, 'Error Removing Resident.', 'Remove Resident', { id: 'addRoomFailure' });
     tell('Remove Resident', 'Resident removed successfully.', { type: 'success', id: 'addRoomSuccess' });
-    navigateTo('RESIDENTS');
+    if (navigation.isFocused()) navigateTo('RESIDENTS');
     dispatch(socketActions.broadcastMessage({ type: 'RESIDENT_REMOVED', payload: { resident_id: id, room_id } }));
   };
 

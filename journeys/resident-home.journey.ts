@@ -49,6 +49,24 @@ test('a press counts for what was touched, though a late notice moves the page u
 test.describe('with several residents', () => {
   test.use({ scenario: 'maple-court' });
 
+  test('a late answer about one resident’s calls changes nothing at another’s home', async ({ page, standin }) => {
+    await signIn(page, 'staff@example.com');
+    await page.getByText('Grace Holt').click();
+    await page.getByText('Preferences and Settings').click();
+    await page.getByText('Video Call Preferences').click();
+    await page.getByRole('switch').first().click();
+    await standin.control.fail({ path: '/elder_care/resident', method: 'PUT', delay: 3000 });
+    await page.getByRole('button', { name: 'Save Changes' }).click();
+    for (const beneath of [/prefs/, /res\/203$/, /resident-db/]) {
+      await page.goBack();
+      await expect(page).toHaveURL(beneath);
+    }
+    await page.getByText('Henry Odell').click();
+    await expect(page.getByTestId('videoCallBtn')).toBeVisible();
+    await page.getByText('Continue', { exact: true }).click();
+    await expect(page.getByTestId('videoCallBtn')).toBeVisible();
+  });
+
   for (const [how, fault] of Object.entries({ fails: { status: 500 }, 'never answers': { delay: 'never' as const } })) {
     test(`any one request of the home ${how}, and the rest works`, async ({ page, standin }) => {
       const { control } = standin;

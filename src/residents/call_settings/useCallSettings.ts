@@ -16,7 +16,7 @@ import { navigationActions } from '@/core/store/navigation';
 
 import { callChoices } from '../shared/callLists';
 import { changeRecord } from '../shared/changeRecord';
-import { useOpenRecord } from '../shared/openRecord';
+import { isOpen, useOpenRecord } from '../shared/openRecord';
 import { type CallItem, type CallLists, type Level, reasonOf, toggleCall, withFamily } from './callSettings.logic';
 
 const NEEDS_INCOMING = 'Requires incoming video calls to be enabled';
@@ -119,13 +119,14 @@ export function useCallSettings(level: Level) {
         'Video Call Setting Update Status:',
         { submitTxt: undefined, id: 'updateResidentVcPrefFailure' },
       );
-    dispatch(
-      navigationActions.setResident({
-        selectedVCOpts: final,
-        allowAutoConnect: chosen.autoConnect,
-        canAutoConnect: chosen.autoConnect.includes('ADMIN'),
-      }),
-    );
+    if (isOpen(resident.id))
+      dispatch(
+        navigationActions.setResident({
+          selectedVCOpts: final,
+          allowAutoConnect: chosen.autoConnect,
+          canAutoConnect: chosen.autoConnect.includes('ADMIN'),
+        }),
+      );
     tell('Video Call Setting Updated.', 'Resident video call preferences successfully updated.', {
       submitTxt: 'Continue',
     });

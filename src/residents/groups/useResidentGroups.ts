@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 
 import { residentApi } from '@/core/api/residentApi';
 import { useAnswer } from '@/core/http/useAnswer';
-import { type Id, sameId } from '@/core/records/common';
-import { dispatch, getState } from '@/core/store/access';
+import type { Id } from '@/core/records/common';
+import { dispatch } from '@/core/store/access';
 import { addResidentActions } from '@/core/store/addResident';
 import { useAppSelector } from '@/core/store/appStore';
 
-const isOpen = (residentId: Id) => sameId(getState().navigation.resident?.residentObj?.id, residentId);
+import { isOpen } from '../shared/openRecord';
 
 /** Reads a resident's groups, without the care setting, for the screens that show them. */
 export async function loadResidentGroups(residentId: Id) {

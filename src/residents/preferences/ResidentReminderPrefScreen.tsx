@@ -8,7 +8,7 @@ import { Screen } from '@/ui/frames/Screen';
 import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
 
 import { changeRecord } from '../shared/changeRecord';
-import { useOpenRecord } from '../shared/openRecord';
+import { isOpen, useOpenRecord } from '../shared/openRecord';
 import { chosenReminders, reminderOptions, storedReminders } from '../shared/reminderChoices';
 
 /** Whether notifications reach a resident, and how. */
@@ -35,7 +35,7 @@ export function ResidentReminderPrefScreen() {
       return tellFailure(answer, `Could not update the resident details :${answer.data.error ?? ''}`, 'Error!!!', {
         id: 'updateResidentReminderPrefFailure',
       });
-    dispatch(navigationActions.setResident({ selectedReminderPref: on ? chosen : [] }));
+    if (isOpen(resident.id)) dispatch(navigationActions.setResident({ selectedReminderPref: on ? chosen : [] }));
     tell('Saved!', 'The changes you made were successfully saved.', {
       type: 'success',
       submitTxt: undefined,

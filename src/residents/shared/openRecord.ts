@@ -1,4 +1,6 @@
+import { type Id, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
+import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 
@@ -8,3 +10,6 @@ export const useOpenRecord = (): LinkedResident | undefined =>
     const open = navigation.resident?.residentObj;
     return residentSelector(resident, open?.id) ?? open ?? undefined;
   });
+
+/** Whether an answer still belongs to the open resident: another one may be open by the time it comes. */
+export const isOpen = (residentId: Id) => sameId(getState().navigation.resident?.residentObj?.id, residentId);

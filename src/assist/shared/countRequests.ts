@@ -4,11 +4,14 @@ import { inTurn } from '@/core/http/inTurn';
 import { type Id, sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
+import { wait } from '@/core/time/wait';
 
 import { readRequests } from './readRequests';
 
 const PER_PAGE = 30;
 const TRY_AGAIN = 30_000;
+/** A phone may send only so many requests a minute, and the board needs them too. */
+const PAUSE = 5000;
 const open = { assigned: 'all', closed: false, with_chat_rooms: false } as const;
 
 /** Residents whose requests have changed. */
@@ -16,6 +19,11 @@ const changed = new Set<Id>();
 
 /** In a burst of changes one list serves for all residents. */
 const count = inTurn(async () => {
+  await countChanged();
+  await wait(PAUSE);
+});
+
+async function countChanged() {
   const ids = [...changed];
   changed.clear();
   const stillWanted = rememberAsker();
@@ -32,7 +40,7 @@ const count = inTurn(async () => {
   // Whose requests have changed since are counted next: this list may lack the newest.
   const counted = ids.filter((id) => !changed.has(id));
   dispatch(residentActions.assistRequestsCounted(Object.fromEntries(counted.map((id) => [id, numberOf(id)]))));
-});
+}
 
 /** Several phones may tell of one change, and one of them late: the open requests are counted, not what is said of them. */
 export function countRequests(residentId: Id) {

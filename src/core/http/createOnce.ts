@@ -20,14 +20,17 @@ interface Creation<Made extends Row, Answer> {
   change?: (made: Made) => Promise<ServerResponse>;
 }
 
+interface Try {
+  known: readonly Row[];
+  isSent: (made: never) => boolean;
+}
+
 /** The tries whose answers got lost. */
-const lost = new Map<string, { known: readonly Row[]; isSent: (made: never) => boolean }>();
+const lost = new Map<string, Try>();
 
 /** The one that is new in the list and holds what was sent. */
-const madeBy = <Made extends Row>(key: string, rows: readonly Made[]) => {
-  const { known, isSent } = lost.get(key)!;
-  return rows.find((row) => !known.some(({ id }) => sameId(id, row.id)) && isSent(row as never));
-};
+const madeBy = <Made extends Row>({ known, isSent }: Try, rows: readonly Made[]) =>
+  rows.find((row) => !known.some(({ id }) => sameId(id, row.id)) && isSent(row as never));
 
 /** Adds something once, however often its answer gets lost: the list tells whether it is there, and gives its record. */
 export async function createOnce<Made extends Row, Answer extends Created = Created>(
@@ -40,12 +43,13 @@ export async function createOnce<Made extends Row, Answer extends Created = Crea
   };
   // The list of another community or user says nothing.
   const sameList = rememberAsker();
-  let known = lost.get(key)?.known ?? creation.known;
+  const before = lost.get(key);
+  let known = before?.known ?? creation.known;
 
-  if (lost.has(key)) {
+  if (before) {
     const now = await list();
     if (!now.ok) return { ok: false, reason: 'unanswered', data: {} };
-    const made = madeBy(key, now.data);
+    const made = madeBy(before, now.data);
     if (made && change) {
       const answer = await change(made);
       return answer.ok ? done(made) : answer;
@@ -54,7 +58,7 @@ export async function createOnce<Made extends Row, Answer extends Created = Crea
     if (made) known = now.data;
   } else if (!known) {
     const now = await list();
-    known = now.ok ? now.data : undefined;
+    if (now.ok) known = now.data;
   }
 
   const answer = await create();
@@ -62,9 +66,10 @@ export async function createOnce<Made extends Row, Answer extends Created = Crea
     if (answer.ok) lost.delete(key);
     return answer;
   }
-  if (!known) return answer;
-  lost.set(key, { known, isSent });
+  // Where nobody could look at first, what holds the same counts as it: twice would be worse.
+  const mine = { known: known ?? [], isSent };
+  lost.set(key, mine);
   const now = sameList() ? await list() : undefined;
-  const made = now?.ok ? madeBy(key, now.data) : undefined;
+  const made = now?.ok ? madeBy(mine, now.data) : undefined;
   return made ? done(made) : answer;
 }

@@ -76,3 +76,15 @@ test('what is created is told from a colleague’s, and isn’t created again by
   expect(await add('Milk')).toEqual({ ok: true, data: { id: '5', name: 'Milk' } });
   expect(rows.map(({ name }) => name)).toEqual(['Tea', 'Coffee', 'Tea', 'Coffee', 'Milk']);
 });
+
+test('what is created in bad times, when the list can’t be had either, isn’t created twice', async () => {
+  const rows: { id: Id }[] = [];
+  const list = jest.fn(async (): Promise<ServerResponse<{ id: Id }[]>> => ({ ok: true, data: [...rows] }));
+  list.mockResolvedValueOnce(status(500)).mockResolvedValueOnce(status(500));
+  const create = async () => {
+    rows.push({ id: String(rows.length + 1) });
+    return lost;
+  };
+  const add = () => createOnce<{ id: Id }>({ key: 'bad times', list, create, isSent: () => true });
+  expect([await add(), await add(), rows.length]).toEqual([lost, { ok: true, data: { id: '1' } }, 1]);
+});

@@ -1,10 +1,12 @@
 import { reminderApi } from '@/core/api/reminderApi';
 import { messageService } from '@/core/bus/messageService';
+import { rememberAsker } from '@/core/community/asker';
 import { tell } from '@/core/dialogs/tell';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import type { NewReminder } from '@/core/records/reminderDraft';
 import { reminderActions } from '@/core/store/reminder';
+import type { Reminder } from '@/core/records/reminders';
 
 import { type NotifyDefault, requestOf } from './draft.logic';
 import { createReminder } from '../shared/createReminder';
@@ -12,17 +14,20 @@ import { removeReminder } from '../shared/removeReminder';
 import { tellReminderFailure } from '../shared/tellReminderFailure';
 import { kindOf } from '../shared/titles';
 
-const communityNow = () => getState().user.selectedCommunityId;
+/** Whose lists the store holds: those of others may have taken their place when an answer comes. */
+function rememberLists() {
+  const sameCommunity = rememberAsker();
+  const { listedResident } = getState().reminder;
+  return ({ global }: Pick<Reminder, 'global'>) =>
+    sameCommunity() && (global === true || listedResident === getState().reminder.listedResident);
+}
 
 /** Reads a reminder anew into the lists that have it, or that it joins. */
-export async function getReminderDetails(id: Id | number, mode: NewReminder['mode']) {
-  const { listedResident } = getState().reminder;
-  const community = communityNow();
+export async function getReminderDetails(id: Id | number, mode: NewReminder['mode'], isListed = rememberLists()) {
   const answer = await reminderApi.getDetails(id);
-  if (!answer.ok || community !== communityNow()) return undefined;
+  if (!answer.ok) return undefined;
   if (mode === 'edit') dispatch(reminderActions.updateReminder(answer.data));
-  else if (answer.data.global || listedResident === getState().reminder.listedResident)
-    dispatch(reminderActions.addReminder(answer.data));
+  else if (isListed(answer.data)) dispatch(reminderActions.addReminder(answer.data));
   return answer.data;
 }
 
@@ -44,6 +49,7 @@ const create = ({ key, type }: NewReminder, request: ReturnType<typeof requestOf
 export async function saveReminder(draft: NewReminder, notify: NotifyDefault, saved: () => void) {
   const { navigation, user } = getState();
   const residentId = navigation.resident?.residentObj?.id ?? '';
+  const isListed = rememberLists();
   const request = requestOf(draft, {
     communityId: user.selectedCommunityId,
     residentId,
@@ -63,7 +69,7 @@ export async function saveReminder(draft: NewReminder, notify: NotifyDefault, sa
     return;
   }
   saved();
-  void getReminderDetails(edits ? draft.id! : (answer.data as { id: number }).id, draft.mode);
+  void getReminderDetails(edits ? draft.id! : (answer.data as { id: number }).id, draft.mode, isListed);
   messageService.send({ type: 'reminder_v2_update', payload: undefined });
   if (edits) tell('Saved!', 'The changes you made were successfully saved.', { type: 'success' });
   else tell(`Create ${kind}`, `${kind} created successfully.`, { type: 'success' });

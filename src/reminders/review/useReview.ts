@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { use, useState } from 'react';
 
 import { isUserAnAdmin } from '@/core/access/roles';
 import { dashboardApi } from '@/core/api/dashboardApi';
@@ -12,6 +12,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import type { NewReminder } from '@/core/records/reminderDraft';
 
 import type { NotifyDefault } from '../draft/draft.logic';
+import { FlowContext } from '../draft/flow';
 import { kindOf } from '../shared/titles';
 import { deleteReminder, saveReminder } from '../draft/saveReminder';
 import type { StepProps } from '../draft/step';
@@ -55,13 +56,18 @@ export function useReview({ draft, patch }: Props) {
   const [busy, setBusy] = useState(false);
   const [asksWhom, setAsksWhom] = useState(false);
   const staff = useAppSelector(({ user }) => isUserAnAdmin(user.profile?.role));
+  const { slot } = use(FlowContext);
   const audience = useAudience({ draft, patch });
   useAccounts({ draft, patch });
+  /** Who writes another one by now stays with it. */
+  const leave = () => {
+    if (getState().reminder[slot]?.key === draft.key) toFirst(navigation);
+  };
 
   const finish = async (whole: NewReminder, notify: NotifyDefault = 'Me') => {
     setAsksWhom(false);
     setBusy(true);
-    await saveReminder(whole, notify, () => toFirst(navigation));
+    await saveReminder(whole, notify, leave);
     setBusy(false);
   };
   const submit = (whole: NewReminder) => {
@@ -82,7 +88,7 @@ export function useReview({ draft, patch }: Props) {
     });
     if (!answer) return;
     setBusy(true);
-    if (await deleteReminder(draft)) toFirst(navigation);
+    if (await deleteReminder(draft)) leave();
     setBusy(false);
   };
   return { busy, audience, submit, finish, remove, asksWhom, dontAsk: () => setAsksWhom(false) };

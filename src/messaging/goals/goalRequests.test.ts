@@ -7,7 +7,7 @@ import { addGoal } from './goalRequests';
 
 const standin = localService();
 
-test('a goal whose answer was lost is added once, also when nobody could look at first', async () => {
+test('a goal is added once, also when nobody knows whether it arrived, or when two forms add it', async () => {
   const auth_token = await openSession('family@example.com');
   await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
   const goal = {
@@ -16,11 +16,12 @@ test('a goal whose answer was lost is added once, also when nobody could look at
     startDate: '2026-03-07T16:00:00Z',
     disable: false,
   } as const;
-  await standin.control.fail({ path: '/elder_care/stay_in_touch/add', lost: true, times: 1 });
-  await standin.control.fail({ path: '/elder_care/stay_in_touch/get_all', status: 500, times: 1 });
-  expect(await addGoal({ ...goal, repeat: '{"type":"Every Day"}' })).toMatchObject({ reason: 'unanswered' });
-  const custom_data = { frequency: 'Daily', every: 3 };
-  const repeat = { type: 'Custom', custom_data };
-  expect(await addGoal({ ...goal, repeat: JSON.stringify(repeat) })).toMatchObject({ ok: true });
-  expect(await loadGoals('201')).toMatchObject({ data: { sit_reminders: [{ repeat }] } });
+  const repeat = (every: number) => ({ type: 'Custom', custom_data: { frequency: 'Daily', every } });
+  const add = (every: number) => addGoal({ ...goal, repeat: JSON.stringify(repeat(every)) });
+  const path = '/elder_care/stay_in_touch/add';
+  await standin.control.fail({ path, status: 504, times: 1 });
+  expect(await add(2)).toMatchObject({ reason: 'unanswered' });
+  await standin.control.fail({ path, lost: true, times: 1 });
+  expect(await Promise.all([add(3), add(4)])).toMatchObject([{ ok: true }, { ok: true }]);
+  expect(await loadGoals('201')).toMatchObject({ data: { sit_reminders: [{ repeat: repeat(4) }] } });
 });

@@ -37,9 +37,9 @@ export const groupsApi = {
   deleteGroup: (id: Id) => remove(group.delete, { id }),
   removeAllMembers: (group_id: Id) => post(group.remove_all_members, { group_id }),
   addGroupMember: (group_id: Id, resident_ids: CommaList) =>
-    post(group.add_member, { group_id, resident_ids }, { sets: ['members', group_id, resident_ids] }),
+    post(group.add_member, { group_id, resident_ids }, { sets: ['members', group_id] }),
   removeGroupMember: (group_id: Id, resident_id: CommaList) =>
-    post(group.remove_member, { group_id, resident_id }, { removes: ['members', group_id, resident_id] }),
+    post(group.remove_member, { group_id, resident_id }, { removes: ['members', group_id] }),
   /** Whether documents are kept by care setting. */
   updateCareSettingCalendar: (care_setting_calendar: boolean) =>
     post(group.update_care_setting_calendar, here({ care_setting_calendar }), {

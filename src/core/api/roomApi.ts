@@ -121,7 +121,7 @@ export const roomApi = {
     get<ActivityLevelSettings>(activityFeed.get_activity_level_settings, query),
   setActivityLevelSettings: (settings: Place & ActivityLevelSettings) =>
     post(activityFeed.set_activity_level_settings, settings, {
-      sets: ['activity level', ...Object.keys(settings), settings.facility_sub_room_id],
+      sets: ['activity level', settings.facility_sub_room_id],
     }),
   getHealthySittingMinutes: ({ resident_id }: { resident_id: Id }) =>
     get<{ healthy_sitting_max_mins?: number }>(activityFeed.get_healthy_sitting_minutes, { resident_id }),

@@ -2,6 +2,7 @@ import { residentApi } from '@/core/api/residentApi';
 import type { Relative } from '@/core/records/residents';
 import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
+import { navigationActions } from '@/core/store/navigation';
 import { userActions } from '@/core/store/user';
 import { localService, openSession } from '@/testing/localService';
 
@@ -43,6 +44,7 @@ beforeAll(async () => {
   dispatch(userActions.setSelectedCommunityId('1'));
   dispatch(userActions.setRoleConfig({ resident_contacts: true }));
   dispatch(userActions.setModuleConfig(['Family']));
+  dispatch(navigationActions.setResident({ residentObj: { id: resident_id } as never }));
 });
 
 test('a check-in whose answer was lost is set up once, and only who was chosen may clear it', async () => {

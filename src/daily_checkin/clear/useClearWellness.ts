@@ -34,7 +34,7 @@ const kinds = {
 } as const;
 
 export function useClearWellness() {
-  const { goBack } = useNavigation();
+  const { goBack, isFocused } = useNavigation();
   const check = useRouteParams('RESIDENT_CLEAR_WELLNESS') as ParamsOf<'RESIDENT_CLEAR_WELLNESS'>;
   const { type, residentId } = check;
   const kind = kinds[type];
@@ -70,7 +70,7 @@ export function useClearWellness() {
       const text = answer.data.error || `The ${kind.name} was not cleared. Please try again.`;
       return tellFailure(answer, text, 'Error', { id: 'clear', type: undefined });
     }
-    goBack();
+    if (isFocused()) goBack();
   };
 
   return {

@@ -4,7 +4,7 @@ import { type DailyCheckin, residentApi } from '@/core/api/residentApi';
 import { tell, tellFailure } from '@/core/dialogs/tell';
 import { createOnce } from '@/core/http/createOnce';
 import { type Failure, isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
-import type { Id } from '@/core/records/common';
+import { type Id, sameId } from '@/core/records/common';
 import type { Relative } from '@/core/records/residents';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
@@ -94,6 +94,7 @@ export async function createCheckin(
       contacts.filter((contact) => !contact.admin && !isChosen(contact)),
       false,
     );
-  if (contacts.length) dispatch(navigationActions.setResident({ rels: [...rels] }));
+  const open = getState().navigation.resident?.residentObj?.id;
+  if (contacts.length && sameId(open, choices.residentId)) dispatch(navigationActions.setResident({ rels: [...rels] }));
   return true;
 }

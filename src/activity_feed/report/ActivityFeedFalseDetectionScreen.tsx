@@ -36,7 +36,7 @@ const MAX_WIDTH = 832;
 
 /** Tells the service that it took something for a person, or missed one. */
 export function ActivityFeedFalseDetectionScreen() {
-  const { goBack } = useNavigation();
+  const { goBack, isFocused } = useNavigation();
   const { texts = {}, loading } = useServerTexts<Texts>('report_false_detection');
   const [event] = useAppSelector(({ activityFeed }) => activityFeed.feedItem);
   const photo = useAppSelector(({ activityFeed }) => activityFeed.media);
@@ -74,7 +74,7 @@ export function ActivityFeedFalseDetectionScreen() {
       body: ['Your feedback will help us improve the accuracy of the Activity Feed.'],
       submitTxt: 'Continue',
     });
-    if (seen) goBack();
+    if (seen && isFocused()) goBack();
   };
 
   return (

@@ -41,6 +41,10 @@ export function CreateWebPageFavouriteScreen() {
   const { working, once } = useOnce();
   useEffect(() => () => void dispatch(communicationActions.setSelectedWebFav({})), []);
 
+  const leave = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+
   /** Whether it was done. The list beneath shows what there is then. */
   async function send(request: Promise<ServerResponse>) {
     const answer = await request;
@@ -69,7 +73,7 @@ export function CreateWebPageFavouriteScreen() {
             body: ['It is now visible to residents via the Favorites tile.'],
           }),
     });
-    if (seen) navigation.goBack();
+    if (seen) leave();
   }
 
   async function remove() {
@@ -84,7 +88,7 @@ export function CreateWebPageFavouriteScreen() {
     });
     if (!sure || !id) return;
     await once(async () => {
-      if (await send(favouriteApi.deleteFavWebpage(id))) navigation.goBack();
+      if (await send(favouriteApi.deleteFavWebpage(id))) leave();
     });
   }
 

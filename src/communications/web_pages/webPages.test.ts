@@ -8,13 +8,17 @@ import { addWebPage, changeWebPage, readWebPages } from './webPages';
 
 localService();
 
-test('what a colleague changed of a web page stays, and one that they deleted is called so', async () => {
+test('a web page is added where it was written; what a colleague changed of it stays, and one that they deleted is called so', async () => {
   const auth_token = await openSession('staff@example.com');
   await session.logIn({ id: '1', role: 'admin', auth_token, access_token: auth_token } as never);
-  appStore.dispatch(userActions.setSelectedCommunityId('1'));
+  const open = (id: string) => appStore.dispatch(userActions.setSelectedCommunityId(id));
+  open('1');
   appStore.dispatch(userActions.setModuleConfig(['Communication']));
   const weather = { name: 'Weather', url: 'https://weather.example.com' };
-  await addWebPage('form', weather);
+  const adding = addWebPage('form', weather);
+  open('2');
+  await adding;
+  open('1');
   const [{ id } = { id: '' }] = (await readWebPages()).items;
 
   await favouriteApi.updateFavWebpage({ ...weather, name: 'Forecast', active: false, web_fav_id: id });

@@ -2,7 +2,7 @@ import { apiRoutes } from '@/core/http/apiRoutes';
 import type { CommaList, Id } from '@/core/records/common';
 import type { favApp, favChannel, favDevice, webFav } from '@/core/records/favourites';
 
-import { gated, get, inCommunity, post, remove } from './request';
+import { gated, get, here, inCommunity, post, remove } from './request';
 
 const { favourite } = apiRoutes;
 
@@ -23,7 +23,8 @@ export interface switchFavs {
 export interface favsOrder {
   order: { title: string; tiles: { id: string; image?: string; command?: string }[] }[];
 }
-type WebPage = Pick<webFav, 'name' | 'url'> & { active: boolean };
+/** Of the selected community, unless another is named. */
+type WebPage = Pick<webFav, 'name' | 'url'> & { active: boolean; facility_id?: Id };
 
 /** Favourite channels, apps and web pages of a community, an apartment or a resident. */
 export const favouriteApi = {
@@ -48,8 +49,8 @@ export const favouriteApi = {
     gated<{ web_favs: webFav[] }>('Communication', { empty: { web_favs: [] } }, () =>
       get(favourite.get_web_favs, inCommunity(query), { list: 'web_favs' }),
     ),
-  addFavWebpage: (page: WebPage) => post<{ id?: Id }>(favourite.add_web_favs, inCommunity(page)),
+  addFavWebpage: (page: WebPage) => post<{ id?: Id }>(favourite.add_web_favs, here(page)),
   updateFavWebpage: (page: WebPage & { web_fav_id: Id }) =>
-    post(favourite.update_web_favs, inCommunity(page), { sets: ['web page', page.web_fav_id] }),
+    post(favourite.update_web_favs, here(page), { sets: ['web page', page.web_fav_id] }),
   deleteFavWebpage: (web_fav_id: Id) => remove(favourite.delete_web_favs, { web_fav_id }),
 };

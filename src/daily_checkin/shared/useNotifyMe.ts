@@ -7,7 +7,7 @@ import { toggleNotifyMe } from '@/reminders/shared/toggleNotifyMe';
 
 /** Whether the user is told about a check-in; undefined while that isn't known. */
 export function useNotifyMe(resident_id: Id, reminder_id: number, refresh: number) {
-  const { data, update } = useAnswer(
+  const { data, update, reload } = useAnswer(
     () => reminderApi.getReminderNotifyMe(resident_id, reminder_id),
     reminder_id,
     refresh,
@@ -19,6 +19,7 @@ export function useNotifyMe(resident_id: Id, reminder_id: number, refresh: numbe
     const saved = await toggleNotifyMe({ resident_id, reminder_id, enable });
     setSaving(false);
     if (saved) update((map) => ({ ...map, [reminder_id]: enable }));
+    else void reload();
   };
   return {
     notify: data && Boolean(data[reminder_id]),

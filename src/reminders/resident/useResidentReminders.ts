@@ -62,7 +62,7 @@ export function useNotifyMe(residentId: Id) {
     set(!before);
     const taken = await toggleNotifyMe({ reminder_id, enable: !before, resident_id: residentId });
     if (!taken) set(before);
-    else if (!data) await reload();
+    if (!taken || !data) await reload();
   };
   return { map, toggle };
 }

@@ -45,6 +45,7 @@ export function useWellnessChecks(residentId: Id, refresh: number) {
     const enable = !notified.data?.[id];
     const saved = await toggleNotifyMe({ reminder_id: id, enable, resident_id: residentId });
     if (saved) notified.update((map) => ({ ...map, [id]: enable }));
+    else void notified.reload();
   };
   return {
     load: checks,

@@ -2,6 +2,7 @@ import { reminderApi } from '@/core/api/reminderApi';
 import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
 import { inTurn } from '@/core/http/inTurn';
+import type { Failure } from '@/core/http/serverResponse';
 import type { Reminder } from '@/core/records/reminders';
 import type { EventDraft, SelectedEvent } from '@/core/store/event';
 import { wait } from '@/core/time/wait';
@@ -58,12 +59,18 @@ export function liveEvent(event: Reminder, show: (changes: Partial<SelectedEvent
     return undefined;
   };
 
-  const attempt = async () => (await read()) ?? (await send());
+  const attempt = async (): Promise<Failure | undefined> => {
+    const unread = await read();
+    return unread ? { ...unread, reason: 'notSent' } : send();
+  };
   const save = inTurn(async () => {
     await wait(Math.max(0, savedAt + PAUSE - Date.now()));
     let failure = await attempt();
-    // It may have been saved all the same. Once more does no harm, and the list has to hear of it.
-    if (failure?.reason === 'unanswered') failure = await attempt();
+    if (failure && failure.reason !== 'rejected') {
+      // It may have been saved all the same. Once more does no harm, and the list has to hear of it.
+      const again = await attempt();
+      if (again?.reason !== 'notSent') failure = again;
+    }
     savedAt = Date.now();
     if (!failure || removed) return;
     tellFailureBriefly(failure, 'Create Event Failure');

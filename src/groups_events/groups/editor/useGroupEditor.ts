@@ -130,7 +130,8 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
     };
     const answer = await changeGroup(fields, !ofResidents);
     if (!answer.ok && answer.data.error === TAKEN) return setTaken(fields.name);
-    const failed = [answer, emptied].find((one) => one?.ok === false);
+    const failures = [answer, emptied].filter((one) => one?.ok === false);
+    const failed = failures.find((one) => one && isUncertain(one)) ?? failures[0];
     if (failed) {
       const reasons = reasonsOf([answer, emptied]).join(' ');
       return fail(failed, `Update ${noun} Failure${reasons ? ` : ${reasons}` : ''}`);

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { stayInTouchApi } from '@/core/api/stayInTouchApi';
+import { messageService } from '@/core/bus/messageService';
 import { tellFailure } from '@/core/dialogs/tell';
 import { isUncertain } from '@/core/http/serverResponse';
 import type { sitGoalRequest, sitReminder } from '@/core/records/reminders';
@@ -72,8 +73,11 @@ export function useGoalSetup() {
       : addGoal(goal));
     setSaving(false);
     const done = answer.ok && !editing && messageType === 'text/image';
-    if (done || isUncertain(answer))
+    if (done || isUncertain(answer)) {
       dispatch(socketActions.broadcastMessage({ type: 'SIT_SETUP_DONE', recipient: 'user' }));
+      // The socket may be gone along with the answer.
+      messageService.send({ type: 'SIT_SETUP_DONE' });
+    }
     if (!answer.ok) {
       const text = `Error in ${editing ? 'editing' : 'adding'} Stay in Touch Reminder`;
       return tellFailure(answer, answer.data.error || text);

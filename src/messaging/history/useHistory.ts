@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { type CallType, startCall } from '@/calls/shared/startCall';
 import { residentApi } from '@/core/api/residentApi';
+import { useBus } from '@/core/bus/useBus';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { sitReminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -37,6 +38,7 @@ export function useHistory() {
   useEffect(() => () => clearTimeout(pause.current), []);
 
   const goals = useAnswer(() => loadGoals(residentId), residentId, counter);
+  useBus({ SIT_SETUP_DONE: () => void goals.reload() });
   const reminders = goals.data?.sit_reminders;
   useEffect(() => {
     dispatch(stayInTouchActions.setSitReminders(reminders ?? []));

@@ -12,7 +12,7 @@ export const network: Network = {
   isOffline: () => offline,
   onReturn(listener) {
     let online = true;
-    NetInfo.addEventListener(({ isConnected }) => {
+    return NetInfo.addEventListener(({ isConnected }) => {
       if (isConnected && !online) listener();
       online = isConnected !== false;
     });

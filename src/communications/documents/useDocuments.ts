@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 import type { communicationDoc } from '@/core/records/community';
+import { network } from '@/platform/network';
 
 import type { ActiveKind, Tab } from './docs.logic';
 import { readDocuments } from './readDocuments';
@@ -51,6 +52,7 @@ export function useDocuments(tab: Tab) {
     setState((before) => ({ ...before, loading: true, failed: false }));
     return load();
   }, [load]);
+  useEffect(() => (state.failed ? network.onReturn(() => void reload()) : undefined), [state.failed, reload]);
   /** What comes late for one tab changes nothing in another. */
   const change = useCallback(
     (edit: (before: Documents) => Partial<Documents>) =>

@@ -5,6 +5,7 @@ import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { useInTurn } from '@/core/http/useInTurn';
 import { sameId } from '@/core/records/common';
 import type { webFav } from '@/core/records/favourites';
+import { network } from '@/platform/network';
 
 import { useOnce } from '../useOnce';
 import { changeWebPage, readWebPages } from './webPages';
@@ -26,6 +27,7 @@ export function useWebFavourites(wanted: boolean) {
     if (wanted) loadFirst();
   }, [wanted]);
   useBus({ FAV_WEBPAGE_UPDATED: () => void reload() });
+  useEffect(() => (state.failed ? network.onReturn(() => void reload()) : undefined), [state.failed, reload]);
 
   const onToggle = (page: webFav) =>
     once(async () => {

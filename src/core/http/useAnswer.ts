@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
+import { network } from '@/platform/network';
+
 import type { ServerResponse } from './serverResponse';
 
 type Given = string | number | boolean | null | undefined;
@@ -14,9 +16,10 @@ export interface Load {
 }
 
 /**
- * What a request answers: asked while the component shows, and again when one of the given values changes or `reload` is
- * called. A failure keeps the answer before it; of overlapping requests only the newest counts. Where an answer belongs to
- * one thing, as the events of a day do, take `useAnswerAbout`: no day shows another's.
+ * What a request answers: asked while the component shows, and again when one of the given values changes, when `reload`
+ * is called, or when the connection is back that the last request lacked. A failure keeps the answer before it; of
+ * overlapping requests only the newest counts. Where an answer belongs to one thing, as the events of a day do, take
+ * `useAnswerAbout`: no day shows another's.
  */
 export const useAnswer = <Data>(request: () => Promise<ServerResponse<Data>>, ...given: Given[]) =>
   useAnswerAbout('', request, ...given);
@@ -31,6 +34,8 @@ export function useAnswerAbout<Data>(about: string, request: () => Promise<Serve
   if (state.about !== about) setState({ about, failed: false, loading: true });
   const newest = useRef(request);
   const run = useRef(0);
+  /** The last request got no answer: what shows may be out of date. */
+  const missed = useRef(false);
   useEffect(() => {
     newest.current = request;
   });
@@ -39,6 +44,7 @@ export function useAnswerAbout<Data>(about: string, request: () => Promise<Serve
     const mine = (run.current += 1);
     const answer = await newest.current();
     if (mine !== run.current) return;
+    missed.current = !answer.ok && answer.status === undefined;
     setState((before) =>
       answer.ok
         ? { ...before, data: answer.data, failed: false, loading: false }
@@ -50,6 +56,8 @@ export function useAnswerAbout<Data>(about: string, request: () => Promise<Serve
     setState((before) => (before.data === undefined ? { ...before, failed: false, loading: true } : before));
     return load();
   }, [load]);
+
+  useEffect(() => network.onReturn(() => missed.current && void reload()), [reload]);
 
   /** What was just saved holds without asking again; an answer that is still on its way is older. */
   const update = (change: (data: Data) => Data) => {

@@ -34,6 +34,8 @@ const changes: Change[] = [
 
 const admissions = /No Answer Came|(may|might) (not )?(be|have)\b/;
 const accusations = /\b(fail|error|unable|could ?n[o’']t|can[’']t|went wrong)/i;
+/** What can't be had without a connection may be called so. */
+const isAboutReading = (text: string) => /load|found/i.test(text);
 
 /** So long the app waits for the chat's word. */
 const RECEIPT = 16_000;
@@ -48,6 +50,22 @@ async function listen(page: Page) {
   return async () => page.evaluate(() => [...((globalThis as { heard?: Set<string> }).heard ?? [])]);
 }
 
+/** The server makes the change, and before its answer is there the phone loses its connection for a while. */
+async function dropConnection(page: Page, method: string, path: string) {
+  const context = page.context();
+  await page.route(
+    ({ pathname }) => pathname === path,
+    async (route) => {
+      if (route.request().method() !== method) return route.fallback();
+      await page.unrouteAll();
+      await route.fetch();
+      await context.setOffline(true);
+      await route.abort('connectionfailed');
+      return void setTimeout(() => void context.setOffline(false), 3000);
+    },
+  );
+}
+
 /** Notices that stand in the way are closed, as people do. */
 const closeNotices = (page: Page) =>
   page.addLocatorHandler(page.getByRole('dialog').getByRole('button', { name: /^(OK|Continue|Finish)$/ }), (button) =>
@@ -58,7 +76,7 @@ test.use({ scenario: 'maple-court', actionTimeout: 15_000 });
 test.describe.configure({ mode: 'parallel' });
 
 for (const { name, user = 'family@example.com', request, prepare, open, make, reading } of changes)
-  for (const [lost, times] of Object.entries({ 'its answer': 1, 'both answers': 2 }))
+  for (const lost of ['its answer', 'both answers', ...(request.includes(' ') ? ['the connection'] : [])])
     test(`${name}, and ${lost} got lost`, async ({ page, browser, standin }) => {
       test.setTimeout(120_000);
       await prepare?.(standin);
@@ -69,13 +87,16 @@ for (const { name, user = 'family@example.com', request, prepare, open, make, re
       const heard = await listen(page);
 
       const [path = '', method = ''] = request.split(' ').reverse();
-      await standin.control.fail({ method, path, lost: true, times });
-      await make(page);
-      const lostAnswers = async () =>
-        (await standin.control.requests()).filter(
-          (one) => one.method === method && one.path === path && one.status === undefined,
-        ).length;
-      if (method) await expect.poll(lostAnswers, 'the change goes out').toBeGreaterThan(0);
+      const sent = async () =>
+        (await standin.control.requests()).filter((one) => one.method === method && one.path === path).length;
+      const earlier = await sent();
+      if (lost === 'the connection') await dropConnection(page, method, path);
+      else await standin.control.fail({ method, path, lost: true, times: lost === 'its answer' ? 1 : 2 });
+      await make(page).catch((fault: unknown) => {
+        // A form whose change is uncertain doesn't lead on.
+        if (lost !== 'the connection') throw fault;
+      });
+      if (method) await expect.poll(sent, 'the change goes out').toBeGreaterThan(earlier);
       else await page.waitForTimeout(RECEIPT);
 
       const fresh = await (
@@ -92,6 +113,7 @@ for (const { name, user = 'family@example.com', request, prepare, open, make, re
           timeout: 30_000,
         })
         .toEqual(held);
-      expect((await heard()).filter((text) => accusations.test(text))).toEqual([]);
+      const wrong = (await heard()).filter((text) => accusations.test(text));
+      expect(lost === 'the connection' ? wrong.filter((text) => !isAboutReading(text)) : wrong).toEqual([]);
       await fresh.context().close();
     });

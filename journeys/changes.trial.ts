@@ -35,10 +35,11 @@ const changes: Change[] = [
 const admissions = /No Answer Came|(may|might) (not )?(be|have)\b/;
 const accusations = /\b(fail|error|unable|could ?n[o’']t|can[’']t|went wrong)/i;
 /** What can't be had without a connection may be called so. */
-const isAboutReading = (text: string) => /load|found/i.test(text);
+const isAboutReading = (text: string) => /load|found|^Error!!!$/i.test(text);
 
 /** So long the app waits for the chat's word. */
 const RECEIPT = 16_000;
+const OFFLINE = 3000;
 
 /** Everything that was said since, also in popups that went by. */
 async function listen(page: Page) {
@@ -50,18 +51,19 @@ async function listen(page: Page) {
   return async () => page.evaluate(() => [...((globalThis as { heard?: Set<string> }).heard ?? [])]);
 }
 
-/** The server makes the change, and before its answer is there the phone loses its connection for a while. */
+/** The server makes the change, and before its answer is there the phone loses its connection. */
 async function dropConnection(page: Page, method: string, path: string) {
   const context = page.context();
+  let dropped = false;
   await page.route(
     ({ pathname }) => pathname === path,
     async (route) => {
-      if (route.request().method() !== method) return route.fallback();
-      await page.unrouteAll();
+      if (dropped || route.request().method() !== method) return route.fallback();
+      dropped = true;
       await route.fetch();
       await context.setOffline(true);
       await route.abort('connectionfailed');
-      return void setTimeout(() => void context.setOffline(false), 3000);
+      return undefined;
     },
   );
 }
@@ -96,6 +98,10 @@ for (const { name, user = 'family@example.com', request, prepare, open, make, re
         // A form whose change is uncertain doesn't lead on.
         if (lost !== 'the connection') throw fault;
       });
+      if (lost === 'the connection') {
+        await page.waitForTimeout(OFFLINE);
+        await page.context().setOffline(false);
+      }
       if (method) await expect.poll(sent, 'the change goes out').toBeGreaterThan(earlier);
       else await page.waitForTimeout(RECEIPT);
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useBus } from '@/core/bus/useBus';
 import { tellError, tellFailure } from '@/core/dialogs/tell';
@@ -13,11 +13,14 @@ import { changeWebPage, readWebPages } from './webPages';
 /** The web pages that residents may open on their TVs; asked for when first wanted. */
 export function useWebFavourites(wanted: boolean) {
   const [state, setState] = useState({ pages: [] as webFav[], loading: false, failed: false });
+  const known = useRef(false);
   const { working, once } = useOnce();
   const reload = useInTurn(async () => {
     setState((before) => ({ ...before, loading: true }));
     const { items, failed = false } = await readWebPages();
-    if (failed) tellError('Error loading favourite webpages.');
+    // What was just said of a change stays: the page itself says that the list is missing.
+    if (failed && (items.length || !known.current)) tellError('Error loading favourite webpages.');
+    known.current ||= !failed;
     setState({ pages: items, loading: false, failed });
   });
   const loadFirst = useEffectEvent(() => {

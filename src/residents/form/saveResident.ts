@@ -46,8 +46,10 @@ export type Outcome =
       homeless: string[];
     };
 
+const personal = ['name', 'email', 'mobile_number', 'phone_number', 'emergency_contact_number'] as const;
+
 /** Adds a resident once, however often the answer gets lost. */
-function addOnce(key: string, name: string, send: (id?: Id) => Promise<ServerResponse<{ id?: Id }>>) {
+function addOnce(key: string, sent: Record<string, unknown>, send: (id?: Id) => Promise<ServerResponse<{ id?: Id }>>) {
   const { resident, status } = getState();
   return createOnce<Resident>({
     key,
@@ -58,7 +60,8 @@ function addOnce(key: string, name: string, send: (id?: Id) => Promise<ServerRes
       const all = await dashboardApi.listResidents();
       return all.ok ? { ok: true, data: all.data.residents } : all;
     },
-    isSent: (one) => sameText(one.name, name),
+    // Others may have the same name.
+    isSent: (one) => personal.every((field) => sameText(one[field], sent[field] as string | undefined)),
     change: ({ id }) => send(id),
   });
 }
@@ -101,7 +104,7 @@ function obstacleTo({ number }: Room, { newcomers, refused }: Vacated): Failure 
 }
 
 /** Has the server take the record. Whoever lives in the apartment that the resident enters moves out before. */
-async function send({ key, form, record: { id }, picture }: Save, request: Record<string, unknown>, room?: Room) {
+async function send({ key, record: { id }, picture }: Save, request: Record<string, unknown>, room?: Room) {
   let vacated: Vacated | undefined;
   const put = async (known = id): Promise<ServerResponse<{ id?: Id }>> => {
     vacated = room && (await vacate(room, known));
@@ -109,7 +112,7 @@ async function send({ key, form, record: { id }, picture }: Save, request: Recor
     const fields = { ...request, resident_id: known, profile_picture: picture };
     return obstacle ?? residentApi.updateResident(fields, known !== undefined);
   };
-  if (id === undefined) return { answer: await addOnce(key, form.name, put), vacated };
+  if (id === undefined) return { answer: await addOnce(key, request, put), vacated };
   // Who has moved in has all the rest of the record too.
   const answer = await settled(await put(), async () => room !== undefined && livesIn(id, room.id));
   return { answer, vacated };

@@ -4,12 +4,11 @@ import { fetchAdminSwitches, fetchNonAdminRoomStatus, getResidents } from '@/cor
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { followStore } from '@/core/store/followStore';
-import type { ConnectionState } from '@/core/store/socket';
+import { isDeaf } from '@/core/store/socket';
 import { userActions } from '@/core/store/user';
 
 import { loadMissingChannels } from './channels';
 
-const troubles: readonly ConnectionState[] = ['disconnected', 'connection_error', 'reconnection_error', 'error'];
 let missedEvents = false;
 
 function catchUp() {
@@ -17,7 +16,7 @@ function catchUp() {
   loadMissingChannels();
   if (!missedEvents) return;
   // Until the socket is back, more may be missed.
-  missedEvents = troubles.includes(getState().socket.connectionState);
+  missedEvents = isDeaf(getState());
   dispatch(userActions.updateSyncApp());
 }
 
@@ -56,7 +55,7 @@ export function followConnection() {
   followStore(
     ({ socket }) => socket.connectionState,
     (state) => {
-      if (troubles.includes(state)) missedEvents = true;
+      if (isDeaf(getState())) missedEvents = true;
       if (state === 'reconnected') catchUp();
     },
   );

@@ -9,6 +9,7 @@ import type { IncomingCall, videoSessionRequest } from '@/core/records/calls';
 import type { VideoCallStatus } from '@/core/records/chat';
 import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
 import { chatRoomActions } from '@/core/store/chatRoom';
+import { socketActions } from '@/core/store/socket';
 import { userActions } from '@/core/store/user';
 import { wait } from '@/core/time/wait';
 
@@ -238,6 +239,18 @@ describe('a call of the user', () => {
       'idle',
       ['started', 'cancelled', 'cancelled'].map((status) => `${id} ${status}`),
     ]);
+  });
+
+  test('begins to ring only when the app can hear it', async () => {
+    const tell = jest.mocked(appServerApi.notifyCallee);
+    tell.mockClear();
+    appStore.dispatch(socketActions.updateConnectionState('disconnected'));
+    const started = call();
+    await seconds(1);
+    expect(tell).not.toHaveBeenCalled();
+    appStore.dispatch(socketActions.updateConnectionState('reconnected'));
+    await started;
+    expect(tell).toHaveBeenCalledTimes(1);
   });
 
   test('hears after a lost connection what became of it', async () => {

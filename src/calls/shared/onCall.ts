@@ -7,7 +7,10 @@ import { type Id, sameId } from '@/core/records/common';
 import { relativesOf } from '@/core/residents/relatives';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { getState } from '@/core/store/access';
+import { whenStore } from '@/core/store/followStore';
+import { isDeaf } from '@/core/store/socket';
 import { ccFwPermSelector } from '@/core/store/user';
+import { atMost } from '@/core/time/atMost';
 import { keepAwake } from '@/platform/keepAwake';
 import type { FarStream } from '@/platform/videoSession.types';
 
@@ -133,6 +136,9 @@ export async function published(id: Id) {
     return;
   }
   heartbeat(call, 'started');
+  // Who calls just after a lost connection would miss that the TV rings, and give up while somebody walks to it.
+  if (isDeaf(getState())) await atMost(whenStore((state) => !isDeaf(state)));
+  if (!callOf(id)) return;
   const telling = call.request && appServerApi.notifyCallee(call.session.session_id, call.request);
   callDesk.change(id, { telling });
   const notified = await telling;

@@ -18,6 +18,11 @@ export type ConnectionState =
   | 'reconnection_error'
   | 'error';
 
+const troubles: readonly ConnectionState[] = ['disconnected', 'connection_error', 'reconnection_error', 'error'];
+/** Whether what is said in the socket's rooms goes past this phone. */
+export const isDeaf = ({ socket }: { socket: Pick<SocketState, 'connectionState'> }) =>
+  troubles.includes(socket.connectionState);
+
 /** A change that other devices must see: to one room, to the user's own devices, or to the community. */
 export type Broadcast = Pick<BusMessage, 'type'> & {
   payload?: unknown;

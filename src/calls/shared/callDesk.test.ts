@@ -249,6 +249,7 @@ describe('a call of the user', () => {
     await seconds(1);
     expect(tell).not.toHaveBeenCalled();
     appStore.dispatch(socketActions.updateConnectionState('reconnected'));
+    await seconds(1);
     await started;
     expect(tell).toHaveBeenCalledTimes(1);
   });

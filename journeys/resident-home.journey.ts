@@ -46,6 +46,25 @@ test('a press counts for what was touched, though a late notice moves the page u
   await expect(page).toHaveURL(/chat/);
 });
 
+test.describe('on a phone', () => {
+  test.use({ hasTouch: true });
+
+  test('a touched field takes the words, though another has come under the finger', async ({ page }) => {
+    await page.goto('/kit');
+    await page.getByRole('button', { name: 'Forms', exact: true }).click();
+    const field = page.getByRole('textbox', { name: 'Home Phone' });
+    await field.scrollIntoViewIfNeeded();
+    const { x, y, height } = (await field.boundingBox())!;
+    const finger = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+      finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+    await touch('touchStart', [{ x: x + 20, y: y + height / 2 }]);
+    await page.evaluate(() => (document.body.style.paddingTop = '90px'));
+    await touch('touchEnd', []);
+    await expect(field).toBeFocused();
+  });
+});
+
 test.describe('with several residents', () => {
   test.use({ scenario: 'maple-court' });
 

@@ -79,7 +79,7 @@ export function ApiRender({ docType, apiItems, groveDoc, eMenuDoc, deleteHandler
         <View style={styles.title}>
           <MirunRadioButton
             selected={Boolean(doc?.active)}
-            accessibilityLabel={`Show ${item.name ?? id}`}
+            accessibilityLabel={`Show ${item.name || id}`}
             onPress={() => doc && !doc.active && setDocActive(doc)}
           />
           <MirunText style={[textStyles.strong, styles.label]}>{label}</MirunText>

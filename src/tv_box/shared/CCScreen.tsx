@@ -103,12 +103,12 @@ function Boxes({ ccs, roomId, onRemoved, reload }: Props) {
 }
 
 function plugLines({ msp_status, msp_fw_version, msp_mac, msp_callibration: calibration }: switchStateDoc) {
-  const { cold = 'NA', hot = 'NA', off = 'NA' } = calibration ?? {};
+  const { cold, hot, off } = calibration ?? {};
   return [
     String(msp_status ?? ''),
     ...(msp_fw_version ? [`  FW: ${msp_fw_version}`] : []),
     ...(msp_mac ? [`  MAC:${msp_mac}`] : []),
-    ...(calibration ? [`  Calibration: cold : ${cold}, hot : ${hot}, off : ${off}`] : []),
+    ...(calibration ? [`  Calibration: cold : ${cold ?? 'NA'}, hot : ${hot ?? 'NA'}, off : ${off ?? 'NA'}`] : []),
   ];
 }
 

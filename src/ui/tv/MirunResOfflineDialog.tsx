@@ -17,14 +17,14 @@ type Texts = { csltxt?: string; dthtxt?: string; lines?: { text: string }[]; tex
 type Props = { isVisible: boolean; roomId?: Id; resident_name?: string; onClose: () => void };
 
 /** Says that a resident's TV box can't be reached, and who can help. */
-export function MirunResOfflineDialog({ isVisible, roomId, resident_name: name = 'The resident', onClose }: Props) {
+export function MirunResOfflineDialog({ isVisible, roomId, resident_name, onClose }: Props) {
   const { texts = {}, loading } = useServerTexts<Texts>('mirun_res_offline_text', isVisible);
   const hasBox = useAppSelector(({ room }) =>
     Boolean(roomId && apmtSelector(room, roomId)?.facility_sub_room_switches?.length),
   );
   const hasDth = useHasDthSetup();
   const { bodyGenerator } = useContactSupportText();
-  const heading = hasBox ? `${name}'s Console is offline` : 'No Mirun is Associated';
+  const heading = hasBox ? `${resident_name || 'The resident'}'s Console is offline` : 'No Mirun is Associated';
   return (
     <MirunModal isVisible={isVisible} onClose={onClose} testID="resOfflineModal" accessibilityLabel={heading}>
       <MirunText role="heading" testID="hdrTextResOfflineModal" style={textStyles.dialogHeading}>

@@ -43,7 +43,7 @@ export function ListChannels({ owner, searchTxt, ListHeaderComponent, onItemPres
 }
 
 function ChannelRow({ channel, onPress }: { channel: favChannel; onPress: (channel: favChannel) => void }) {
-  const name = `${channel.channel_number} - ${channel.full_name ?? channel.call_letters ?? ''}`;
+  const name = `${channel.channel_number} - ${channel.full_name || channel.call_letters || ''}`;
   return (
     <MirunPressable accessibilityLabel={`${name}, Select`} style={styles.row} onPress={() => onPress(channel)}>
       <FavCard image={channel.images?.[0]?.url} />

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixture';
+import { signIn } from './signIn';
 
 const open = async (page: Page, widgets: string) => {
   await page.goto('/kit');
@@ -54,4 +55,14 @@ test('a date is typed, but not one that has passed', async ({ page }) => {
   await press(page, ...'0915a');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByText('December 25, 2031 9:15 AM')).toBeVisible();
+});
+
+test('the keyboard reaches nothing of a tab that was left', async ({ page }) => {
+  await signIn(page, 'staff@example.com');
+  const filters = page.getByRole('button', { name: 'Filters' });
+  await expect(filters).toBeVisible();
+  await page.getByRole('tab', { name: 'Groups' }).focus();
+  await press(page, 'Enter');
+  await expect(page.getByRole('button', { name: 'Create Public Group' })).toBeVisible();
+  await expect(filters).toBeHidden();
 });

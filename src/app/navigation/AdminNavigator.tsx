@@ -1,4 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { Platform } from 'react-native';
+import { enableScreens } from 'react-native-screens';
 import { shallowEqual } from 'react-redux';
 
 import { routeNames } from '@/core/routes/routeNames';
@@ -9,6 +11,9 @@ import { componentFor, screenOptions } from './screens';
 import { ScreenBoundary } from './ScreenBoundary';
 import { TabBar } from './TabBar';
 import { tabsFor } from './tabs.logic';
+
+// Without it browsers only cover the tabs that were left: the Tab key would go through all their buttons.
+if (Platform.OS === 'web') enableScreens();
 
 const Tab = createBottomTabNavigator();
 

@@ -57,7 +57,7 @@ export function AssignAssistScreen() {
   };
   const { assistResidentAptmtNumber: number = '', assistResidentName: name = '', assistReqMessage: message } = params;
   return (
-    <Screen dark headerTitle={`${number} ${name} - ${message ?? ''}`} loading={busy}>
+    <Screen dark headerTitle={[`${number} ${name}`.trim(), message].filter(Boolean).join(' - ')} loading={busy}>
       <PageColumn width="form">
         <Card>
           {isNew ? (

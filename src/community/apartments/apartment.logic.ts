@@ -27,7 +27,7 @@ export function roomUpdate(room_id: Id, { number, movedOut, movedIn }: Taken, li
   };
   if (movedOut) update.resident_removed_id = movedOut.id;
   if (movedIn) {
-    update.residents = [...staying, movedIn].map(({ name }) => name).join(', ');
+    update.residents = [...staying, movedIn].flatMap(({ name }) => name || []).join(', ');
     update.resident_id = movedIn.id;
     if (movedIn.room_id && movedIn.room_id !== '0') update.resident_prev_room_id = movedIn.room_id;
   }

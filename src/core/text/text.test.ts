@@ -48,6 +48,7 @@ it.each([
   [['me', 'Ann'], 'Ann'],
   [['me', 'Ann ', 'Bob'], 'Ann & Bob'],
   [['me', 'Ann', 'Bob', 'Cleo'], 'Ann, Bob & Cleo'],
+  [['me', 'Ann', 'Bob', ''], 'Ann & Bob'],
 ])('names the chat of %j', (names, title) => {
   const members = names.map((name) => ({ id: name.trim(), name }));
   expect(formatChatThreadName(members, 'Ann', 'me')).toBe(title);

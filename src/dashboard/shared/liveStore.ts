@@ -45,7 +45,7 @@ function nameOccupants(roomId: Id | undefined, newcomer?: string) {
   if (!roomId) return;
   const names = getState()
     .resident.residents.filter(({ room_id }) => sameId(room_id, roomId))
-    .map(({ name }) => name);
+    .flatMap(({ name }) => name || []);
   if (newcomer && !names.includes(newcomer)) names.push(newcomer);
   patchRoom(roomId, { residents: names.join(', ') });
 }

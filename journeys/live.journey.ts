@@ -125,7 +125,10 @@ test.describe('a relative finds the TV where the staff have moved the resident',
     await expect(vantix).toHaveCount(0);
 
     await moveAnnLee(staff, '101');
+    await standin.control.fail({ path: '/elder_care/facilities/get_rooms_switches', status: 500, times: 1 });
     await standin.control.closeSockets({ user: 'family@example.com' });
+    await expect(home.getByText('The rooms can’t be loaded.')).toBeVisible();
+    await press(home, 'Try Again');
     await expect(vantix).toBeVisible();
   });
 

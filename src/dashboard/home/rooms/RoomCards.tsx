@@ -1,18 +1,18 @@
 import { useBus } from '@/core/bus/useBus';
 import { ask } from '@/core/dialogs/ask';
+import { loadBoxes } from '@/core/community/loadCommunity';
 import { useAnswer } from '@/core/http/useAnswer';
 import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
-import { placesOutcome } from '@/core/store/outcomes';
 import { residentSelector } from '@/core/store/resident';
 import { userActions } from '@/core/store/user';
+import { useStoreLoad } from '@/core/store/useStoreLoad';
 import { Card } from '@/ui/widgets/Card';
 import { LoadState } from '@/ui/widgets/LoadState';
 
-import { useBoxesLoad } from '../../shared/loads';
 import { useLoad } from '../useLoad';
 import { loadFindRemoteTexts } from './findRemote';
 import { loadControlCenters, loadHubSettings, noteAudioInput } from './loadBoxes';
@@ -58,13 +58,13 @@ export function RoomCards({ residentId, staff, refresh }: HomeSectionProps) {
     ...remoteReports,
     HUBSETTING_UPDATED: (change) => noteAudioInput(change?.id, change?.data?.video_call_audio_input),
   });
-  const boxes = useBoxesLoad();
-  const placesKnown = useAppSelector((state) => placesOutcome(state) === 'success');
+  // Rooms that are known of an apartment that the resident has left say nothing about the new one.
+  const load = useStoreLoad(loadBoxes, ({ status }) => status.roomSwitchesStatus);
   if (!resident) return null;
-  if (!places && !placesKnown && hasApartment(resident)) {
+  if (!places && (load.loading || load.failed) && hasApartment(resident)) {
     return (
       <Card>
-        <LoadState part load={boxes} failed="The rooms can’t be loaded." />
+        <LoadState part load={load} failed="The rooms can’t be loaded." />
       </Card>
     );
   }

@@ -57,7 +57,10 @@ export const useFeed = (
             }
           : { latest: true }),
       });
-      return answer.ok ? { ...answer, data: { ...answer.data, until } } : answer;
+      // One without a time has no place among them.
+      return answer.ok
+        ? { ...answer, data: { data: answer.data.data.filter((item) => item.event_time), until } }
+        : answer;
     },
     ...given,
   );

@@ -4,9 +4,9 @@ import { chatApi } from '@/core/api/chatApi';
 import { useBus } from '@/core/bus/useBus';
 import { updateSeenFeature } from '@/core/community/appTexts';
 import { ask } from '@/core/dialogs/ask';
-import { tellFailure } from '@/core/dialogs/tell';
+import { tellUncertain } from '@/core/dialogs/tell';
 import { inTurn } from '@/core/http/inTurn';
-import { isGone, isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
+import { isGone, type ServerResponse, settled } from '@/core/http/serverResponse';
 import type { chatMessage } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { getState } from '@/core/store/access';
@@ -44,7 +44,7 @@ async function outcome(
     const now = await chatApi.getMessageInfo(id, chat_room_id);
     return now.ok && now.data.messages.some(isMade);
   });
-  if (isUncertain(known)) tellFailure(known, '');
+  tellUncertain(known);
   return known.ok;
 }
 

@@ -1,6 +1,6 @@
 import { roomApi } from '@/core/api/roomApi';
 import { loadBoxes } from '@/core/community/loadCommunity';
-import { tellFailure } from '@/core/dialogs/tell';
+import { tellFailure, tellUncertain } from '@/core/dialogs/tell';
 import { isUncertain } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
@@ -13,7 +13,6 @@ import { type HubValues, hubValues } from './hub.logic';
 
 /** The server's own notice that the box has left its room comes first. */
 const NOTICE = 500;
-const NOT_SET = 'Error in setting hub settings';
 
 interface Box {
   switch_id: Id;
@@ -64,8 +63,8 @@ export async function saveHub(box: Box, changes: Partial<HubValues>): Promise<'s
     sleep_timer: values.sleep_timer,
   });
   if (!answer.ok) {
-    log.error(NOT_SET);
-    if (isUncertain(answer)) tellFailure(answer, NOT_SET);
+    log.error('Error in setting hub settings');
+    tellUncertain(answer);
     return 'failed';
   }
   const data = { facility_sub_room_id, video_call_turn_on_camera, video_call_audio_input };

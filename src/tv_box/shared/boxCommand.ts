@@ -1,9 +1,9 @@
 import { boxCommandApi } from '@/core/api/boxCommandApi';
 import { roomApi } from '@/core/api/roomApi';
 import { ask } from '@/core/dialogs/ask';
-import { tell, tellFailure } from '@/core/dialogs/tell';
+import { tell, tellFailure, tellUncertain } from '@/core/dialogs/tell';
 import { loadBoxes } from '@/core/community/loadCommunity';
-import { isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
+import { type ServerResponse, settled } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import type { popupAlert } from '@/core/records/dialogs';
@@ -50,7 +50,7 @@ export async function sendMaintenance(command: MaintenanceCommand, boxId: Id, { 
 /** What nobody answered is said to be unknown; a refusal is only logged. */
 function noteFailure(answer: ServerResponse, text: string) {
   log.error(text);
-  if (isUncertain(answer)) tellFailure(answer, text);
+  tellUncertain(answer);
   return false;
 }
 

@@ -1,5 +1,5 @@
-import type { Link, Resident } from './world/records';
 import type { Service } from './service';
+import type { Link, Resident } from './world/records';
 
 // A community's staff share one channel. Relatives never join it: each has a channel of their own, so
 // that they hear of their residents only.

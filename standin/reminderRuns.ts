@@ -1,14 +1,15 @@
 import type { DateTime } from 'luxon';
+
 import { say, tellRoom } from './chatEvents';
 import { tellAboutResident, tellAboutResidents } from './events';
 import type { Service } from './service';
-import type { Execution, Reminder } from './world/careRecords';
-import type { Box } from './world/records';
-import { boxesIn } from './world/rooms';
 import { changeBox, isOn } from './tv/boxes';
+import type { Execution, Reminder } from './world/careRecords';
 import { familyContactId, privateRoom, residentContactId } from './world/chat';
 import { iso, now, time } from './world/clock';
+import type { Box } from './world/records';
 import { reaches, runsAround, wellnessOf, zoneOf } from './world/reminders';
+import { boxesIn } from './world/rooms';
 
 const isAnnounced = ({ fields }: Reminder) => fields.special_announcement === true;
 

@@ -1,6 +1,3 @@
-import { scenarios, type ScenarioName } from './world/scenarios';
-import type { World } from './world/world';
-import type { Tvs } from './tv/tvs';
 import type { LoggedRequest } from './control/readings';
 import type { Codes } from './http/codes';
 import type { Media } from './http/media';
@@ -8,6 +5,9 @@ import type { Sessions } from './http/sessions';
 import type { LiveViews } from './tv/liveViews';
 import type { Phones } from './tv/phones';
 import type { Screens } from './tv/screens';
+import type { Tvs } from './tv/tvs';
+import { scenarios, type ScenarioName } from './world/scenarios';
+import type { World } from './world/world';
 
 export interface Letter {
   to: string;

@@ -1,5 +1,7 @@
 import type { Server as HttpServer } from 'node:http';
+
 import { Server, type Socket } from 'socket.io';
+
 import { familyChannel, staffChannel, userChannel } from './events';
 import { toJson } from './http/answer';
 import { reach } from './http/reach';
@@ -9,8 +11,8 @@ import { Phones } from './tv/phones';
 import { Screens } from './tv/screens';
 import { openTvs } from './tv/tvs';
 import { seconds } from './world/clock';
-import type { Account } from './world/records';
 import { accountFor, communitiesOf } from './world/people';
+import type { Account } from './world/records';
 
 interface Spoken {
   room: string;

@@ -1,9 +1,11 @@
-/** @jest-environment node */
-import axios from 'axios';
 import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+
+/** @jest-environment node */
+import axios from 'axios';
 import { io, type Socket } from 'socket.io-client';
+
 import { startStandin } from './standin';
 
 let standin: Awaited<ReturnType<typeof startStandin>>;

@@ -1,6 +1,8 @@
-import Fastify from 'fastify';
-import multipart from '@fastify/multipart';
 import type { AddressInfo } from 'node:net';
+
+import multipart from '@fastify/multipart';
+import Fastify from 'fastify';
+
 import { speakChat } from './chatEvents';
 import { standinControl } from './control/client';
 import { addFaults, type Fault, withFaults } from './control/faults';

@@ -1,6 +1,6 @@
 import { lazy, Suspense } from 'react';
-import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
 
 import { appStore } from '@/core/store/appStore';
 

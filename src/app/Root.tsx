@@ -6,8 +6,8 @@ import { fontFiles } from '@/ui/theme/fonts';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { AppContent } from './AppContent';
-import { startApp } from './start/startApp';
 import { ErrorScreen } from './start/ErrorScreen';
+import { startApp } from './start/startApp';
 import { useLayoutSize } from './start/useLayoutSize';
 
 /** Nothing of the app shows before the start-up has ended; a start-up that failed shows why. */

@@ -3,8 +3,8 @@ import type { CareSetting } from '@/core/records/community';
 import type { Room } from '@/core/records/rooms';
 
 import type { Accounts } from './accounts/accounts.logic';
-import type { RoomType, SpacePreference } from './spaces/space.logic';
 import type { AccountCounts, CommunityRecord, DndCaller, ReportTime } from './shared/records';
+import type { RoomType, SpacePreference } from './spaces/space.logic';
 
 declare module '@/core/store/tasks' {
   /**

@@ -1,6 +1,6 @@
 import { ClearWellnessScreen } from './clear/ClearWellnessScreen';
-import { DailyCheckInHistoryScreen } from './history/DailyCheckInHistoryScreen';
 import { DailyCheckinGalleryScreen } from './history/DailyCheckinGalleryScreen';
+import { DailyCheckInHistoryScreen } from './history/DailyCheckInHistoryScreen';
 import { DailyCheckinReviewScreen } from './set_up/DailyCheckinReviewScreen';
 import {
   DailyCheckinAlertIntervalScreen,

@@ -1,12 +1,12 @@
 import { ChatScreenWrapper } from './chat/ChatScreenWrapper';
 import { ChatThreadScreen } from './chat/ChatThreadScreen';
+import { ManageAllPhotosScreen, ManageYourPhotosScreen } from './gallery/managePhotosScreens';
+import { PhotosAndVideosScreen } from './gallery/PhotosAndVideosScreen';
 import { SetupStayinTouchScreen } from './goals/SetupStayinTouchScreen';
 import { StayinTouchDetailsScreen } from './history/StayinTouchDetailsScreen';
 import { ChatImageViewer } from './image_viewer/ChatImageViewer';
 import { ReportUserScreen } from './report/ReportUserScreen';
 import { SelecteReportUserScreen } from './report/SelecteReportUserScreen';
-import { ManageAllPhotosScreen, ManageYourPhotosScreen } from './gallery/managePhotosScreens';
-import { PhotosAndVideosScreen } from './gallery/PhotosAndVideosScreen';
 import {
   StayinTouchDidYouKnowScreen,
   StayinTouchGoalsScreen,

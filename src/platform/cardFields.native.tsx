@@ -2,9 +2,9 @@ import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
-import { cardPage, type CardPageMessage } from './cardPage';
 import type { CardFields as CardFieldsType, CardToken } from './cardFields.types';
 import { CardFrame } from './cardFrame';
+import { cardPage, type CardPageMessage } from './cardPage';
 
 /** A page that has died answers nothing. */
 const PATIENCE = 60_000;

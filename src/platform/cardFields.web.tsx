@@ -1,5 +1,5 @@
-import { loadStripe } from '@stripe/stripe-js/pure';
 import type { StripeCardNumberElement } from '@stripe/stripe-js';
+import { loadStripe } from '@stripe/stripe-js/pure';
 import { lazy, Suspense, useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 

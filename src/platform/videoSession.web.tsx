@@ -12,7 +12,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { STATS_EVERY, useSessionEvents } from './useSessionEvents';
 import type * as Types from './videoSession.types';
-
 import type { Connect, Connection, Played } from './webVideo/connection.types';
 
 /** The key of sessions between browser pages, which need no provider. */

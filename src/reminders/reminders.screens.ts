@@ -9,13 +9,6 @@ import { step } from './draft/step';
 import { RemindersHomeScreen } from './resident/RemindersHomeScreen';
 import { RemindersNavigatorV2 } from './resident/RemindersNavigatorV2';
 import { ReviewReminderScreenV2 } from './review/ReviewReminderScreenV2';
-import { CreateReminderScreenV2 } from './steps/CreateReminderScreenV2';
-import { OptionalBehaviorScreen } from './steps/OptionalBehaviorScreen';
-import { ReminderAutoDismissScreenV2 } from './steps/ReminderAutoDismissScreenV2';
-import { ReminderTimingScreenV2 } from './steps/ReminderTimingScreenV2';
-import { ReminderTuneToChannelScreen } from './steps/ReminderTuneToChannelScreen';
-import { CustomFreqScreenV2, CustomSelectScreenV2, RepeatScreenV2 } from './steps/repeatSteps';
-import { SelectReminderTypeScreenV2 } from './steps/SelectReminderTypeScreenV2';
 import { AssistanceTileFilterScreen, AssistReportAdminScreen } from './settings/AssistanceTileFilterScreen';
 import { NotificationReceiptScreen } from './settings/NotificationReceiptScreen';
 import { StatusReportScreen } from './settings/StatusReportScreen';
@@ -27,6 +20,13 @@ import {
 } from './shared/audience/pickers';
 import { SendToScreen } from './shared/audience/SendToScreen';
 import { NotifyTypeScreen } from './shared/notify/NotifyTypeScreen';
+import { CreateReminderScreenV2 } from './steps/CreateReminderScreenV2';
+import { OptionalBehaviorScreen } from './steps/OptionalBehaviorScreen';
+import { ReminderAutoDismissScreenV2 } from './steps/ReminderAutoDismissScreenV2';
+import { ReminderTimingScreenV2 } from './steps/ReminderTimingScreenV2';
+import { ReminderTuneToChannelScreen } from './steps/ReminderTuneToChannelScreen';
+import { CustomFreqScreenV2, CustomSelectScreenV2, RepeatScreenV2 } from './steps/repeatSteps';
+import { SelectReminderTypeScreenV2 } from './steps/SelectReminderTypeScreenV2';
 
 export const screens = {
   RESIDENT_REMINDERS_NAVIGATOR_V2: RemindersNavigatorV2,

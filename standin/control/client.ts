@@ -1,4 +1,5 @@
 import axios from 'axios';
+
 import type { Letter } from '../service';
 import type { Orders } from './orders';
 import type { LoggedRequest, SocketInfo } from './readings';

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+
 import { Refusal } from '../http/route';
 import type { Service } from '../service';
 import type { Sockets } from '../socket';

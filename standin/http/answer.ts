@@ -1,8 +1,9 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import type { Account } from '../world/records';
-import { accountFor, communitiesOf, rolePermissions, staffRole } from '../world/people';
+
 import { logRequest } from '../control/readings';
 import type { Service } from '../service';
+import { accountFor, communitiesOf, rolePermissions, staffRole } from '../world/people';
+import type { Account } from '../world/records';
 import { outOfReach } from './reach';
 import { FileAnswer, Refusal, refuse, type Access, type Call, type Route, type Upload } from './route';
 

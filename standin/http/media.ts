@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+
 import type { Upload } from './route';
 
 /** How files of each kind begin. */

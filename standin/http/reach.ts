@@ -1,6 +1,6 @@
-import type { Account } from '../world/records';
 import { contactIdOf } from '../world/chat';
 import { linksOf, residentsOf, staffRole } from '../world/people';
+import type { Account } from '../world/records';
 import type { World } from '../world/world';
 import { listOf } from './route';
 

@@ -1,6 +1,6 @@
+import type { Service } from '../service';
 import type { Account } from '../world/records';
 import type { World } from '../world/world';
-import type { Service } from '../service';
 
 export interface Upload {
   filename: string;

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+
 import { faces } from './faces';
 import { drawGuide, drawIcon } from './guides';
 import { simplePdf } from './pdf';

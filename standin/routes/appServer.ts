@@ -1,7 +1,7 @@
 import { ok, refuse, type Call, type Route } from '../http/route';
 import { appConfig, errorMessages, firmware, newFeatures } from '../texts/appConfig';
-import { screenTexts } from '../texts/screens';
 import { filtersOf } from '../texts/roles';
+import { screenTexts } from '../texts/screens';
 import { rolePermissions } from '../world/people';
 
 /** "#{SITE}" stands for the pages of who has the service at home. */

@@ -1,3 +1,6 @@
+import { noteInChat, raiseRequest, resolveRequest } from '../assistRequests';
+import { asSender } from '../chatEvents';
+import { staffChannel } from '../events';
 import {
   forSettings,
   FileAnswer,
@@ -11,9 +14,6 @@ import {
   type Call,
   type Route,
 } from '../http/route';
-import { noteInChat, raiseRequest, resolveRequest } from '../assistRequests';
-import { asSender } from '../chatEvents';
-import { staffChannel } from '../events';
 import { simplePdf } from '../pictures/pdf';
 import { assistRequestFor } from '../world/assist';
 import type { AssistRequest, AssistTile, TileResponse } from '../world/careRecords';

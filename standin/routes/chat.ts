@@ -1,6 +1,6 @@
-import { isNothing, isTrue, listOf, notFound, ok, page, refuse, type Call, type Route } from '../http/route';
 import { asSender, callRoom, channelsOfRoom, deleteMessage, say, tellRoom } from '../chatEvents';
 import { staffChannel } from '../events';
+import { isNothing, isTrue, listOf, notFound, ok, page, refuse, type Call, type Route } from '../http/route';
 import { chatRoomInfo, contactIdOf, messagesIn, missedCallsIn, privateRoom, residentContactId } from '../world/chat';
 import { seconds } from '../world/clock';
 import { fullName, linksOf, staffRole } from '../world/people';

@@ -1,6 +1,6 @@
 import { forSettings, isTrue, listOf, ok, refuse, type Call, type Route } from '../http/route';
-import { callFlags } from '../world/community';
 import { contactIdOf, contactOf } from '../world/chat';
+import { callFlags } from '../world/community';
 import { fullName } from '../world/people';
 import type { Community } from '../world/records';
 

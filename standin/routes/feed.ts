@@ -1,4 +1,5 @@
 import { DateTime } from 'luxon';
+
 import { isTrue, notFound, ok, page, type Call, type Route } from '../http/route';
 import type { FeedItem } from '../world/careRecords';
 import { iso, now } from '../world/clock';

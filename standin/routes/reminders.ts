@@ -1,11 +1,12 @@
 import { DateTime } from 'luxon';
-import { FileAnswer, isNothing, isTrue, listOf, notFound, ok, refuse, type Call, type Route } from '../http/route';
+
 import { tellAboutResident, tellAboutResidents } from '../events';
+import { FileAnswer, isNothing, isTrue, listOf, notFound, ok, refuse, type Call, type Route } from '../http/route';
+import { simplePdf } from '../pictures/pdf';
+import { runReminder } from '../reminderRuns';
 import type { Reminder, RepeatRule } from '../world/careRecords';
 import { iso, now, wallClock } from '../world/clock';
 import { fullName, residentsOf, staffRole } from '../world/people';
-import { runReminder } from '../reminderRuns';
-import { simplePdf } from '../pictures/pdf';
 import { executionFor, executionsOf, reaches, reminderFor, wellnessOf } from '../world/reminders';
 import { residentFor } from '../world/residents';
 import { roomsFor } from '../world/rooms';

@@ -1,5 +1,5 @@
-import { forRooms, isNothing, isTrue, listOf, notFound, ok, refuse, type Call, type Route } from '../http/route';
 import { tellAboutResident } from '../events';
+import { forRooms, isNothing, isTrue, listOf, notFound, ok, refuse, type Call, type Route } from '../http/route';
 import { addLink, addResident } from '../world/build';
 import { contactIdOf, messagesIn, privateRoom, residentContactId } from '../world/chat';
 import { linksOf, staffRole } from '../world/people';

@@ -1,5 +1,5 @@
-import { forRooms, forSettings, isNothing, isTrue, notFound, ok, refuse, type Call, type Route } from '../http/route';
 import { staffChannel } from '../events';
+import { forRooms, forSettings, isNothing, isTrue, notFound, ok, refuse, type Call, type Route } from '../http/route';
 import { addRoom } from '../world/build';
 import { linksOf } from '../world/people';
 import type { Box, Room } from '../world/records';

@@ -1,5 +1,5 @@
-import { ok, refuse, type Call, type Route } from '../http/route';
 import { refusal } from '../http/codes';
+import { ok, refuse, type Call, type Route } from '../http/route';
 import { addAccount, addLink } from '../world/build';
 import { accountFor } from '../world/people';
 

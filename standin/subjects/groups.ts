@@ -2,9 +2,9 @@ import { say } from '../chatEvents';
 import { staffChannel } from '../events';
 import { refuse } from '../http/route';
 import { addGroup, addReminder } from '../world/buildCare';
+import type { Group } from '../world/careRecords';
 import { addMessage, groupRoom, residentContactId, staffContactId } from '../world/chat';
 import { at, minutesAgo, seconds, wallClock } from '../world/clock';
-import type { Group } from '../world/careRecords';
 import type { Desk, Place } from './subject';
 
 export const groups = {

@@ -1,3 +1,4 @@
+import type { World } from '../world/world';
 import { assist } from './assist';
 import { calls } from './calls';
 import { checkIn } from './checkIn';
@@ -11,7 +12,6 @@ import { messaging } from './messaging';
 import { reminders } from './reminders';
 import { residents } from './residents';
 import { servicePlan } from './servicePlan';
-import type { World } from '../world/world';
 import type { Place, Subject } from './subject';
 import { tvBox } from './tvBox';
 import { tvControl } from './tvControl';

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+
 import { reach } from '../http/reach';
 import type { Service } from '../service';
 import { accountFor } from '../world/people';

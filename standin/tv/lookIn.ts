@@ -1,6 +1,6 @@
-import { connectLocally } from '../../src/platform/webVideo/local';
-import type { Connection } from '../../src/platform/webVideo/connection.types';
 import type { SessionKey } from '../../src/platform/videoSession.types';
+import type { Connection } from '../../src/platform/webVideo/connection.types';
+import { connectLocally } from '../../src/platform/webVideo/local';
 import type {
   LiveViewOrder,
   webRtcPageMessage,

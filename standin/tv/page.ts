@@ -1,8 +1,9 @@
 import { io } from 'socket.io-client';
+
+import type { Publishing } from '../../src/platform/videoSession.types';
+import type { Connection } from '../../src/platform/webVideo/connection.types';
 import { connectLocally } from '../../src/platform/webVideo/local';
 import { openCamera, type OpenVideo } from '../../src/platform/webVideo/ownMedia';
-import type { Connection } from '../../src/platform/webVideo/connection.types';
-import type { Publishing } from '../../src/platform/videoSession.types';
 import type { TvOrder, TvState } from './tvs';
 
 type Call = NonNullable<TvState['call']>;

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+
 import { userChannel } from '../events';
 import type { Service } from '../service';
 import { fullName } from '../world/people';

@@ -1,6 +1,8 @@
-import type { FastifyInstance } from 'fastify';
 import { readFile } from 'node:fs/promises';
 import { resolve } from 'node:path';
+
+import type { FastifyInstance } from 'fastify';
+
 import { refuse } from '../http/route';
 import { fontFace } from '../pictures/scenes';
 import type { Service } from '../service';

@@ -1,6 +1,8 @@
-import type { FastifyInstance } from 'fastify';
 import { readFile } from 'node:fs/promises';
 import { resolve } from 'node:path';
+
+import type { FastifyInstance } from 'fastify';
+
 import { htmlPage } from '../http/pages';
 import type { Service } from '../service';
 

@@ -1,6 +1,7 @@
 import type { Server } from 'socket.io';
-import type { SessionKey } from '../../src/platform/videoSession.types';
+
 import type { videoSessionRequest } from '../../src/core/records/calls';
+import type { SessionKey } from '../../src/platform/videoSession.types';
 import { callRoom, say, sessionId } from '../chatEvents';
 import { staffChannel, userChannel } from '../events';
 import { toJson } from '../http/answer';

@@ -1,7 +1,7 @@
-import type { Account, Box, Community, Link, Resident, Role, Room } from './records';
+import { pictureOf } from '../pictures/pictures';
 import { seconds } from './clock';
 import { callFlags, packages } from './community';
-import { pictureOf } from '../pictures/pictures';
+import type { Account, Box, Community, Link, Resident, Role, Room } from './records';
 import type { World } from './world';
 
 export const addCommunity = (

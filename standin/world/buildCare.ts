@@ -1,7 +1,7 @@
+import { pictureOf } from '../pictures/pictures';
 import type { AssistTile, FeedItem, Group, Reminder, RepeatRule } from './careRecords';
 import { addMessage, messagesIn, residentContactId } from './chat';
 import { at, iso, minutesAgo, now, seconds, wallClock } from './clock';
-import { pictureOf } from '../pictures/pictures';
 import type { ChatRoom, Community, Message, Resident, SubRoom } from './records';
 import { settingsOf, type World } from './world';
 

@@ -1,7 +1,7 @@
 import type { Group } from './careRecords';
-import type { Account, ChatContact, ChatRoom, Message, Resident, Room } from './records';
 import { seconds } from './clock';
 import { fullName, staffRole } from './people';
+import type { Account, ChatContact, ChatRoom, Message, Resident, Room } from './records';
 import type { World } from './world';
 
 // The app tells the sides of a chat by how contact ids begin: "User" for family, "Facilit" for the

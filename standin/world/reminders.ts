@@ -1,4 +1,5 @@
 import { DateTime } from 'luxon';
+
 import type { Execution, Reminder, RepeatRule } from './careRecords';
 import { fromWallClock, iso, now, wallClock } from './clock';
 import type { World } from './world';

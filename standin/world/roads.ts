@@ -1,5 +1,5 @@
-import { addAccount, addBox, addCommunity, addLink, addResident, addRoom, addSpace, addStaff } from './build';
 import { fill, placeIn } from '../subjects';
+import { addAccount, addBox, addCommunity, addLink, addResident, addRoom, addSpace, addStaff } from './build';
 import { emptyWorld } from './world';
 
 /** The smallest community in which both roads, the staff's and the family's, can be walked. */

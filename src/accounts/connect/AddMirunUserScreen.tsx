@@ -13,8 +13,8 @@ import { Card } from '@/ui/widgets/Card';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { connectResident } from './connectResident';
 import { CommunityTexts, useCommunityTexts } from './CommunityTexts';
+import { connectResident } from './connectResident';
 import { cleanCode, CODE_LENGTH } from './inviteCode.logic';
 import { NoCodeYet } from './NoCodeYet';
 

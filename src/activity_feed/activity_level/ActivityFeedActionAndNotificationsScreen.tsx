@@ -9,13 +9,13 @@ import { MirunDropdown } from '@/ui/fields/MirunDropdown';
 import { FieldLabel } from '@/ui/forms/AppFormField';
 import { WizardStep } from '@/ui/frames/WizardStep';
 import { usePopup } from '@/ui/popups/usePopup';
+import { BulletLine } from '@/ui/text/BulletLine';
 import { useOpenResidentName } from '@/ui/text/useOpenResidentName';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { BulletLine } from '@/ui/text/BulletLine';
 import { fillText } from '../fillText';
 import { ChoiceCard } from '../settings/ChoiceCard';
 import type { LevelQuestion } from './level.logic';

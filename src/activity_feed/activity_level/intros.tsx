@@ -5,11 +5,11 @@ import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
 import { WizardStep } from '@/ui/frames/WizardStep';
+import { BulletLine } from '@/ui/text/BulletLine';
 import { MirunTextV2 } from '@/ui/text/MirunTextV2';
 import { textStyles } from '@/ui/theme/textStyles';
 import { TextButton } from '@/ui/widgets/TextButton';
 
-import { BulletLine } from '@/ui/text/BulletLine';
 import { useLevelStep } from './useLevelStep';
 
 interface Texts {

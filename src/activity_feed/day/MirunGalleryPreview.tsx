@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { FeedMediaEntry } from '@/core/records/activityFeed';
-import { getTimeInTimeZone } from '@/core/time/communityTime';
 import { byMoment } from '@/core/time/clockReading';
+import { getTimeInTimeZone } from '@/core/time/communityTime';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';

@@ -1,5 +1,5 @@
-import { MirunImage } from '@/ui/widgets/MirunImage';
 import { PinchZoom } from '@/ui/media/PinchZoom';
+import { MirunImage } from '@/ui/widgets/MirunImage';
 
 /** A photo as wide as the window, to look closer. */
 export const PhotoAlone = ({ uri, onPress }: { uri: string; onPress: () => void }) => (

@@ -1,6 +1,6 @@
 import type { FeedMediaEntry } from '@/core/records/activityFeed';
-import { getTimeInTimeZone } from '@/core/time/communityTime';
 import { sameId } from '@/core/records/common';
+import { getTimeInTimeZone } from '@/core/time/communityTime';
 
 import type { ViewerPicture } from '../shared/pictures/MirunPictures';
 

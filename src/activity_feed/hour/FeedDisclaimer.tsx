@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { updateSeenFeature } from '@/core/community/appTexts';
 import { useAppSelector } from '@/core/store/appStore';
-import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 import { CheckBoxItem } from '@/ui/lists/CheckBoxItem';
+import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunIcon } from '@/ui/widgets/MirunIcon';

@@ -1,12 +1,12 @@
 import { Fragment, useState } from 'react';
 
+import { appServerApi } from '@/core/api/appServerApi';
 import { ask } from '@/core/dialogs/ask';
 import { tellUncertain } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
 import { useRouteParams } from '@/core/routes/useRouteParams';
-import { appServerApi } from '@/core/api/appServerApi';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { MirunBulletText } from '@/ui/text/MirunBulletText';

@@ -5,13 +5,13 @@ import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
 import { WizardStep } from '@/ui/frames/WizardStep';
+import { BulletLine } from '@/ui/text/BulletLine';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { Chip } from '@/ui/widgets/Chip';
 import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { BulletLine } from '@/ui/text/BulletLine';
 import { MirunActivitySettingItem } from '../settings/MirunActivitySettingItem';
 import { useSetupRoom } from './setupRun';
 

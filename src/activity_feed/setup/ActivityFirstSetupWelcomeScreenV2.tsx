@@ -5,10 +5,10 @@ import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
 import { WizardStep } from '@/ui/frames/WizardStep';
+import { BulletLine } from '@/ui/text/BulletLine';
 import { MirunTextV2 } from '@/ui/text/MirunTextV2';
 import { textStyles } from '@/ui/theme/textStyles';
 
-import { BulletLine } from '@/ui/text/BulletLine';
 import { setUp, useSetupRoom } from './setupRun';
 
 interface Welcome {

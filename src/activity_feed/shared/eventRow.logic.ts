@@ -1,6 +1,6 @@
 import type { FeedItem } from '@/core/records/activityFeed';
-import { getZone } from '@/core/time/community';
 import { clockReading, formatReading } from '@/core/time/clockReading';
+import { getZone } from '@/core/time/community';
 import type { ColorName } from '@/ui/theme/colors';
 
 export type FeedTexts = Readonly<Record<string, { title?: string; description?: string } | undefined>>;

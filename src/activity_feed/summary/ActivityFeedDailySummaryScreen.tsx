@@ -10,6 +10,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { currentTimeInTimeZone, getTimeInTimeZone } from '@/core/time/communityTime';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
+import { BulletLine } from '@/ui/text/BulletLine';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { LoadState } from '@/ui/widgets/LoadState';
@@ -18,7 +19,6 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
 
-import { BulletLine } from '@/ui/text/BulletLine';
 import { openPhoto } from '../openPhoto';
 import { mediaEntry } from '../shared/pictures/media.logic';
 import { useDeletions } from '../useDeletions';

@@ -7,8 +7,8 @@ import { routeNames } from '@/core/routes/routeNames';
 import { useAppSelector } from '@/core/store/appStore';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
-import { componentFor, screenOptions } from './screens';
 import { ScreenBoundary } from './ScreenBoundary';
+import { componentFor, screenOptions } from './screens';
 import { TabBar } from './TabBar';
 import { tabsFor } from './tabs.logic';
 

@@ -1,8 +1,8 @@
 import { routeNames } from '@/core/routes/routeNames';
 import { useAppSelector } from '@/core/store/appStore';
 
-import { componentFor, screenOptions, Stack } from './screens';
 import { ScreenBoundary } from './ScreenBoundary';
+import { componentFor, screenOptions, Stack } from './screens';
 
 /** The whole tree changes when a user signs in or out. */
 export function RootStack() {

@@ -1,6 +1,6 @@
-import { tell, tellError } from '@/core/dialogs/tell';
 import { envConfig } from '@/core/config/envConfig';
 import { runtime } from '@/core/config/runtime';
+import { tell, tellError } from '@/core/dialogs/tell';
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { fileHelper } from '@/core/media/fileHelper';
 import { getState } from '@/core/store/access';

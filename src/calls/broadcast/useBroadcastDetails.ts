@@ -12,7 +12,6 @@ import { failWith } from '@/core/session/failures';
 import { dispatch, getState } from '@/core/store/access';
 import { broadcastActions } from '@/core/store/broadcast';
 import { navigationActions } from '@/core/store/navigation';
-
 import { notifyTypeOf } from '@/reminders/shared/notify/notifyTypes.logic';
 
 import { callDesk } from '../shared/callDesk';

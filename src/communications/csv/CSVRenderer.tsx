@@ -13,8 +13,8 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { TextButton } from '@/ui/widgets/TextButton';
 
 import { communicationDocsApi } from '../documents/communicationDocsApi';
-import { csvQuestion, type Kind, type SectionId, type Tab } from '../documents/docs.logic';
 import { DocRow } from '../documents/DocRow';
+import { csvQuestion, type Kind, type SectionId, type Tab } from '../documents/docs.logic';
 import { tellDone } from '../documents/popups';
 import { askForReload, pickFile, uploadFile } from '../documents/upload';
 import { downloadReferenceCsv } from './referenceCsv';

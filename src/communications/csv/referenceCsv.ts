@@ -1,5 +1,5 @@
-import { apiRoutes } from '@/core/http/apiRoutes';
 import { currentEnv } from '@/core/config/envConfig';
+import { apiRoutes } from '@/core/http/apiRoutes';
 import { genericFileDownload } from '@/core/media/downloads';
 
 type Headings = Parameters<typeof genericFileDownload>[2];

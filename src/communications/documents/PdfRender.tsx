@@ -18,8 +18,8 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { dateInName, rangesInUse } from '../dates/range.logic';
 import { viewPdf } from '../viewer/view';
 import { communicationDocsApi } from './communicationDocsApi';
-import type { SectionId, Tab } from './docs.logic';
 import { type DocAction, DocRow } from './DocRow';
+import type { SectionId, Tab } from './docs.logic';
 import { tellDone, tellFailed, tellUndone } from './popups';
 import { askForReload, forget, type ForUpload, listKey, pickFile, uploadFile, whileWaiting } from './upload';
 

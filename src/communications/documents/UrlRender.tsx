@@ -12,8 +12,8 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { viewPage } from '../viewer/view';
 import { addressProblem } from '../web_pages/address.logic';
 import { addDocument } from './addDocument';
-import type { SectionId, Tab } from './docs.logic';
 import { DocRow } from './DocRow';
+import type { SectionId, Tab } from './docs.logic';
 import { tellDone, tellUndone } from './popups';
 import { askForReload } from './upload';
 

@@ -1,5 +1,5 @@
-import type { Facility } from '@/core/records/community';
 import { getFacVCPrefs } from '@/core/forms/lists';
+import type { Facility } from '@/core/records/community';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 

@@ -1,8 +1,8 @@
-import type { SharedItem } from '@/platform/shareIntake.types';
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { appServerClient } from '@/core/http/clients';
 import type { VideoSession, videoSessionRequest } from '@/core/records/calls';
 import type { FirmwareGate } from '@/core/store/user';
+import type { SharedItem } from '@/platform/shareIntake.types';
 
 import { selectedCommunity, withQuery } from './request';
 

@@ -1,5 +1,4 @@
 import type { ServerResponse } from '../http/serverResponse';
-import type { RouteName } from '../routes/routeNames';
 import type { AssistRequest } from '../records/assist';
 import type { IncomingCall, VideoSession, callStatus } from '../records/calls';
 import type { chatMessage, VideoCallStatus } from '../records/chat';
@@ -8,6 +7,7 @@ import type { ListPopupItem } from '../records/dialogs';
 import type { Reminder } from '../records/reminders';
 import type { Resident, UsageMode } from '../records/residents';
 import type { Room, SubRoom, switchStateDoc } from '../records/rooms';
+import type { RouteName } from '../routes/routeNames';
 
 /** Fields that the sender chooses. */
 type Open = Record<string, unknown>;

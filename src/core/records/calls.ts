@@ -1,5 +1,5 @@
-import type { Id, Seconds } from './common';
 import type { VideoCallStatus } from './chat';
+import type { Id, Seconds } from './common';
 
 /** What joins a video session. The token is a secret: never log it. */
 export type VideoSession = { api_key: string; session_id: string; token: string };

@@ -1,4 +1,5 @@
 import type { ImageSourcePropType, StyleProp, TextStyle, ViewStyle } from 'react-native';
+
 import type { Permission } from '../access/allows';
 
 export type PopupLink = { id: string; text: string };

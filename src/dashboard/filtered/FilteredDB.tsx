@@ -10,8 +10,8 @@ import { Screen } from '@/ui/frames/Screen';
 
 import { CardList } from '../shared/CardList';
 import { containsText, type dashboardCard, hasNoApartment, residentCard } from '../shared/cards.logic';
-import { closedWarning, WarningModal, type WarningModalState } from '../shared/RoomWarning';
 import { useResidentsLoad, useWellnessLoad } from '../shared/loads';
+import { closedWarning, WarningModal, type WarningModalState } from '../shared/RoomWarning';
 import { UnassignedCard } from './UnassignedCard';
 import { WellnessCard } from './WellnessCard';
 

@@ -19,10 +19,10 @@ import { MirunResOfflineDialog } from '@/ui/tv/MirunResOfflineDialog';
 import { Card } from '@/ui/widgets/Card';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
+import { useBusy } from '../shared/useBusy';
 import { useChats } from './chat/useChats';
 import { HomeContext } from './HomeContext';
 import { type HomeEntry, homeSections, type HomeView } from './homeSections';
-import { useBusy } from '../shared/useBusy';
 import { usePressGuard } from './usePressGuard';
 import { useResidentTask } from './useResidentTask';
 import { useShortcuts } from './useShortcuts';

@@ -2,9 +2,9 @@ import type { BusMap } from '@/core/bus/busMap';
 import type { chatRoomInfo } from '@/core/records/chat';
 
 import type { BoxStatus } from '../shared/boxStatus.logic';
+import { presenceOf } from '../shared/presence.logic';
 import { afterCallback, afterMessage, afterReading, changeRoom, concernsResident } from './chat/chatRooms.logic';
 import { mayCall, showsVideoCall } from './profile/reachOut.logic';
-import { presenceOf } from '../shared/presence.logic';
 import { roomStatus } from './rooms/roomStatus.logic';
 import { convertMinutesToHM, lastRuns, pendingSince, visibleChecks } from './wellness/wellness.logic';
 

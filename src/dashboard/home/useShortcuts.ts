@@ -7,8 +7,8 @@ import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { userActions } from '@/core/store/user';
 
-import type { Home } from './HomeContext';
 import { openChat } from '../shared/openChat';
+import type { Home } from './HomeContext';
 import { openPhotos } from './openPhotos';
 import { useLoad } from './useLoad';
 

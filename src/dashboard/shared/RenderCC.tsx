@@ -12,8 +12,8 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
 
-import { useNarrow } from './CardFrame';
 import { type CardIcon, cardIcons } from './boxStatus.logic';
+import { useNarrow } from './CardFrame';
 import type { dashboardCard } from './cards.logic';
 
 const meanings: Record<CardIcon, string> = {

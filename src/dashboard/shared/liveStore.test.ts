@@ -6,7 +6,6 @@ import { appStore } from '@/core/store/appStore';
 import { residentActions } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
 import { userActions } from '@/core/store/user';
-
 import { localService } from '@/testing/localService';
 import { until } from '@/testing/until';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { navigateTo } from '@/core/routes/navigateTo';
 import { useBus } from '@/core/bus/useBus';
+import { navigateTo } from '@/core/routes/navigateTo';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { Header } from '@/ui/headers/Header';

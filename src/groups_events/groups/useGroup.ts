@@ -1,5 +1,5 @@
-import { useAnswer } from '@/core/http/useAnswer';
 import type { ServerResponse } from '@/core/http/serverResponse';
+import { useAnswer } from '@/core/http/useAnswer';
 import { type Id, sameId } from '@/core/records/common';
 import { useAppSelector } from '@/core/store/appStore';
 

@@ -1,7 +1,7 @@
 import { runInThisContext } from 'node:vm';
 
-import type { Reminder } from '@/core/records/reminders';
 import { newReminder, type NewReminder, type ReminderDraftType } from '@/core/records/reminderDraft';
+import type { Reminder } from '@/core/records/reminders';
 
 import { draftOf, requestOf } from './draft.logic';
 import { repeatText } from './repeatText';

@@ -7,8 +7,8 @@ import {
   sendToOptions,
 } from '@/core/config/options';
 import type { Id } from '@/core/records/common';
-import type { Reminder, RepeatRule } from '@/core/records/reminders';
 import { newReminder, type NewReminder, type ReminderDraftType } from '@/core/records/reminderDraft';
+import type { Reminder, RepeatRule } from '@/core/records/reminders';
 import { clockReading, readingNow, storedReading } from '@/core/time/clockReading';
 
 import { subscriberIds } from '../shared/audience/audience.logic';

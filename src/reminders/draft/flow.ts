@@ -1,8 +1,8 @@
 import { createContext } from 'react';
 
+import type { NewReminder } from '@/core/records/reminderDraft';
 import type { RouteKey } from '@/core/routes/routeNames';
 import { dispatch } from '@/core/store/access';
-import type { NewReminder } from '@/core/records/reminderDraft';
 import { reminderActions } from '@/core/store/reminder';
 
 /** Both stacks show the same steps: where each has them, and where its draft lies. */

@@ -3,16 +3,16 @@ import { messageService } from '@/core/bus/messageService';
 import { rememberAsker } from '@/core/community/asker';
 import { tell } from '@/core/dialogs/tell';
 import type { Id } from '@/core/records/common';
-import { dispatch, getState } from '@/core/store/access';
 import type { NewReminder } from '@/core/records/reminderDraft';
-import { reminderActions } from '@/core/store/reminder';
 import type { Reminder } from '@/core/records/reminders';
+import { dispatch, getState } from '@/core/store/access';
+import { reminderActions } from '@/core/store/reminder';
 
-import { type NotifyDefault, requestOf } from './draft.logic';
 import { createReminder } from '../shared/createReminder';
 import { removeReminder } from '../shared/removeReminder';
 import { tellReminderFailure } from '../shared/tellReminderFailure';
 import { kindOf } from '../shared/titles';
+import { type NotifyDefault, requestOf } from './draft.logic';
 
 /** Whose lists the store holds: those of others may have taken their place when an answer comes. */
 function rememberLists() {

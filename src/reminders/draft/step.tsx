@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, use, useEffect, useState } from 'react';
 
 import { ask } from '@/core/dialogs/ask';
+import type { NewReminder } from '@/core/records/reminderDraft';
 import { useInView } from '@/core/routes/useInView';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
-import type { NewReminder } from '@/core/records/reminderDraft';
 
 import { type Flow, FlowContext } from './flow';
 import { toFirst } from './toFirst';

@@ -15,10 +15,10 @@ import { formatReading, readingNow, storedReading } from '@/core/time/clockReadi
 
 import { draftOf } from '../draft/draft.logic';
 import { flows } from '../draft/flow';
+import { getReminderDetails } from '../draft/saveReminder';
 import { started } from '../shared/started';
 import { tellReminderFailure } from '../shared/tellReminderFailure';
 import { kindOf } from '../shared/titles';
-import { getReminderDetails } from '../draft/saveReminder';
 import type { RowType } from './list.logic';
 
 const draftTypes = { resident: 'personal', public_reminders: 'public_reminder', wellness: 'wellness' } as const;

@@ -7,8 +7,8 @@ import { tellError } from '@/core/dialogs/tell';
 import { useAppSelector } from '@/core/store/appStore';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { MirunWebView } from '@/ui/media/MirunWebView';
-import { MirunButton } from '@/ui/widgets/MirunButton';
 import { CloseIcon } from '@/ui/widgets/CloseIcon';
+import { MirunButton } from '@/ui/widgets/MirunButton';
 
 /** The reports of the app server: on the community's reminders, or on one. */
 const questions = { all: 112, one: 113 };

@@ -11,8 +11,8 @@ import { useAppSelector } from '@/core/store/appStore';
 import { reminderActions } from '@/core/store/reminder';
 
 import { sorted } from '../lists/list.logic';
-import { useReminderList } from '../shared/useReminderList';
 import { toggleNotifyMe } from '../shared/toggleNotifyMe';
+import { useReminderList } from '../shared/useReminderList';
 
 /** Those that still come, and those that don't. */
 const split = (reminders: readonly Reminder[]) => ({

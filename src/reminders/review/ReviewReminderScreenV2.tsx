@@ -14,11 +14,11 @@ import { BoxReminderDialog } from '@/ui/tv/BoxReminderDialog';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { kindOf, titleOf } from '../shared/titles';
 import { repeatText } from '../draft/repeatText';
 import { step, type StepProps } from '../draft/step';
 import { AnalyticsReport } from '../parts/AnalyticsReport';
 import { HeadlineFields } from '../parts/HeadlineFields';
+import { kindOf, titleOf } from '../shared/titles';
 import { channelText } from '../steps/CreateReminderScreenV2';
 import { DateTimeField } from '../steps/DateTimeField';
 import { useRepeatEnd } from '../steps/useRepeatEnd';

@@ -5,8 +5,8 @@ import type { ClockReading } from '@/core/time/clockReading';
 
 import { isOnce } from '../draft/draft.logic';
 import { shorten } from '../draft/repeatText';
-import { audienceOf } from '../shared/audience/audience.logic';
 import { headlineRules } from '../parts/HeadlineFields';
+import { audienceOf } from '../shared/audience/audience.logic';
 
 const nouns = { resident: 'individual', group: 'group', care_setting: 'care setting', room: 'apartment' };
 const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;

@@ -6,18 +6,18 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { reminderApi } from '@/core/api/reminderApi';
 import { ask } from '@/core/dialogs/ask';
 import { useAnswer } from '@/core/http/useAnswer';
+import type { NewReminder } from '@/core/records/reminderDraft';
 import { staffToPick } from '@/core/records/staffToPick';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
-import type { NewReminder } from '@/core/records/reminderDraft';
 
 import type { NotifyDefault } from '../draft/draft.logic';
 import { FlowContext } from '../draft/flow';
-import { kindOf } from '../shared/titles';
 import { deleteReminder, saveReminder } from '../draft/saveReminder';
 import type { StepProps } from '../draft/step';
 import { toFirst } from '../draft/toFirst';
 import { subscribersIn } from '../shared/audience/audience.logic';
+import { kindOf } from '../shared/titles';
 
 type Props = Pick<StepProps, 'draft' | 'patch'>;
 const nothing = { ok: true as const, data: {} };

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import * as v from 'valibot';
 
 import { automatedActionTypes } from '@/core/config/options';
+import type { NewReminder } from '@/core/records/reminderDraft';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
-import type { NewReminder } from '@/core/records/reminderDraft';
 import { AppForm } from '@/ui/forms/AppForm';
 import { AppFormField } from '@/ui/forms/AppFormField';
 import { ChoiceField } from '@/ui/forms/ChoiceField';
@@ -21,10 +21,10 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
-import { titleOf } from '../shared/titles';
 import { step, type StepProps } from '../draft/step';
 import { HeadlineFields, headlineRules } from '../parts/HeadlineFields';
 import { RadioRow } from '../parts/RadioRow';
+import { titleOf } from '../shared/titles';
 import { StepButtons } from './StepButtons';
 
 type UserAction = NonNullable<NewReminder['userAction']>;

@@ -11,8 +11,8 @@ import { Card } from '@/ui/widgets/Card';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
-import { titleOf } from '../shared/titles';
 import { step } from '../draft/step';
+import { titleOf } from '../shared/titles';
 import { useChime } from '../shared/useChime';
 import { StepButtons } from './StepButtons';
 

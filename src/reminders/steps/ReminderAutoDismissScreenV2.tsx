@@ -10,9 +10,9 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { titleOf } from '../shared/titles';
 import { step } from '../draft/step';
 import { RadioRow } from '../parts/RadioRow';
+import { titleOf } from '../shared/titles';
 import { StepButtons } from './StepButtons';
 
 const ways = [

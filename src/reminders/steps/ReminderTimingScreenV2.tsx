@@ -9,8 +9,8 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { isOnce } from '../draft/draft.logic';
-import { titleOf } from '../shared/titles';
 import { step } from '../draft/step';
+import { titleOf } from '../shared/titles';
 import { DateTimeField } from './DateTimeField';
 import { StepButtons } from './StepButtons';
 import { useRepeatEnd } from './useRepeatEnd';

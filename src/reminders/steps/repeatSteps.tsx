@@ -14,8 +14,8 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { step } from '../draft/step';
-import { ChoiceCard } from '../shared/ChoiceCard';
 import { ChoiceScreen } from '../parts/ChoiceScreen';
+import { ChoiceCard } from '../shared/ChoiceCard';
 
 const WEEK = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'].map((day) => ({
   id: day,

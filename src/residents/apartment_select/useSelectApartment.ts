@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 
 import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
-import type { popupAlert } from '@/core/records/dialogs';
 import { sameId } from '@/core/records/common';
+import type { popupAlert } from '@/core/records/dialogs';
 import type { Room } from '@/core/records/rooms';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';

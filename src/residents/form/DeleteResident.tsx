@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 import { MirunModal } from '@/ui/frames/MirunModal';
+import { MirunTextLink } from '@/ui/text/MirunTextLink';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
-import { MirunTextLink } from '@/ui/text/MirunTextLink';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 const WORD = 'DELETE';

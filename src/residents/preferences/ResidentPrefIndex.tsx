@@ -17,11 +17,11 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
+import { useResidentGroups } from '../groups/useResidentGroups';
 import { useCareSettings } from '../shared/communityLists';
 import { ContactInfo } from '../shared/ContactInfo';
 import { useOpenRecord } from '../shared/openRecord';
 import { ResidentPicture } from '../shared/ResidentPicture';
-import { useResidentGroups } from '../groups/useResidentGroups';
 import { callsSummary, remindersSummary } from './preferences.logic';
 
 /** What staff set for one resident. */

@@ -1,6 +1,6 @@
+import { residentApi } from '@/core/api/residentApi';
 import type { CommaList, Id } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
-import { residentApi } from '@/core/api/residentApi';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { residentActions } from '@/core/store/resident';

@@ -1,7 +1,7 @@
 import type { plan } from '@/core/records/billing';
 
-import { endOf } from '../shared/plan.logic';
 import { dollars } from '../shared/money.logic';
+import { endOf } from '../shared/plan.logic';
 
 export interface Charge {
   amount: string;

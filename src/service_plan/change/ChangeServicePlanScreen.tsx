@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { planOption } from '@/core/records/billing';
-import type { ServerResponse } from '@/core/http/serverResponse';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 import { useBus } from '@/core/bus/useBus';
-import { rememberUser } from '@/core/community/asker';
 import { loadMembershipCostingInfo } from '@/core/community/appTexts';
+import { rememberUser } from '@/core/community/asker';
 import type { Load } from '@/core/http/useAnswer';
 import type { plan, servicePlan as billing } from '@/core/records/billing';
 import { dispatch, getState } from '@/core/store/access';

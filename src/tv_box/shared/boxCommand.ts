@@ -1,8 +1,8 @@
 import { boxCommandApi } from '@/core/api/boxCommandApi';
 import { roomApi } from '@/core/api/roomApi';
+import { loadBoxes } from '@/core/community/loadCommunity';
 import { ask } from '@/core/dialogs/ask';
 import { tell, tellFailure, tellUncertain } from '@/core/dialogs/tell';
-import { loadBoxes } from '@/core/community/loadCommunity';
 import { type ServerResponse, settled } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';

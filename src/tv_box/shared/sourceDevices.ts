@@ -1,5 +1,5 @@
-import { roomApi } from '@/core/api/roomApi';
 import { refused } from '@/core/api/request';
+import { roomApi } from '@/core/api/roomApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
 

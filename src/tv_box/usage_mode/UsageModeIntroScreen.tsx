@@ -6,6 +6,7 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { useNeededTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
 import { fill } from '@/core/text/fill';
+import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 import { type ServerLine, ServerLines } from '@/ui/text/ServerLines';
@@ -19,7 +20,6 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
-import { PageColumn } from '@/ui/frames/PageColumn';
 
 interface Illustrated {
   type: 'bulletTextImage';

@@ -14,9 +14,9 @@ import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { FavCategorySelectCard } from '@/ui/widgets/FavCategorySelectCard';
+import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
-import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunPressable } from '@/ui/widgets/pressables';
 import { ProfileImage } from '@/ui/widgets/ProfileImage';
 

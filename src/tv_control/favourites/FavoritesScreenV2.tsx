@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAnswer } from '@/core/http/useAnswer';
 import { useBus } from '@/core/bus/useBus';
 import { USAGE_MODE } from '@/core/config/options';
+import { useAnswer } from '@/core/http/useAnswer';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { openResident } from '@/core/residents/openResident';
 import { navigateTo } from '@/core/routes/navigateTo';

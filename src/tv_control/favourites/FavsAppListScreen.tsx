@@ -4,7 +4,6 @@ import { favouriteApi } from '@/core/api/favouriteApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import { getState } from '@/core/store/access';
 import { useDebounce } from '@/core/time/useDebounce';
-
 import { Screen } from '@/ui/frames/Screen';
 
 import { appToPick } from '../shared/favourites/tiles.logic';

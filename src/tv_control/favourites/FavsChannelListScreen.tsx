@@ -3,7 +3,6 @@ import { useMemo, useState } from 'react';
 import { tellError } from '@/core/dialogs/tell';
 import { getState } from '@/core/store/access';
 import { useDebounce } from '@/core/time/useDebounce';
-
 import { Screen } from '@/ui/frames/Screen';
 
 import { useChannelPages } from '../shared/channels/useChannelPages';

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { BusMap } from '@/core/bus/busMap';
 import { useBus } from '@/core/bus/useBus';
-import { MirunText } from '@/ui/widgets/MirunText';
 import { colors } from '@/ui/theme/colors';
+import { MirunText } from '@/ui/widgets/MirunText';
 
 const SHOWN = 1000;
 

@@ -1,5 +1,5 @@
-import { MirunTextV2 } from '@/ui/text/MirunTextV2';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
+import { MirunTextV2 } from '@/ui/text/MirunTextV2';
 import { textStyles } from '@/ui/theme/textStyles';
 
 export interface DialogTexts {

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { MirunDropdown, type DropdownChoice } from '../fields/MirunDropdown';
 import { colors } from '../theme/colors';
-import { useSizeClass } from '../widgets/useSizeClass';
 import { testId } from '../widgets/testId';
+import { useSizeClass } from '../widgets/useSizeClass';
 import { FieldLabel } from './AppFormField';
 import { ErrorMessage } from './ErrorMessage';
 import { useFormState } from './formState';

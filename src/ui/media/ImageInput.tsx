@@ -12,8 +12,8 @@ import { appImages } from '../theme/appImages';
 import { colors } from '../theme/colors';
 import { MirunImage } from '../widgets/MirunImage';
 import { MirunText } from '../widgets/MirunText';
-import type { pickedImage } from './pickedImage';
 import { CameraInput, GalleryInput } from './PhotoInput';
+import type { pickedImage } from './pickedImage';
 
 export type ImageInputProps = {
   onSelect: (image: pickedImage) => void;

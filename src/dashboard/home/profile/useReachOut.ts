@@ -15,8 +15,8 @@ import { useAppSelector } from '@/core/store/appStore';
 import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 
-import { useHome } from '../HomeContext';
 import { openChat } from '../../shared/openChat';
+import { useHome } from '../HomeContext';
 import { useLoad } from '../useLoad';
 import { showsVideoCall } from './reachOut.logic';
 

@@ -11,9 +11,9 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { TextButton } from '@/ui/widgets/TextButton';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
+import { mayBeOnline } from '../../shared/mayBeOnline';
 import { controlTv } from '../controlTv';
 import { useHome } from '../HomeContext';
-import { mayBeOnline } from '../../shared/mayBeOnline';
 import { findRemote } from './findRemote';
 import type { RoomProps } from './RoomCard';
 

@@ -1,6 +1,6 @@
 import { useBus } from '@/core/bus/useBus';
-import { ask } from '@/core/dialogs/ask';
 import { loadBoxes } from '@/core/community/loadCommunity';
+import { ask } from '@/core/dialogs/ask';
 import { useAnswer } from '@/core/http/useAnswer';
 import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';

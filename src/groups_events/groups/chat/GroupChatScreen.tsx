@@ -7,9 +7,9 @@ import { groupChRoomIdToGrpIdSelector } from '@/core/store/chatRoom';
 import { ChatScreen } from '@/messaging/shared/chat/ChatScreen';
 import { Screen } from '@/ui/frames/Screen';
 
+import { loadGroups } from '../../shared/loadGroups';
 import { categoryOf } from '../editor/kinds';
 import { loadUnread, markRead } from '../list/unread';
-import { loadGroups } from '../../shared/loadGroups';
 import { NoGroup } from '../NoGroup';
 import { useGroup } from '../useGroup';
 

@@ -15,9 +15,9 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { Tabs } from '@/ui/widgets/Tabs';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
-import { type Category, categoryOf, kinds } from '../editor/kinds';
 import { CoverageWarning } from '../../shared/CoverageWarning';
 import { useCoverage } from '../../shared/useCoverage';
+import { type Category, categoryOf, kinds } from '../editor/kinds';
 import { GroupLabelLinkField } from './GroupLabelLinkField';
 import { markRead } from './unread';
 import { useGroupList } from './useGroupList';

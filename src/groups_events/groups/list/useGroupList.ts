@@ -7,8 +7,8 @@ import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 
-import type { Category } from '../editor/kinds';
 import { loadGroups } from '../../shared/loadGroups';
+import type { Category } from '../editor/kinds';
 import { everything, groupsShown, UNREAD } from './list.logic';
 import { countMessage, loadUnread } from './unread';
 

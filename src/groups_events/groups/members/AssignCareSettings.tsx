@@ -14,8 +14,8 @@ import { Card } from '@/ui/widgets/Card';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { careSettingOf } from '../../shared/careSettingOf';
-import { type GroupDraft, storeDraft } from '../editor/drafts';
 import { type Move, moveResidents } from '../../shared/moveResidents';
+import { type GroupDraft, storeDraft } from '../editor/drafts';
 import { useOf } from './picker.logic';
 import { ResidentPicker } from './ResidentPicker';
 import { useResidents } from './useResidents';

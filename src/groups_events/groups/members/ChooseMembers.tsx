@@ -12,8 +12,8 @@ import { ChoiceCard } from '@/reminders/shared/ChoiceCard';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 
 import { type GroupDraft, storeDraft } from '../editor/drafts';
-import { ResidentPicker } from './ResidentPicker';
 import { useOf } from './picker.logic';
+import { ResidentPicker } from './ResidentPicker';
 import { useResidents } from './useResidents';
 
 const nothing = { ok: true, data: undefined } as const;

@@ -1,6 +1,6 @@
 import type { SmallerVideo } from '@/platform/videoTool.types';
-
 import '@/core/store/appStore';
+
 import { prepareVideos } from './prepareVideos';
 
 const mockShrink = jest.fn();

@@ -1,9 +1,9 @@
 import { appStore } from '@/core/store/appStore';
 import { localService, openSession } from '@/testing/localService';
 
+import { sendShare } from './sendShare';
 import type { sharedItem } from './share.logic';
 import { createShareClient } from './shareClient';
-import { sendShare } from './sendShare';
 
 jest.mock('@/platform/formFiles', () => jest.requireActual('@/platform/formFiles.web'));
 jest.mock('@/platform/videoTool', () => ({ videoTool: { size: async () => undefined } }));

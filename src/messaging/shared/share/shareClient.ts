@@ -1,12 +1,12 @@
+import { isUserAnAdmin } from '@/core/access/roles';
+import type { AnalyticsEvent } from '@/core/api/analyticsApi';
+import type { ManagingFacility } from '@/core/api/clientApi';
 import { envConfig } from '@/core/config/envConfig';
 import type { EnvName } from '@/core/config/runtime';
 import { getFormData } from '@/core/forms/formData';
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { createClient, type Query } from '@/core/http/createClient';
 import { authorization, getUserAgent } from '@/core/http/userAgent';
-import type { AnalyticsEvent } from '@/core/api/analyticsApi';
-import type { ManagingFacility } from '@/core/api/clientApi';
-import { isUserAnAdmin } from '@/core/access/roles';
 import type { Id } from '@/core/records/common';
 import type { favDevice } from '@/core/records/favourites';
 import type { Resident } from '@/core/records/residents';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import type { ManagingFacility } from '@/core/api/clientApi';
-import { useAnswer } from '@/core/http/useAnswer';
 import type { ServerResponse } from '@/core/http/serverResponse';
+import { useAnswer } from '@/core/http/useAnswer';
 import { type Id, sameId } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 import type { controlCenter } from '@/core/records/rooms';

@@ -3,9 +3,6 @@ const AREA = '^src/(?!(?:platform|core|ui|app|assets|testing)/)([^/]+)/';
 const SHARED = '^src/[^/]+/shared/';
 // Imports are followed as on phones.
 const ONLY_WEB = '\\.web\\.tsx?$|^src/platform/webVideo/';
-// Ready for screens that are still to come.
-const AWAITED =
-  '^src/(tv_control/shared/(channels/ListChannels|favourites/useBoxTiles)|core/(api/favouriteApi|http/useApi|media/downloads|records/placeholderMessage)|ui/popups/usePopup)\\.tsx?$';
 const rule = (name, from, to) => ({ name, severity: 'error', from, to });
 
 /** @type {import('dependency-cruiser').IConfiguration} */
@@ -59,7 +56,7 @@ module.exports = {
       { path: ['^index\\.ts$', '\\.test\\.tsx?$'] },
       {
         path: '^src/',
-        pathNot: ['\\.(test|d)\\.tsx?$', '/(routeParams|tasks)\\.ts$', ONLY_WEB, AWAITED],
+        pathNot: ['\\.(test|d)\\.tsx?$', '/(routeParams|tasks)\\.ts$', ONLY_WEB],
         reachable: false,
       },
     ),

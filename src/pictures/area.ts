@@ -1,6 +1,6 @@
 import { defineArea } from '@/core/routes/area';
 
-/** Screens that every area opens: the camera of the browser, and one picture at full size. */
+/** The camera of the browser, which the installation guide opens, and one picture at full size, for the notes of assist. */
 export const pictures = defineArea({
   name: 'pictures',
   screens: [

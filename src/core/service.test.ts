@@ -1,10 +1,8 @@
 import { once } from 'node:events';
 import { type AddressInfo, connect, createServer } from 'node:net';
 
-import { chatApi } from '@/core/api/chatApi';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
-import { prepareCall } from '@/core/calls/startVideoCall';
 import { fetchAdminSwitches, getChatRoomData, getResidents } from '@/core/community/loadCommunity';
 import { envConfig } from '@/core/config/envConfig';
 import { session } from '@/core/session/session';
@@ -129,36 +127,6 @@ test('a family without residents asks for nobody else’s rooms, and its loads e
     switchesStateStatus: 'success',
   });
   expect(asked.map(({ path }) => path)).toEqual(['/elder_care/users/resident_relatives/v2']);
-});
-
-test('a call is recorded, then given a session; without a callee nothing is asked', async () => {
-  await signIn('family@example.com');
-  expect(await chatApi.getResidentContact('201')).toMatchObject({ ok: false, message: 'Unauthorised Access' });
-  appStore.dispatch(userActions.setModuleConfig(['VideoCall']));
-  const [profile, resident] = [await chatApi.getProfile(), await chatApi.getResidentContact('201')];
-  if (!profile.ok || !resident.ok) throw new Error('Nobody to call');
-  const room = await chatApi.getResidentRoom([resident.data.id]);
-  const call = {
-    callerId: profile.data.id,
-    cntctId: resident.data.id,
-    ccId: '501',
-    chatRoomId: room.ok ? room.data.id : '',
-    isEmergency: false,
-    box_build_version: '',
-    room_name: 'Living Room',
-    broadcast_type: '' as const,
-  };
-  const started = await prepareCall(call);
-  expect(started).toMatchObject({
-    session: { ok: true, data: { session_id: expect.any(String), token: expect.any(String) } },
-    request: {
-      payload: { caller_name: 'Emily Lee', msg_id: started?.chatMessageId, facility_id: '1', switch_id: '501' },
-    },
-  });
-  const asked = (await standin.control.requests()).length;
-  expect(await prepareCall({ ...call, cntctId: undefined })).toBeUndefined();
-  expect(state().user.popupAlert?.body).toEqual(['Error retieving the contact info. Please try again.']);
-  expect(await standin.control.requests()).toHaveLength(asked);
 });
 
 const anyPath = '/elder_care/socketio/channels/v3';

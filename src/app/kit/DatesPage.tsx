@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
-import { formatReading, readingNow } from '@/core/time/clockReading';
+import { formatReading } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 import { MirunCalendarComponent } from '@/ui/dates/MirunCalendarComponent';
 import { MirunTimePicker } from '@/ui/dates/MirunTimePicker';
 import { colors } from '@/ui/theme/colors';

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
-import { readingNow } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 import { TimeInput } from '@/ui/dates/TimeInput';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';

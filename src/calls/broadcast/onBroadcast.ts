@@ -1,8 +1,7 @@
-import { talkSessionApi } from '@/core/api/talkSessionApi';
-
 import { type Broadcast, callDesk } from '../shared/callDesk';
 import { updateStatus } from '../shared/callReports';
 import { heartbeat, joinCallRoom } from '../shared/onCall';
+import { talkSessionApi } from './talkSessionApi';
 
 /** Calls that come in from now on are answered busy. */
 export function openBroadcast(broadcast: Omit<Broadcast, 'poorSubNetw'>) {

@@ -4,7 +4,6 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { appServerApi } from '@/core/api/appServerApi';
 import { chatApi } from '@/core/api/chatApi';
 import { groupsApi } from '@/core/api/groupsApi';
-import { prepareCall } from '@/core/calls/startVideoCall';
 import { tellError } from '@/core/dialogs/tell';
 import type { NotifyChoice } from '@/core/records/notifyOption';
 import { routeNames } from '@/core/routes/routeNames';
@@ -14,6 +13,7 @@ import { broadcastActions } from '@/core/store/broadcast';
 import { navigationActions } from '@/core/store/navigation';
 import { notifyTypeOf } from '@/reminders/shared/notify/notifyTypes.logic';
 
+import { prepareCall } from '../outgoing/startVideoCall';
 import { callDesk } from '../shared/callDesk';
 import { updateStatus } from '../shared/callReports';
 import { openBroadcast } from './onBroadcast';

@@ -3,7 +3,6 @@ import { chatApi } from '@/core/api/chatApi';
 import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
 import { messageService } from '@/core/bus/messageService';
-import { prepareCall } from '@/core/calls/startVideoCall';
 import { tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
@@ -21,6 +20,7 @@ import { callDesk, type CallWish } from '../shared/callDesk';
 import { openCall } from '../shared/onCall';
 import { chooseRoom, type Show } from './chooseRoom';
 import { allRooms, boxOf, type RoomEntry } from './rooms.logic';
+import { prepareCall } from './startVideoCall';
 
 const requestOf = (ctx: CallWish['ctx']) => {
   const { assist, navigation } = getState();

@@ -1,7 +1,6 @@
 import { isUserAnAdmin } from '@/core/access/roles';
 import { chatApi } from '@/core/api/chatApi';
 import { roomApi } from '@/core/api/roomApi';
-import { prepareCall } from '@/core/calls/startVideoCall';
 import { knowBoxes } from '@/core/community/loadCommunity';
 import { type Id, sameId } from '@/core/records/common';
 import type { Room } from '@/core/records/rooms';
@@ -11,6 +10,7 @@ import { apmtDetailSelector, apmtSelector, apmtWarningSelector } from '@/core/st
 import { callDesk, type RoomCallWish } from '../shared/callDesk';
 import { openCall } from '../shared/onCall';
 import { mayUseDevices, sayOffline, type Show, warnOfNoCamera } from './chooseRoom';
+import { prepareCall } from './startVideoCall';
 
 const notices = {
   Resident: 'NOTE: The residents in this room have disconnected their cameras.',

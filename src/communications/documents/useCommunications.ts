@@ -10,7 +10,7 @@ import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { filterSelector } from '@/core/store/user';
-import { readingNow } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 import { dangerous } from '@/ui/popups/dangerous';
 
 import { useOnce } from '../useOnce';

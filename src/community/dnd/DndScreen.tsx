@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
-import { type ClockReading, readingNow } from '@/core/time/clockReading';
+import type { ClockReading } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 import { TimeInput } from '@/ui/dates/TimeInput';
 import { LabelSwitchField } from '@/ui/fields/LabelSwitchField';
 import { PageColumn } from '@/ui/frames/PageColumn';

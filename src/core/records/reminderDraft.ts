@@ -4,7 +4,8 @@ import {
   type reportSendToOptions,
   type sendToOptions,
 } from '@/core/config/options';
-import { type ClockReading, readingNow } from '@/core/time/clockReading';
+import type { ClockReading } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 
 import type { Subscriber } from './subscriber';
 

@@ -1,11 +1,8 @@
 import { runtime } from '@/core/config/runtime';
-import type { RepeatRule } from '@/core/records/reminders';
 
-import { formatChatThreadName } from './chatThreadName';
 import { modifyLoginError } from './loginError';
 import { sortFunc } from './naturalOrder';
 import { formatPhone, readablePhone } from './phoneNumber';
-import { generateRepeatTxt } from './repeatText';
 
 it.each([
   [
@@ -30,29 +27,6 @@ it.each([
   ['A1', 'A01'],
   ['elm', 'ELM'],
 ])('takes %s and %s for equal', (a, b) => expect(sortFunc(a, b)).toBe(0));
-
-const custom = (custom_data: RepeatRule['custom_data']): RepeatRule => ({ type: 'Custom', custom_data });
-it.each([
-  [{ type: 'Every Day' } as const, 'Every day'],
-  [{ type: 'Once' } as const, ''],
-  [custom({ frequency: 'Daily', every: 3 }), 'Every 3 days'],
-  [custom({ frequency: 'Weekly', weekly_days: [] }), ''],
-  [custom({ frequency: 'Weekly', weekly_days: ['Friday'] }), 'Every Friday'],
-  [
-    custom({ frequency: 'Weekly', weekly_days: ['Friday', 'Monday', 'Wednesday'] }),
-    'Every Monday, Wednesday and Friday',
-  ],
-])('words the rule %j', (rule, text) => expect(generateRepeatTxt(rule)).toBe(text));
-
-it.each([
-  [['me', 'Ann'], 'Ann'],
-  [['me', 'Ann ', 'Bob'], 'Ann & Bob'],
-  [['me', 'Ann', 'Bob', 'Cleo'], 'Ann, Bob & Cleo'],
-  [['me', 'Ann', 'Bob', ''], 'Ann & Bob'],
-])('names the chat of %j', (names, title) => {
-  const members = names.map((name) => ({ id: name.trim(), name }));
-  expect(formatChatThreadName(members, 'Ann', 'me')).toBe(title);
-});
 
 const texts = {
   default: 'Sign-in failed',

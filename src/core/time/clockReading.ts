@@ -16,9 +16,6 @@ export function clockReading(text: Text): ClockReading | undefined {
   return date && DateLib.utc(date).isValid() ? `${date}T${time}${seconds}` : undefined;
 }
 
-/** What this phone's clock shows now. */
-export const readingNow = (): ClockReading => DateLib().format('YYYY-MM-DDTHH:mm:ss');
-
 /** As the servers keep readings: the "Z" says nothing about the zone. */
 export const storedReading = (reading: ClockReading) => `${reading}Z`;
 

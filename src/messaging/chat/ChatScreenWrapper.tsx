@@ -13,11 +13,11 @@ import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 import { residentOf, residentSelector } from '@/core/store/resident';
 import { socketActions } from '@/core/store/socket';
-import { formatChatThreadName } from '@/core/text/chatThreadName';
 import { Screen } from '@/ui/frames/Screen';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { ChatScreen } from '../shared/chat/ChatScreen';
+import { formatChatThreadName } from './chatThreadName';
 
 const open = () => getState().navigation.resident;
 

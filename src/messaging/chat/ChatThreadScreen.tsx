@@ -8,7 +8,6 @@ import { routeNames } from '@/core/routes/routeNames';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
-import { formatChatThreadName } from '@/core/text/chatThreadName';
 import { loadChats } from '@/dashboard/shared/loadChats';
 import { LabelLinkField } from '@/ui/forms/LabelLinkField';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -16,6 +15,7 @@ import { Screen } from '@/ui/frames/Screen';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunBadge } from '@/ui/widgets/MirunBadge';
 
+import { formatChatThreadName } from './chatThreadName';
 import { activityLabel, byActivity } from './threads.logic';
 
 /** The home beneath keeps the chats up to date; whoever comes faster than it has loaded them loads them here. */

@@ -1,3 +1,4 @@
+import { formatChatThreadName } from './chatThreadName';
 import { activityLabel } from './threads.logic';
 
 const now = new Date('2026-05-06T15:00:00').getTime();
@@ -12,3 +13,13 @@ it.each([
 ])('the last message of %s was written: %s', (time, label) =>
   expect(activityLabel(new Date(time).getTime() / 1000, now)).toBe(label),
 );
+
+it.each([
+  [['me', 'Ann'], 'Ann'],
+  [['me', 'Ann ', 'Bob'], 'Ann & Bob'],
+  [['me', 'Ann', 'Bob', 'Cleo'], 'Ann, Bob & Cleo'],
+  [['me', 'Ann', 'Bob', ''], 'Ann & Bob'],
+])('names the chat of %j', (names, title) => {
+  const members = names.map((name) => ({ id: name.trim(), name }));
+  expect(formatChatThreadName(members, 'Ann', 'me')).toBe(title);
+});

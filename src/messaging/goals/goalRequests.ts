@@ -1,8 +1,8 @@
-import { stayInTouchApi } from '@/core/api/stayInTouchApi';
 import { type ServerResponse, settled } from '@/core/http/serverResponse';
 import type { sitGoalRequest } from '@/core/records/reminders';
 
 import { loadGoals } from '../shared/inTouch';
+import { stayInTouchApi } from './stayInTouchApi';
 
 async function stored({ residentId, messageType }: sitGoalRequest) {
   const answer = await loadGoals(residentId);

@@ -1,7 +1,8 @@
 import '@/core/store/appStore';
-import type { sitGoalRequest, sitReminder } from '@/core/records/reminders';
+import type { RepeatRule, sitGoalRequest, sitReminder } from '@/core/records/reminders';
 
 import { formOfGoal, goalLine, type GoalForm, newGoal, requestOf, savedGoals, withDay } from './goals.logic';
+import { generateRepeatTxt } from './repeatText';
 
 /** A Wednesday. */
 const now = '2026-05-06T15:30:00';
@@ -73,3 +74,16 @@ test('the newest goals of this resident are summed up', () => {
     'Send Mom a message, photo or video Every Monday and Friday.',
   ]);
 });
+
+const custom = (custom_data: RepeatRule['custom_data']): RepeatRule => ({ type: 'Custom', custom_data });
+test.each([
+  [{ type: 'Every Day' } as const, 'Every day'],
+  [{ type: 'Once' } as const, ''],
+  [custom({ frequency: 'Daily', every: 3 }), 'Every 3 days'],
+  [custom({ frequency: 'Weekly', weekly_days: [] }), ''],
+  [custom({ frequency: 'Weekly', weekly_days: ['Friday'] }), 'Every Friday'],
+  [
+    custom({ frequency: 'Weekly', weekly_days: ['Friday', 'Monday', 'Wednesday'] }),
+    'Every Monday, Wednesday and Friday',
+  ],
+])('words the rule %j', (rule, text) => expect(generateRepeatTxt(rule)).toBe(text));

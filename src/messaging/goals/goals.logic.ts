@@ -1,6 +1,7 @@
 import type { RepeatRule, sitGoalRequest, sitReminder } from '@/core/records/reminders';
-import { generateRepeatTxt } from '@/core/text/repeatText';
 import { addToReading, clockReading, type ClockReading, formatReading, storedReading } from '@/core/time/clockReading';
+
+import { generateRepeatTxt } from './repeatText';
 
 type MessageType = sitReminder['message_type'];
 export type Repeat = 'every_day' | 'days_of_week' | 'every_no_days' | 'dont_remind';

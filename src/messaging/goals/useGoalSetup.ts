@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { stayInTouchApi } from '@/core/api/stayInTouchApi';
 import { messageService } from '@/core/bus/messageService';
 import { tellFailure } from '@/core/dialogs/tell';
 import { isUncertain } from '@/core/http/serverResponse';
@@ -14,10 +13,11 @@ import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 import { socketActions } from '@/core/store/socket';
 import { stayInTouchActions } from '@/core/store/stayInTouch';
-import { readingNow } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 
 import { addGoal } from './goalRequests';
 import { formOfGoal, type GoalForm, newGoal, requestOf, savedGoals } from './goals.logic';
+import { stayInTouchApi } from './stayInTouchApi';
 
 type Step = 'videoCall' | 'videoCallFreq' | 'messaging';
 

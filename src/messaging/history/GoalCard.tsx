@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { sitReminder } from '@/core/records/reminders';
-import { generateRepeatTxt } from '@/core/text/repeatText';
 import { appImages, type ImageName } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -11,6 +10,8 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
+
+import { generateRepeatTxt } from '../goals/repeatText';
 
 interface Props {
   icons: readonly ImageName[];

@@ -13,7 +13,8 @@ import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import type { SpecialAnnouncementTask } from '@/core/store/tasks';
-import { addToReading, formatReading, readingNow } from '@/core/time/clockReading';
+import { addToReading, formatReading } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 
 import { subscribersIn } from '../shared/audience/audience.logic';
 import { createReminder } from '../shared/createReminder';

@@ -9,7 +9,8 @@ import {
 import type { Id } from '@/core/records/common';
 import { newReminder, type NewReminder, type ReminderDraftType } from '@/core/records/reminderDraft';
 import type { Reminder, RepeatRule } from '@/core/records/reminders';
-import { clockReading, readingNow, storedReading } from '@/core/time/clockReading';
+import { clockReading, storedReading } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 
 import { subscriberIds } from '../shared/audience/audience.logic';
 

@@ -11,7 +11,8 @@ import type { Reminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { reminderActions } from '@/core/store/reminder';
-import { formatReading, readingNow, storedReading } from '@/core/time/clockReading';
+import { formatReading, storedReading } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 
 import { draftOf } from '../draft/draft.logic';
 import { flows } from '../draft/flow';

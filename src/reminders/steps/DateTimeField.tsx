@@ -1,7 +1,8 @@
 import { useState } from 'react';
 
 import { envConfig } from '@/core/config/envConfig';
-import { type ClockReading, formatReading, readingNow } from '@/core/time/clockReading';
+import { type ClockReading, formatReading } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 import { MirunTimePicker } from '@/ui/dates/MirunTimePicker';
 import { ChoiceField } from '@/ui/forms/ChoiceField';
 

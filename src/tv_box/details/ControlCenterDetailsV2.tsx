@@ -16,7 +16,6 @@ import { useNeededTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 import { ccFwPermSelector } from '@/core/store/user';
-import { getCCValues } from '@/core/tv_box/ccValues';
 import { presenceOf } from '@/dashboard/shared/presence.logic';
 import { useBoxFacts } from '@/dashboard/shared/useBoxFacts';
 import { servicePlanApi } from '@/service_plan/shared/servicePlanApi';
@@ -32,6 +31,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
 import { confirm, type MaintenanceCommand, questions, removeFromRoom, sendMaintenance } from '../shared/boxCommand';
+import { getCCValues } from './ccValues';
 import { canUnpair, type ccDetailSection, statusLines, visibleSections } from './details.logic';
 import { DetailSection } from './DetailSections';
 

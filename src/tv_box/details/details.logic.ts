@@ -1,5 +1,6 @@
 import type { apmtWarning } from '@/core/records/rooms';
-import type { ccValues } from '@/core/tv_box/ccValues';
+
+import type { ccValues } from './ccValues';
 
 /** The sections of a TV box's page, as the server describes them. */
 export interface ccDetailSection {

@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { envConfig } from '@/core/config/envConfig';
 import { runtime } from '@/core/config/runtime';
 import { log } from '@/core/logging/log';
-import { type ClockReading, formatReading, readingNow } from '@/core/time/clockReading';
+import { type ClockReading, formatReading } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 import { DateWheel } from '@/platform/dateWheel';
 
 import { ErrorText } from '../fields/ErrorText';

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type ClockReading, formatReading, readingNow } from '@/core/time/clockReading';
+import { type ClockReading, formatReading } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 
 import { ErrorText } from '../fields/ErrorText';
 import { FieldLabel } from '../forms/AppFormField';

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
-import { readingNow } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 import { InlineTimePicker } from '@/ui/dates/MirunTimePicker';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';

@@ -2,7 +2,7 @@ import type { Reminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch, getState } from '@/core/store/access';
 import { type EventDraft, eventActions, type SelectedEvent } from '@/core/store/event';
-import { readingNow } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 
 import { draftOf } from './draft.logic';
 import { type LiveEvent, liveEvent } from './liveEvent';

@@ -2,13 +2,13 @@ import { useMemo } from 'react';
 
 import type { Id } from '@/core/records/common';
 import type { mediaUploadItem } from '@/core/records/media';
-import { getDummyMsg } from '@/core/records/placeholderMessage';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { chatMediaUploadingSelector } from '@/core/store/media';
 
 import type { ChatCtx } from './ChatContext';
 import type { ChatRow } from './history.logic';
+import { getDummyMsg } from './placeholderMessage';
 
 interface Chat {
   chatRoomId: Id;

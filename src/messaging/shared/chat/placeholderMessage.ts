@@ -1,5 +1,5 @@
-import type { chatMessage } from './chat';
-import type { Id, Seconds } from './common';
+import type { chatMessage } from '@/core/records/chat';
+import type { Id, Seconds } from '@/core/records/common';
 
 interface Upload {
   /** The sender's chat contact. */

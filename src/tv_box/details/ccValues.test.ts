@@ -1,5 +1,4 @@
-import { unfinishedSetup } from '@/core/community/switchInstall';
-import type { SwitchSetup, switchStateDoc } from '@/core/records/rooms';
+import type { switchStateDoc } from '@/core/records/rooms';
 
 import { type ccValues, getCCValues } from './ccValues';
 
@@ -39,16 +38,3 @@ test.each<[switchStateDoc | undefined, Partial<ccValues>]>([
     { cc_inputs: ['HDMI 3: Empty', 'HDMI 1: Cable box'], cc_outputs: ['Cable box'] },
   ],
 ])('shows %j as %j', (doc, texts) => expect(getCCValues(doc, 'S1')).toMatchObject(texts));
-
-const box = (configured_state: SwitchSetup['configured_state'], current_state: string) =>
-  ({ configured_state, current_state, switch_id: '1', resident_id: '2', inst_id: '3' }) as SwitchSetup;
-
-test.each([
-  [[], undefined, false],
-  [[box('1', '6')], '3', true],
-  [[box('0', '4')], undefined, false],
-  [[box('1', '6'), box('2', '0')], '3', false],
-])('the set-ups %j', (setups, installation, inProgress) => {
-  const found = unfinishedSetup(setups);
-  expect([found.candidate?.inst_id, found.inProgress]).toEqual([installation, inProgress]);
-});

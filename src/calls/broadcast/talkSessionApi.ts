@@ -1,8 +1,7 @@
+import { withQuery } from '@/core/api/request';
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { videoServerClient } from '@/core/http/clients';
 import type { VideoSession, videoSessionRequest } from '@/core/records/calls';
-
-import { withQuery } from './request';
 
 const { talk_session } = apiRoutes;
 

@@ -1,8 +1,7 @@
+import { post, put } from '@/core/api/request';
 import { apiRoutes } from '@/core/http/apiRoutes';
 import type { Id } from '@/core/records/common';
 import type { sitGoalRequest } from '@/core/records/reminders';
-
-import { post, put } from './request';
 
 const { stayInTouch } = apiRoutes;
 

@@ -59,7 +59,9 @@ export const chatApi = {
     post<{ id: Id }>(chat.res_room_id, here({ contact_ids: contactIds.join(',') })),
   getMembers: (chat_room_id: Id) => get<chatRoomInfo>(chat.members, here({ chat_room_id })),
   getResidentContact: (resident_id: Id) =>
-    gated<{ id: Id }>(['Chat', 'VideoCall'], 'fails', () => get(chat.resident_id, here({ resident_id }))),
+    gated<{ id: Id }>(['Chat', 'VideoCall', 'AdminToResidentMessage', 'ToAdminVideoCall'], 'fails', () =>
+      get(chat.resident_id, here({ resident_id })),
+    ),
   getRelativeContact: (resident_id: Id) => get<{ id: Id }>(chat.relative_id, { resident_id }),
   getProfile: () => get<chatContact>(chat.profile, here()),
   getRoomContact: (roomIds: Id[]) =>

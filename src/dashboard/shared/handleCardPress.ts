@@ -23,7 +23,8 @@ export function handleCardPress(
   }
   const chat = chatRoom.residentChatRooms[res_id];
   const reachable = offlineToo || apmtWarningSelector(room, room_id, []).is_online === true;
-  if (source === 'assistReq') navigateTo('RESIDENTS_ASSISTS', { resident_id: res_id });
+  if (source === 'assistReq' && allows({ role: 'assist_request' }, user))
+    navigateTo('RESIDENTS_ASSISTS', { resident_id: res_id });
   else if (
     source === 'unreadBadge' &&
     chat?.missed_video_calls === 0 &&

@@ -1,9 +1,10 @@
+import { keepsCalls } from '@/core/access/callRights';
 import { isUserAnAdmin } from '@/core/access/roles';
 import { chatApi } from '@/core/api/chatApi';
 import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
 import { messageService } from '@/core/bus/messageService';
-import { tellError } from '@/core/dialogs/tell';
+import { tell, tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { AssistRequest } from '@/core/records/assist';
@@ -18,6 +19,7 @@ import { videoCallActions } from '@/core/store/videoCall';
 
 import { callDesk, type CallWish } from '../shared/callDesk';
 import { openCall } from '../shared/onCall';
+import { readRights } from '../shared/readRights';
 import { chooseRoom, type Show } from './chooseRoom';
 import { allRooms, boxOf, type RoomEntry } from './rooms.logic';
 import { prepareCall } from './startVideoCall';
@@ -39,6 +41,17 @@ async function findCallee(residentId: Id): Promise<LinkedResident | undefined> {
   if (answer.ok) return answer.data;
   tellError('The TV can’t be found right now. Please try again later.');
   return undefined;
+}
+
+async function mayCall(callee: LinkedResident, callType: CallWish['callType']) {
+  const now = await readRights(callee);
+  if (now && keepsCalls(getState().user.profile?.role, callType, now)) return true;
+  const calls = callType === 'normal' ? 'video calls' : 'AutoConnect video calls';
+  tell(
+    'Video Call',
+    `You can’t make ${calls} to ${callee.name} at the moment. The community or a Contact Admin can tell you more.`,
+  );
+  return false;
 }
 
 /** The chat contacts of caller and callee; the resident's home may know them already. */
@@ -150,8 +163,9 @@ async function call({ id, callType, ctx }: CallWish, callee: LinkedResident, ent
 /** From the wish to call somebody to the calling screen. */
 export async function makeCall(wish: CallWish, show: Show) {
   const callee = await findCallee(requestOf(wish.ctx)?.resident_id ?? wish.residentId);
-  const entry = callee && (await chooseRoom(wish, callee, show));
-  if (!callee || !entry || !callDesk.has(wish.id)) return;
+  if (!callee || !(await mayCall(callee, wish.callType))) return;
+  const entry = await chooseRoom(wish, callee, show);
+  if (!entry || !callDesk.has(wish.id)) return;
   callDesk.take({ phase: 'starting', call: wish });
   await call(wish, callee, entry);
 }

@@ -1,3 +1,4 @@
+import { canAutoConnectSelector } from '@/core/access/callRights';
 import { useAppSelector } from '@/core/store/appStore';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 import { colors } from '@/ui/theme/colors';
@@ -15,7 +16,7 @@ type Props = Omit<SessionLimit, 'canAutoConnect'> & {
 
 /** Says that another session holds the TV, or has ended the user's own, and who is behind it. */
 export function SessionLimitDialog({ isVisible, acceptHandler, handleClose, ...limit }: Props) {
-  const canAutoConnect = useAppSelector(({ navigation }) => navigation.resident?.canAutoConnect === true);
+  const canAutoConnect = useAppSelector(canAutoConnectSelector);
   const { heading, statement, note, question, takeOver } = limitTexts({ ...limit, canAutoConnect });
   return (
     <NoticeDialog

@@ -1,9 +1,12 @@
 import type { ServerResponse } from '@/core/http/serverResponse';
-import { wait } from '@/core/time/wait';
 
 /** Longer than this nobody waits under a cover for what they pressed. */
 export const PATIENCE = 5000;
 
 /** For requests without which one can go on: an answer that takes too long counts as a failed one. */
-export const inTime = <Data>(answer: Promise<ServerResponse<Data>>): Promise<ServerResponse<Data>> =>
-  Promise.race([answer, wait(PATIENCE).then(() => ({ ok: false as const, reason: 'unanswered' as const, data: {} }))]);
+export function inTime<Data>(answer: Promise<ServerResponse<Data>>) {
+  return new Promise<ServerResponse<Data>>((resolve) => {
+    const timer = setTimeout(() => resolve({ ok: false, reason: 'unanswered', data: {} }), PATIENCE);
+    void answer.then(resolve).finally(() => clearTimeout(timer));
+  });
+}

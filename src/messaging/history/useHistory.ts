@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { type CallType, startCall } from '@/calls/shared/startCall';
+import { canAutoConnectSelector } from '@/core/access/callRights';
 import { residentApi } from '@/core/api/residentApi';
 import { useBus } from '@/core/bus/useBus';
 import { useAnswer } from '@/core/http/useAnswer';
@@ -26,7 +27,7 @@ const CALL_PAUSE = 2000;
 export function useHistory() {
   const { counter } = useRouteParams('STAY_IN_TOUCH_HISTORY');
   const resident = useAppSelector(({ navigation }) => navigation.resident?.residentObj);
-  const canAutoConnect = useAppSelector(({ navigation }) => navigation.resident?.canAutoConnect);
+  const canAutoConnect = useAppSelector(canAutoConnectSelector);
   const residentId = resident?.id ?? '';
   const chatRoom = useAppSelector((state) => chatRoomSelector(state, residentId));
   const [tab, setTab] = useState<Tab>('your_history');
@@ -89,7 +90,7 @@ export function useHistory() {
     later: () => setMonth({ back: back - 1, furthest }),
     videoGoal: goalOf('video_call'),
     messageGoal: goalOf('text/image'),
-    canAutoConnect: canAutoConnect === true,
+    canAutoConnect,
     calling,
     call(type: CallType) {
       startCall(residentId, type);

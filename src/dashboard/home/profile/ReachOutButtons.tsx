@@ -35,7 +35,7 @@ export function ReachOutButtons({ resident, staff, refresh }: Props) {
       <AccessControl
         permission={{
           module: staff ? 'ToAdminVideoCall' : 'AutoconnectVideoCall',
-          xtra: reach.canAutoConnect !== false && (staff || resident.allow_auto_connect_bool !== false),
+          xtra: reach.canAutoConnect,
         }}
       >
         <MirunButton

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { type CallType, startCall } from '@/calls/shared/startCall';
+import { keepsCalls } from '@/core/access/callRights';
 import { chatApi } from '@/core/api/chatApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { envConfig } from '@/core/config/envConfig';
@@ -87,7 +88,8 @@ export function useReachOut(resident: LinkedResident, staff: boolean, refresh: n
     missedCalls: counters?.missed_video_calls ?? 0,
     unread: counters?.unread_messages ?? 0,
     canCall: showsVideoCall(caller, passive),
-    canAutoConnect: task?.canAutoConnect || (awaited ? undefined : false),
+    canAutoConnect:
+      keepsCalls(role, 'autoConnect', resident) && (task?.canAutoConnect || (awaited ? undefined : false)),
     canMessage: !passive,
     call,
     openMessages: () => void openChat(resident, home),

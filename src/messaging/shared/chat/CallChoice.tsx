@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { type CallType, startCall } from '@/calls/shared/startCall';
+import { canAutoConnectSelector } from '@/core/access/callRights';
 import { chatApi } from '@/core/api/chatApi';
 import type { Id } from '@/core/records/common';
 import { openResident } from '@/core/residents/openResident';
@@ -18,8 +19,8 @@ import type { ChatCtx } from './ChatContext';
 /** Calls whom the chat is about. Where calls may connect by themselves, `choice` asks first. */
 export function useChatCall(ctx: ChatCtx, chatRoomId: Id, resident: { id: Id | undefined; name: string }) {
   const [choosing, setChoosing] = useState(false);
-  const canAutoConnect = useAppSelector(({ assist, navigation }) =>
-    ctx === 'assist' ? assist.canAutoConnect : navigation.resident?.canAutoConnect === true,
+  const canAutoConnect = useAppSelector((state) =>
+    ctx === 'assist' ? state.assist.canAutoConnect : canAutoConnectSelector(state),
   );
   useEffect(() => {
     if (ctx !== 'group') void openResident.getChatRoomSettings(chatRoomId);

@@ -1,0 +1,44 @@
+import { residentApi } from '@/core/api/residentApi';
+import { getResidents } from '@/core/community/loadCommunity';
+import { session } from '@/core/session/session';
+import { appStore } from '@/core/store/appStore';
+import { userActions } from '@/core/store/user';
+import { localService, openSession } from '@/testing/localService';
+
+import { callDesk, type CallWish } from '../shared/callDesk';
+import { makeCall } from './makeCall';
+
+localService();
+const { dispatch, getState } = appStore;
+
+/** What the user is asked or told first. */
+async function firstWords(callType: CallWish['callType']) {
+  dispatch(userActions.closePopupAlert());
+  const wish: CallWish = { id: 'wish', residentId: '201', callType };
+  callDesk.take({ phase: 'preparing', call: wish });
+  let asked = false;
+  await makeCall(wish, async () => {
+    asked = true;
+    return undefined;
+  });
+  callDesk.leave(wish.id);
+  return asked ? 'the call' : getState().user.popupAlert?.body?.join();
+}
+
+test('a family’s right to call is that of now, though the app has loaded another', async () => {
+  const auth_token = await openSession('family@example.com');
+  await session.logIn({ auth_token, access_token: auth_token } as never);
+  dispatch(userActions.setProfile({ id: '1', role: 'relative' }));
+  dispatch(userActions.setSelectedCommunityId('1'));
+  await getResidents('1');
+  const [mother] = getState().resident.residents;
+  const allow = (name: string, value: boolean) =>
+    residentApi.relativeUpdatePermission({ uuid: mother!.uuid!, name, value });
+
+  expect(await firstWords('autoConnect')).toBe('the call');
+  await allow('allow_video_call', false);
+  expect(await firstWords('autoConnect')).toContain('You can’t make AutoConnect video calls to Mom');
+  expect(await firstWords('normal')).toContain('You can’t make video calls to Mom');
+  await allow('allow_video_call', true);
+  expect(await firstWords('normal')).toBe('the call');
+});

@@ -1,0 +1,29 @@
+import type { LinkedResident } from '@/core/records/residents';
+import { isPassiveMode } from '@/core/records/tvBox';
+import type { UserRole } from '@/core/records/user';
+import type { RootState } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
+
+import { isUserAnAdmin } from './roles';
+
+/**
+ * Whether nobody has withdrawn the user's right to such calls to this resident. Staff keep theirs, for they call back who
+ * asked for help. A TV in a passive mode takes no other calls than AutoConnect, which then stands for itself.
+ */
+export function keepsCalls(
+  role: UserRole | undefined,
+  callType: 'normal' | 'autoConnect',
+  resident: Partial<LinkedResident> = {},
+) {
+  if (isUserAnAdmin(role)) return true;
+  const { allow_video_call, allow_auto_connect_bool, usage_mode } = resident;
+  if (callType === 'normal') return allow_video_call !== false;
+  return allow_auto_connect_bool !== false && (allow_video_call !== false || isPassiveMode(usage_mode));
+}
+
+/** Whether the user's calls to the open resident may connect without an answer. */
+export function canAutoConnectSelector({ user, resident, navigation }: RootState) {
+  const open = navigation.resident;
+  const record = residentSelector(resident, open?.residentObj?.id);
+  return open?.canAutoConnect === true && keepsCalls(user.profile?.role, 'autoConnect', record);
+}

@@ -22,6 +22,15 @@ test('a relative looks into the room, and no link opens what the home does not o
 
   const looks: string[] = [];
   page.on('request', (request) => /webrtc/.test(request.url()) && looks.push(request.url()));
+  await test.step('the right was withdrawn while the app was open', async () => {
+    const data = [{ drop_in: false, resident: { id: '214', name: 'Joan Ellis' } }];
+    await control.fail({ path: '/elder_care/users/resident_relatives/v2', status: 200, body: { data } });
+    const buttons = page.getByText('Drop In', { exact: true });
+    await buttons.first().click();
+    await expect(buttons).toHaveCount(0);
+    await expect(page).toHaveURL(new RegExp(`${home}$`));
+    await control.clearFaults();
+  });
   const refusals = [
     { box: '501', why: 'it stands with a neighbor' },
     { box: '517', why: 'it is too old', change: { state: { release_version: '8.0.0' } } },

@@ -6,12 +6,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Id } from '@/core/records/common';
 import { routeNames } from '@/core/routes/routeNames';
 import { useRouteParams } from '@/core/routes/useRouteParams';
+import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { PinchZoom } from '@/ui/media/PinchZoom';
 import { colors } from '@/ui/theme/colors';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 
 import { mayDropIn } from '../shared/mayDropIn';
+import { readRights } from '../shared/readRights';
 import { DropInConnecting } from './DropInConnecting';
 import { useDropIn } from './useDropIn';
 import { WebRtcSessionView } from './WebRtcSessionView';
@@ -34,16 +36,22 @@ export function DropInScreen() {
 
 /** Decided once, when all is known that it depends on. */
 function useAllowed(ccId: Id) {
+  const [linked, setLinked] = useState<boolean>();
+  useEffect(() => {
+    const resident = getState().navigation.resident?.residentObj;
+    if (resident) void readRights(resident).then((now) => setLinked(now !== undefined));
+  }, []);
   const answer = useAppSelector((state) => {
     const { user, status, room } = state;
     const known =
+      linked !== undefined &&
       user.facilityConfig &&
       user.moduleConfig &&
       user.ccFwConfig &&
       status.roomSwitchesStatus &&
       status.switchesStateStatus;
     if (!known) return undefined;
-    return mayDropIn(state, ccId) ? room.switchOnlineMap[ccId] : false;
+    return linked && mayDropIn(state, ccId) ? room.switchOnlineMap[ccId] : false;
   });
   const [decided, decide] = useState(answer);
   if (decided === undefined && answer !== undefined) decide(answer);

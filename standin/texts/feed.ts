@@ -9,6 +9,13 @@ const aboutPhotos = [
   'Only ${RESIDENT_NAME}’s contacts can see it, and it is deleted after 30 days.',
 ];
 
+const aboutSitting = 'It counts from when ${RESIDENT_NAME} sits down, and starts again when ${RESIDENT_NAME} gets up.';
+
+const aboutNotifications = {
+  setting_info: 'These settings are yours alone',
+  info_modal_body: 'Every contact chooses their own notifications. Yours don’t change what others get.',
+};
+
 const wellnessEvents = [
   { id: 'tv_on', img: 'tv_2', heading: 'TV turned on', about: 'the TV is turned on', vision: false },
   {
@@ -255,8 +262,7 @@ export const feedTexts: Record<string, unknown> = {
   activity_feed_wellness_event_notifications_screenV2: {
     heading: 'Notifications',
     desc: 'When should we let you know?',
-    setting_info: 'These settings are yours alone',
-    info_modal_body: 'Every contact chooses their own notifications. Yours don’t change what others get.',
+    ...aboutNotifications,
     notification_settings: perEvent((about) => `Should we let you know when ${about}?`, 'let you know'),
     bottom_text: 'Notifications about ${RESIDENT_NAME} arrive on this phone.',
   },
@@ -340,6 +346,8 @@ export const feedTexts: Record<string, unknown> = {
           id: 'sitting_time',
           category: 'sitting_time',
           type: 'dropdown',
+          link_text: 'How is this counted?',
+          info_modal_body: [aboutSitting],
           question: 'When should #{RESIDENT_NAME} get up for a moment?',
           options: sittingTimes,
         },
@@ -349,17 +357,31 @@ export const feedTexts: Record<string, unknown> = {
       id: 'actions',
       main_heading: 'What should happen then?',
       settings: [
-        ['picture', 'A photo', 'Take a photo after #selectedHours?'],
-        ['notification', 'A notification', 'Should we let you know after #selectedHours?'],
-        ['message', 'A message on the TV', 'Show a friendly message on the TV?'],
-      ].map(([category, heading, question]) => ({
-        id: 'user_sitting_prolonged',
-        category,
-        heading,
-        question,
-        options: frequencies('never'),
-        ...(category === 'message' ? { type: 'form', ...tvMessage } : {}),
-      })),
+        {
+          category: 'picture',
+          img: 'manage_photos_v2',
+          heading: 'A photo',
+          link_text: 'How does this work?',
+          info_modal_body: aboutPhotos,
+          question: 'Take a photo after #selectedHours?',
+        },
+        {
+          category: 'notification',
+          img: 'notification',
+          heading: 'A notification',
+          ...aboutNotifications,
+          question: 'Should we let you know after #selectedHours?',
+        },
+        {
+          category: 'message',
+          img: 'tv_2',
+          heading: 'A message on the TV',
+          subheading: '#{RESIDENT_NAME} can close it with the remote.',
+          question: 'Show a friendly message on the TV?',
+          type: 'form',
+          ...tvMessage,
+        },
+      ].map((setting) => ({ id: 'user_sitting_prolonged', options: frequencies('never'), ...setting })),
     },
   },
   activity_level_notification: {
@@ -369,7 +391,7 @@ export const feedTexts: Record<string, unknown> = {
       {
         id: 'user_sitting_prolonged',
         img: 'couch',
-        setting_info: '',
+        ...aboutNotifications,
         heading: 'Sitting for long',
         question: 'Let you know?',
         velmora_vision_required: true,
@@ -418,6 +440,8 @@ export const feedTexts: Record<string, unknown> = {
     setting: {
       id: 'sitting_time',
       type: 'dropdown',
+      link_text: 'How is this counted?',
+      info_modal_body: aboutSitting,
       question: 'When should ${RESIDENT_NAME} get up for a moment?',
       options: sittingTimes,
     },

@@ -5,14 +5,11 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
 import { useAppSelector } from '@/core/store/appStore';
-import { MirunDropdown } from '@/ui/fields/MirunDropdown';
-import { FieldLabel } from '@/ui/forms/AppFormField';
 import { WizardStep } from '@/ui/frames/WizardStep';
 import { usePopup } from '@/ui/popups/usePopup';
 import { BulletLine } from '@/ui/text/BulletLine';
 import { useOpenResidentName } from '@/ui/text/useOpenResidentName';
 import { textStyles } from '@/ui/theme/textStyles';
-import { Card } from '@/ui/widgets/Card';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunText } from '@/ui/widgets/MirunText';
 
@@ -46,28 +43,16 @@ export function ActivityFeedActionAndNotificationsScreen() {
     navigateTo('ACTIVITY_FEED_SETUP_DAILY_SUMMARY_SCREEN');
   };
   const ask = (question: LevelQuestion, disabled: boolean) => {
-    const { category, type, options = [] } = question;
+    const { category, type } = question;
     if (category === 'message' && passive) return null;
-    return type === 'dropdown' ? (
-      <Card key={question.id}>
-        <FieldLabel label={fill(question.question)} required />
-        <MirunDropdown
-          data={options}
-          labelField="name"
-          valueField="id"
-          value={choices[category]}
-          disable={disabled}
-          accessibilityLabel={fill(question.question)}
-          onChange={({ id }) => level.choose(category, id)}
-        />
-      </Card>
-    ) : (
+    return (
       <View key={category} style={styles.gap}>
         <ChoiceCard
           question={question}
           fill={fill}
           chosen={choices[category]}
           disabled={disabled}
+          notifying={category === 'notification'}
           onChoose={({ id }) => level.choose(category, id)}
         />
         {type === 'form' ? (
@@ -89,7 +74,7 @@ export function ActivityFeedActionAndNotificationsScreen() {
       loading={level.saving}
       first={edit}
       unsaved={!edit || level.dirty}
-      leaveTo={edit ? 'ACTIVITY_FEED_EVENT_ACTION_SCREEN' : undefined}
+      leadsBack={edit}
       next={{ title: edit ? 'Save Changes' : 'Next', disabled: edit && !level.dirty, onPress: goOn }}
     >
       {edit ? null : (

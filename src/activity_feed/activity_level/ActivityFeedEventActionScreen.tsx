@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { appServerApi } from '@/core/api/appServerApi';
@@ -8,12 +8,10 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { useInView } from '@/core/routes/useInView';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
-import { useAppSelector } from '@/core/store/appStore';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
-import { PushNotificationPermissionDialog } from '@/ui/popups/PushNotificationDialogs';
 import { useOpenResidentName } from '@/ui/text/useOpenResidentName';
-import { appImage, appImages } from '@/ui/theme/appImages';
+import { appImage } from '@/ui/theme/appImages';
 import { textStyles } from '@/ui/theme/textStyles';
 import { BoxReminderDialog } from '@/ui/tv/BoxReminderDialog';
 import { Card } from '@/ui/widgets/Card';
@@ -21,10 +19,10 @@ import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
-import { MirunPressable, PressRoom } from '@/ui/widgets/pressables';
 import { TextButton } from '@/ui/widgets/TextButton';
 
 import { fillText } from '../fillText';
+import { PushOffMark } from '../settings/PushOffMark';
 import { useFeedRoom } from '../useFeedRoom';
 import { useVision } from '../useVision';
 import { type ActionRow, type ActionSection, actionValue, sittingText } from './actions.logic';
@@ -126,8 +124,6 @@ const usual = {
 
 /** One consequence of an event, and whether it is wanted. */
 function Action({ row, value, stored }: { row: ActionRow; value: string | undefined; stored: Stored | undefined }) {
-  const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
-  const [explaining, setExplaining] = useState(false);
   const picture = appImage(row.img);
   const { show_msg_on_tv, msg_title, msg_desc } = stored?.level ?? {};
   return (
@@ -135,23 +131,13 @@ function Action({ row, value, stored }: { row: ActionRow; value: string | undefi
       <ListItemSeparator />
       <View style={styles.line}>
         {picture ? <MirunImage source={picture} style={styles.icon} /> : null}
-        {row.category === 'notification' && pushIsOff && value && value !== 'No' ? (
-          <MirunPressable
-            style={styles.icon}
-            accessibilityLabel="Notifications are turned off"
-            onPress={() => setExplaining(true)}
-          >
-            <PressRoom width={24} />
-            <MirunImage source={appImages.error_warning_line} style={styles.icon} />
-          </MirunPressable>
-        ) : null}
+        {row.category === 'notification' && value && value !== 'No' ? <PushOffMark /> : null}
         <MirunText style={[textStyles.body, styles.text]}>{row.heading}</MirunText>
         <MirunText style={textStyles.strong}>{value}</MirunText>
       </View>
       {row.key === 'show_msg_on_tv' && show_msg_on_tv ? (
         <BoxReminderDialog heading={msg_title || usual.title} description={msg_desc || usual.text} dismissText="OK" />
       ) : null}
-      <PushNotificationPermissionDialog visible={explaining} onClose={() => setExplaining(false)} />
     </>
   );
 }

@@ -4,9 +4,7 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
-import { useAppSelector } from '@/core/store/appStore';
 import { WizardStep } from '@/ui/frames/WizardStep';
-import { PushNotificationPermissionDialog } from '@/ui/popups/PushNotificationDialogs';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
 
@@ -24,9 +22,7 @@ interface Texts {
 export function ActivityFeedSetupActivityLevelNotification() {
   const { title, vision, fill } = useSetupRoom();
   const { texts = {}, loading } = useServerTexts<Texts>('activity_level_notification');
-  const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
   const [chosen, setChosen] = useState<Choices>({});
-  const [explaining, setExplaining] = useState(false);
   const questions = (texts.settings ?? []).filter((one) => !one.velmora_vision_required || vision);
   const choices = { ...firstChoices(questions), ...chosen };
   const next = () => {
@@ -49,11 +45,10 @@ export function ActivityFeedSetupActivityLevelNotification() {
           question={question}
           fill={fill}
           chosen={choices[question.id]}
-          onWarningPress={pushIsOff ? () => setExplaining(true) : undefined}
+          notifying
           onChoose={({ id }) => setChosen({ ...chosen, [question.id]: id })}
         />
       ))}
-      <PushNotificationPermissionDialog visible={explaining} onClose={() => setExplaining(false)} />
     </WizardStep>
   );
 }

@@ -10,9 +10,8 @@ export const SITTING = 'user_sitting_prolonged';
 /** One question; what is chosen is kept by its category. */
 export interface LevelQuestion extends Question {
   category: 'sitting_time' | 'picture' | 'notification' | 'message';
-  /** "dropdown", "form" for the message on the TV, else radio buttons. */
+  /** Besides, "form" for the message on the TV. */
   type?: string;
-  subheading?: string;
   msg_title?: string;
   msg_desc?: string;
 }

@@ -5,11 +5,8 @@ import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions, type FeedSetup } from '@/core/store/activityFeed';
 import { ErrorText } from '@/ui/fields/ErrorText';
-import { MirunDropdown } from '@/ui/fields/MirunDropdown';
-import { FieldLabel } from '@/ui/forms/AppFormField';
 import { WizardStep } from '@/ui/frames/WizardStep';
 import { textStyles } from '@/ui/theme/textStyles';
-import { Card } from '@/ui/widgets/Card';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { firstChoices, toSetting } from '../settings/choice.logic';
@@ -23,7 +20,7 @@ interface Texts {
   heading?: string;
   sub_heading?: string;
   info?: string;
-  setting?: Question & { type?: string; msg_title?: string; msg_desc?: string };
+  setting?: Question & { msg_title?: string; msg_desc?: string };
 }
 
 const FAILED = 'Some error occured, please try again';
@@ -62,20 +59,7 @@ export function SetupLengthOfSittingTimeScreen() {
       next={{ title: 'Next', onPress: () => void next() }}
     >
       {texts.sub_heading ? <MirunText style={textStyles.body}>{fill(texts.sub_heading)}</MirunText> : null}
-      {setting ? (
-        <Card>
-          <FieldLabel label={fillAll(setting.question)} required />
-          <MirunDropdown
-            data={setting.options ?? []}
-            labelField="name"
-            valueField="id"
-            value={option?.id}
-            placeholder="Select"
-            accessibilityLabel={fillAll(setting.question)}
-            onChange={choose}
-          />
-        </Card>
-      ) : null}
+      {setting ? <ChoiceCard question={setting} fill={fillAll} chosen={option?.id} onChoose={choose} /> : null}
       <MirunText style={textStyles.body}>{fill(texts.info)}</MirunText>
       <ErrorText text={failed ? FAILED : undefined} />
     </WizardStep>

@@ -35,11 +35,12 @@ export function ActivityFeedDetailsScreenV2() {
 function Hour({ room, startTimestamp }: { room: FeedRoom; startTimestamp: number }) {
   const { start, end, isCurrent, load, items } = useHour(room, startTimestamp);
   const list = useRef<FlashListRef<FeedItem>>(null);
+  const newest = items.at(-1)?.id;
   useEffect(() => {
-    if (!isCurrent || !items.length) return undefined;
+    if (!isCurrent || newest === undefined) return undefined;
     const timer = setTimeout(() => void list.current?.scrollToEnd({ animated: true }), 500);
     return () => clearTimeout(timer);
-  }, [items, isCurrent]);
+  }, [newest, isCurrent]);
 
   const openEvent = (item: FeedItem) => {
     dispatch(activityFeedActions.setRefetchData(false));

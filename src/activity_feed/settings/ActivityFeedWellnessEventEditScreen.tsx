@@ -36,6 +36,11 @@ export function ActivityFeedWellnessEventEditScreen() {
   const [dirty, setDirty] = useState(false);
   const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
   const [alert, setAlert] = useState(pushIsOff);
+  const [pushWasOff, setPushWasOff] = useState(pushIsOff);
+  if (pushIsOff !== pushWasOff) {
+    setPushWasOff(pushIsOff);
+    setAlert(pushIsOff);
+  }
 
   const leave = async () => {
     if (!dirty || (await askToDiscard('actFeedSettDiscard'))) goBack();

@@ -1,31 +1,39 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/dialogs/ask';
+import { MirunDropdown } from '@/ui/fields/MirunDropdown';
 import { MirunRadioButton } from '@/ui/fields/MirunRadioButton';
+import { FieldLabel } from '@/ui/forms/AppFormField';
 import { MirunTextV2 } from '@/ui/text/MirunTextV2';
-import { appImage, appImages } from '@/ui/theme/appImages';
+import { appImage } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
-import { MirunPressable, PressableWithoutFeedback, PressRoom } from '@/ui/widgets/pressables';
+import { PressableWithoutFeedback } from '@/ui/widgets/pressables';
 import { TextButton } from '@/ui/widgets/TextButton';
 
 import type { Option } from './choice.logic';
+import { PushOffMark } from './PushOffMark';
+import { SettingInfo } from './SettingInfo';
 
 /** A question as the server words it. */
 export interface Question {
   id: string;
+  /** "dropdown", else radio buttons. */
+  type?: string;
   /** A picture of the catalogue. */
   img?: string;
+  setting_info?: string;
   heading?: string;
+  subheading?: string;
   boldText?: readonly string[];
   question?: string;
   question_bold?: readonly string[] | string;
   link_text?: string;
-  /** What the link explains. */
-  info_modal_body?: readonly string[];
+  /** What the link explains, and the button beside `setting_info`. */
+  info_modal_body?: readonly string[] | string;
   options?: readonly Option[];
   /** Only asked where the camera may notice people. */
   velmora_vision_required?: boolean;
@@ -37,8 +45,8 @@ interface Props {
   fill?: (text: string | undefined) => string;
   chosen: string | undefined;
   disabled?: boolean;
-  /** The phone shows no notifications: the warning beside the picture leads to its settings. */
-  onWarningPress?: () => void;
+  /** It is about notifications, which this phone may not show. */
+  notifying?: boolean;
   onChoose: (option: Option) => void;
 }
 
@@ -46,39 +54,63 @@ const same = (text: string | undefined) => text ?? '';
 const listOf = (text: readonly string[] | string = []) => (typeof text === 'string' ? [text] : text);
 
 /** A question with one answer. */
-export function ChoiceCard({ question, fill = same, chosen, disabled, onWarningPress, onChoose }: Props) {
-  const { img, heading, link_text, info_modal_body, options = [] } = question;
+export function ChoiceCard(props: Props) {
+  const { question, fill = same, notifying } = props;
+  const { img, setting_info, heading, subheading, link_text, info_modal_body } = question;
   const picture = appImage(img);
+  const more = listOf(info_modal_body).map(fill);
   return (
     <Card style={styles.card}>
-      {heading || picture || onWarningPress ? (
+      {setting_info || heading || subheading || picture || notifying ? (
         <View style={styles.top}>
           {picture ? <MirunImage source={picture} tintColor={colors.ochre_3} style={styles.icon} /> : null}
-          {onWarningPress ? (
-            <MirunPressable
-              onPress={onWarningPress}
-              accessibilityLabel="Notifications are turned off"
-              style={styles.icon}
-            >
-              <PressRoom width={24} />
-              <MirunImage source={appImages.error_warning_line} style={styles.icon} />
-            </MirunPressable>
-          ) : null}
-          <MirunTextV2 style={[textStyles.card, styles.text]} toBold={question.boldText}>
-            {fill(heading)}
-          </MirunTextV2>
+          {notifying ? <PushOffMark /> : null}
+          <View style={styles.text}>
+            {setting_info ? <SettingInfo text={setting_info} more={more} /> : null}
+            {heading ? (
+              <MirunTextV2 style={textStyles.card} toBold={question.boldText}>
+                {fill(heading)}
+              </MirunTextV2>
+            ) : null}
+            {subheading ? <MirunText style={textStyles.small}>{fill(subheading)}</MirunText> : null}
+          </View>
         </View>
       ) : null}
-      {link_text && info_modal_body?.length ? (
-        <TextButton title={link_text} onPress={() => void ask({ body: info_modal_body.map(fill) })} />
-      ) : null}
+      {link_text && more.length ? <TextButton title={link_text} onPress={() => void ask({ body: more })} /> : null}
+      {question.type === 'dropdown' ? <Dropdown {...props} /> : <Radios {...props} />}
+    </Card>
+  );
+}
+
+function Dropdown({ question, fill = same, chosen, disabled, onChoose }: Props) {
+  const label = fill(question.question);
+  return (
+    <View>
+      <FieldLabel label={label} required />
+      <MirunDropdown
+        data={question.options ?? []}
+        labelField="name"
+        valueField="id"
+        value={chosen}
+        placeholder="Select"
+        disable={disabled}
+        accessibilityLabel={label}
+        onChange={onChoose}
+      />
+    </View>
+  );
+}
+
+function Radios({ question, fill = same, chosen, disabled, onChoose }: Props) {
+  return (
+    <>
       {question.question ? (
         <MirunTextV2 style={textStyles.body} toBold={listOf(question.question_bold)}>
           {fill(question.question)}
         </MirunTextV2>
       ) : null}
-      <View role="radiogroup" accessibilityLabel={fill(question.question ?? heading)}>
-        {options.map((option) => (
+      <View role="radiogroup" accessibilityLabel={fill(question.question ?? question.heading)}>
+        {question.options?.map((option) => (
           <PressableWithoutFeedback
             key={option.id}
             style={styles.option}
@@ -100,7 +132,7 @@ export function ChoiceCard({ question, fill = same, chosen, disabled, onWarningP
           </PressableWithoutFeedback>
         ))}
       </View>
-    </Card>
+    </>
   );
 }
 

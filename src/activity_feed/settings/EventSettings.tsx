@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 
-import { useAppSelector } from '@/core/store/appStore';
 import { usePopup } from '@/ui/popups/usePopup';
 import { useOpenResidentName } from '@/ui/text/useOpenResidentName';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -13,7 +12,6 @@ import { fillText } from '../fillText';
 import type { FeedRoom } from '../useFeedRoom';
 import type { EventKind } from './eventKinds';
 import { EventQuestions } from './EventQuestions';
-import { PushWarning } from './PushWarning';
 import { useEventChoices } from './useEventChoices';
 
 interface Props {
@@ -33,21 +31,14 @@ export function EventSettings({ kind, room, vision, setDirty, setAlert, stay }: 
   const name = useOpenResidentName();
   const { openSuccessfullySavedPopup } = usePopup();
   const events = useEventChoices(kind, room, true);
-  const { load, texts, choices, dirty, saving, save } = events;
-  const notifying = kind === 'notifications';
-  const important = useAppSelector(({ activityFeed }) => activityFeed.activityInfo.activity_feed_important_text);
-  const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
-  const alert =
-    notifying && pushIsOff && Object.values(choices).some((choice) => choice !== undefined && choice !== 'never');
+  const { load, texts, dirty, unheard, saving, save } = events;
   useEffect(() => setDirty?.(dirty), [dirty, setDirty]);
-  useEffect(() => setAlert?.(alert), [alert, setAlert]);
+  useEffect(() => setAlert?.(unheard), [unheard, setAlert]);
 
   if (!load.data) return <LoadState load={load} failed="The settings can’t be loaded." />;
   return (
     <>
-      {alert ? <PushWarning /> : null}
-      <EventQuestions {...events} vision={vision} notifying={notifying} />
-      {notifying ? <MirunText style={textStyles.body}>{important}</MirunText> : null}
+      <EventQuestions {...events} vision={vision} notifying={kind === 'notifications'} />
       <MirunText style={textStyles.body}>{fillText(texts.bottom_text, { '${RESIDENT_NAME}': name })}</MirunText>
       <MirunButton
         title="Save Changes"

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { appServerApi } from '@/core/api/appServerApi';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
+import { useAppSelector } from '@/core/store/appStore';
 
 import type { FeedRoom } from '../useFeedRoom';
 import { type Choices, differ, firstChoices, settingsOf } from './choice.logic';
@@ -37,6 +38,8 @@ export function useEventChoices(kind: EventKind, { residentId, roomId }: FeedRoo
   const { texts = {}, saved = {} } = load.data ?? {};
   const choices = { ...saved, ...chosen };
   const questions = texts[list] ?? [];
+  const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
+  const wanted = Object.values(choices).some((choice) => choice !== undefined && choice !== 'never');
 
   return {
     load,
@@ -45,6 +48,8 @@ export function useEventChoices(kind: EventKind, { residentId, roomId }: FeedRoo
     choices,
     saving,
     dirty: differ(choices, saved),
+    /** Notifications are chosen that this phone won't show. */
+    unheard: kind === 'notifications' && pushIsOff && wanted,
     choose: (event: string, option: string) => setChosen({ ...chosen, [event]: option }),
     async save() {
       setSaving(true);

@@ -2,8 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { RouteKey } from '@/core/routes/routeNames';
-
 import { usePopup } from '../popups/usePopup';
 import { MirunButton, type MirunButtonProps } from '../widgets/MirunButton';
 import { MirunHeading } from '../widgets/MirunHeading';
@@ -21,29 +19,20 @@ interface Props {
   first?: boolean;
   /** What would be lost: the header's chevron then asks, and leaves the whole set-up. */
   unsaved?: boolean;
-  /** Where leaving leads. */
-  leaveTo?: RouteKey;
+  /** Leaving leads to the page before, not to the resident's home. */
+  leadsBack?: boolean;
   children?: ReactNode;
 }
 
 /** One page of a set-up that takes several. */
-export function WizardStep({
-  title,
-  heading,
-  loading,
-  next,
-  first,
-  unsaved,
-  leaveTo = 'RESIDENT_INDEX',
-  children,
-}: Props) {
+export function WizardStep({ title, heading, loading, next, first, unsaved, leadsBack, children }: Props) {
   const { goBack } = useNavigation();
   const { openExitWithoutSavingPopup } = usePopup();
   return (
     <Screen
       headerTitle={title}
       loading={loading}
-      onGoBack={unsaved ? () => openExitWithoutSavingPopup(leaveTo) : undefined}
+      onGoBack={unsaved ? () => openExitWithoutSavingPopup(leadsBack ? undefined : 'RESIDENT_INDEX') : undefined}
     >
       <PageColumn width="form" style={styles.page}>
         {heading ? <MirunHeading style={styles.heading}>{heading}</MirunHeading> : null}

@@ -4,6 +4,7 @@ import { logRequest } from '../control/readings';
 import type { Service } from '../service';
 import { accountFor, communitiesOf, rolePermissions, staffRole } from '../world/people';
 import type { Account } from '../world/records';
+import { isPicture } from './media';
 import { outOfReach } from './reach';
 import { FileAnswer, Refusal, refuse, type Access, type Call, type Route, type Upload } from './route';
 
@@ -25,6 +26,14 @@ const readForm = async (request: FastifyRequest) => {
     else files[part.fieldname] = { filename: part.filename, type: part.mimetype, data: await part.toBuffer() };
   }
   return { fields, files };
+};
+
+/** Besides those of chats, whose field also takes videos. */
+const PICTURES = ['profile_picture', 'image'];
+
+const checkPictures = (files: Record<string, Upload>) => {
+  for (const [field, file] of Object.entries(files))
+    if (PICTURES.includes(field) && !isPicture(file)) refuse(422, 'This file isn’t a photo.');
 };
 
 const tokenOf = (request: FastifyRequest) => /token=([\w-]+)/i.exec(request.headers.authorization ?? '')?.[1] ?? '';
@@ -59,7 +68,7 @@ const communityIdOf = (service: Service, account: Account, input: Record<string,
 /** Picture and file addresses are kept as paths; the app gets them whole, at the address by which it asked. */
 export const toJson = (answer: unknown, origin: string) =>
   JSON.stringify(answer, (key, value: unknown) =>
-    typeof value === 'string' && value.startsWith('/') && (key.endsWith('url') || value.startsWith('/pages/'))
+    typeof value === 'string' && value.startsWith('/') && (/url(_v2)?$/.test(key) || value.startsWith('/pages/'))
       ? origin + value
       : value,
   );
@@ -88,6 +97,7 @@ export const addRoutes = (app: FastifyInstance, service: Service, routes: Route[
           logRequest(service, method, url, input, reply.raw);
           const token = tokenOf(request);
           const user = admit(service, access, token, input) as Account;
+          checkPictures(form.files);
           const call: Call = {
             service,
             world: service.world,

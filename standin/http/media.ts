@@ -9,6 +9,7 @@ const BEGINNINGS: [type: string, beginning: RegExp][] = [
   ['image/gif', /^GIF8/],
   ['image/webp', /^RIFF.{4}WEBP/s],
   ['image/heic', /^.{4}ftyp(?:heic|heix|mif1)/s],
+  ['image/avif', /^.{4}ftypavif/s],
   ['video/quicktime', /^.{4}ftypqt/s],
   ['video/mp4', /^.{4}ftyp/s],
   ['video/webm', /^.Eß£/s],
@@ -21,6 +22,8 @@ const typeOf = ({ data, filename }: Upload) => {
   const known = BEGINNINGS.find(([, beginning]) => beginning.test(start))?.[0];
   return known ?? (/\.csv$/i.test(filename) ? 'text/csv' : 'application/octet-stream');
 };
+
+export const isPicture = (file: Upload) => typeOf(file).startsWith('image/');
 
 /** Uploaded pictures, videos and documents, kept until the service stops. */
 export class Media {

@@ -1,5 +1,6 @@
 import { asSender, callRoom, channelsOfRoom, deleteMessage, say, tellRoom } from '../chatEvents';
 import { staffChannel } from '../events';
+import { isPicture } from '../http/media';
 import { isNothing, isTrue, listOf, notFound, ok, page, refuse, type Call, type Route } from '../http/route';
 import { chatRoomInfo, contactIdOf, messagesIn, missedCallsIn, privateRoom, residentContactId } from '../world/chat';
 import { seconds } from '../world/clock';
@@ -73,6 +74,7 @@ const send = (call: Call) => {
     return ok;
   }
   if ((type === 'image' || type === 'video') && !files.picture) return refuse(422, 'Please choose a photo or a video.');
+  if (type === 'image' && !isPicture(files.picture!)) return refuse(422, 'This file isn’t a photo.');
   if (type === 'image' && files.picture!.data.length > LARGEST_PHOTO) return refuse(413, 'This photo is too large.');
   const url = files.picture ? service.media.keep(files.picture) : '';
   const message = say(service, room, {

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 
-import { isTrue, notFound, ok, page, type Call, type Route } from '../http/route';
+import { isNothing, isTrue, notFound, ok, page, type Call, type Route } from '../http/route';
 import type { FeedItem } from '../world/careRecords';
 import { iso, now } from '../world/clock';
 import { fullName } from '../world/people';
@@ -49,7 +49,7 @@ const feed = (call: Call) => {
   if (isTrue(input.latest)) return { data: items.slice(0, 5) };
   const [from, to] = [Number(input.start_timestamp) * 1000 || 0, Number(input.end_timestamp) * 1000 || Infinity];
   const when = (item: FeedItem) => Date.parse(item.event_time);
-  const within = items.filter((item) => when(item) >= from && when(item) <= to);
+  const within = items.filter((item) => when(item) >= from && when(item) < to);
   // What was still going on when the time asked for began.
   const ongoing = isTrue(input.include_ongoing_event)
     ? items.filter((item) => when(item) < from && LASTING.includes(item.event_type)).slice(0, 1)
@@ -58,10 +58,11 @@ const feed = (call: Call) => {
 };
 
 const media = (call: Call) => {
-  const items = itemsOf(call).filter((item) => item.media);
+  const items = itemsOf(call);
   const ordered = isTrue(call.input.reverse) ? [...items].reverse() : items;
   const from = ordered.findIndex((item) => item.id === call.input.last_id) + 1;
-  return { data: page(ordered.slice(from), { per_page: call.input.per_page ?? '30' }) };
+  const photos = ordered.slice(from).filter((item) => item.media);
+  return { data: page(photos, { per_page: call.input.per_page ?? '30' }) };
 };
 
 const dayOf = (call: Call, time: string) =>
@@ -147,6 +148,35 @@ const vision = flag('vision');
 const sneezes = flag('sneeze_detection');
 const email = flag('recv_daily_summary_email');
 
+const residentOf = ({ world, input }: Call) => world.residents.get(input.resident_id) ?? notFound();
+
+/** One time for all rooms of a resident. */
+const sitting = {
+  read: (call: Call) => ({ healthy_sitting_max_mins: residentOf(call).healthySittingMinutes }),
+  save: (call: Call) => {
+    const minutes = call.input.healthy_sitting_max_mins;
+    if (!isNothing(minutes)) residentOf(call).healthySittingMinutes = Number(minutes);
+    return ok;
+  },
+};
+
+/** What a room's TV says to who has been sitting for that long. */
+const level = {
+  read: (call: Call) => {
+    const saved = settingsOf(call.world, 'activityLevel', call.input.facility_sub_room_id);
+    return {
+      ...sitting.read(call),
+      show_msg_on_tv: isTrue(saved.show_msg_on_tv),
+      msg_title: saved.msg_title ?? '',
+      msg_desc: saved.msg_desc ?? '',
+    };
+  },
+  save: (call: Call) => {
+    Object.assign(settingsOf(call.world, 'activityLevel', call.input.facility_sub_room_id), call.input);
+    return sitting.save(call);
+  },
+};
+
 export const feedRoutes: Route[] = [
   ['GET /elder_care/rooms/get_activity_feed', 'user', feed],
   ['GET /elder_care/rooms/get_activity_feed_media', 'user', media],
@@ -163,27 +193,10 @@ export const feedRoutes: Route[] = [
   ['POST /elder_care/rooms/sneeze_cough_detection_setting', 'user', sneezes.save],
   ['GET /elder_care/rooms/get_email_setting', 'user', (call: Call) => ({ enable: email.read(call) })],
   ['POST /elder_care/rooms/email_setting', 'user', email.save],
-  [
-    'GET /elder_care/rooms/get_activity_level_settings',
-    'user',
-    ({ world, input }: Call) => {
-      const saved = settingsOf(world, 'activityLevel', input.facility_sub_room_id);
-      return {
-        healthy_sitting_max_mins: Number(saved.healthy_sitting_max_mins ?? 120),
-        show_msg_on_tv: isTrue(saved.show_msg_on_tv),
-        msg_title: saved.msg_title ?? '',
-        msg_desc: saved.msg_desc ?? '',
-      };
-    },
-  ],
-  [
-    'POST /elder_care/rooms/activity_level_settings',
-    'user',
-    ({ world, input }: Call) => {
-      Object.assign(settingsOf(world, 'activityLevel', input.facility_sub_room_id), input);
-      return ok;
-    },
-  ],
+  ['GET /elder_care/residents/get_healthy_sitting_minutes', 'user', sitting.read],
+  ['POST /elder_care/residents/healthy_sitting_minutes', 'user', sitting.save],
+  ['GET /elder_care/rooms/get_activity_level_settings', 'user', level.read],
+  ['POST /elder_care/rooms/activity_level_settings', 'user', level.save],
   [
     'POST /elder_care/users/save_activity_feed_feedback',
     'user',

@@ -77,9 +77,7 @@ const invite = (call: Call) => {
   };
 };
 
-const removeLink = (call: Call) => {
-  const { world, service, user } = call;
-  const link = managedLink(call, call.input.uuid);
+const removeLink = ({ world, service, user }: Call, link: Link) => {
   const resident_name = world.residents.get(link.resident_id)?.name ?? '';
   const deleted = world.accounts.get(link.account_id)?.email ?? '';
   service.push(
@@ -93,6 +91,14 @@ const removeLink = (call: Call) => {
   );
   world.links.remove(link.id);
   return ok;
+};
+
+/** Who invited somebody may take that back until they have accepted. */
+const removeInvite = (call: Call) => {
+  const { world, user, input } = call;
+  const link = world.links.get(input.uuid);
+  const own = link?.invited_by === user.id && !world.accounts.get(link.account_id)?.confirmed_at;
+  return removeLink(call, own ? link : managedLink(call, input.uuid));
 };
 
 const allRelatives = (call: Call) => ({
@@ -112,8 +118,12 @@ export const relativeRoutes: Route[] = [
   ],
   ['GET /elder_care/residents/all/get_relatives', forSettings, allRelatives],
   ['POST /elder_care/residents/add_relative', 'user', invite],
-  ['DELETE /elder_care/residents/remove_relative', 'user', removeLink],
-  ['POST /elder_care/residents/relatives/remove_invite', 'user', removeLink],
+  [
+    'DELETE /elder_care/residents/remove_relative',
+    'user',
+    (call: Call) => removeLink(call, managedLink(call, call.input.uuid)),
+  ],
+  ['POST /elder_care/residents/relatives/remove_invite', 'user', removeInvite],
   ['GET /elder_care/relatives/permanent_delete_at', 'user', () => ({ timestamp: seconds() + 30 * 86400 })],
   [
     'GET /elder_care/residents/relatives/get_permissions',

@@ -188,19 +188,6 @@ export const residentRoutes: Route[] = [
   ],
   ['GET /elder_care/chat/stats', 'user', chatStats],
   [
-    'POST /elder_care/residents/healthy_sitting_minutes',
-    'user',
-    (call: Call) => {
-      residentOf(call).healthySittingMinutes = Number(call.input.healthy_sitting_max_mins);
-      return ok;
-    },
-  ],
-  [
-    'GET /elder_care/residents/get_healthy_sitting_minutes',
-    'user',
-    (call: Call) => ({ healthy_sitting_max_mins: residentOf(call).healthySittingMinutes }),
-  ],
-  [
     'GET /elder_care/residents/health/get_data',
     'user',
     ({ world, input }: Call) =>

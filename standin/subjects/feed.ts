@@ -52,7 +52,7 @@ export const feed = {
     addFeed(world, placeOf(place, 'Joan Ellis', 'Kitchen'), 6, false);
 
     for (const kind of ['cough', 'sneeze']) {
-      const days = settingsOf(world, 'health', named('Ann Lee').id, kind);
+      const days = settingsOf(world, 'health', named('Joan Ellis').id, kind);
       for (let day = 0; day < 7; day++) days[at(day, '12:00').toISODate() ?? ''] = String((day * 3 + kind.length) % 4);
     }
   },

@@ -31,3 +31,5 @@ jest.mock('expo-media-library', () => ({}));
 jest.mock('expo-video', () => ({}));
 jest.mock('@/platform/pushes', () => ({ pushes: { start() {}, show: async () => false } }));
 jest.mock('@/platform/sounds', () => ({ loadSound: () => ({ play() {}, stop() {} }) }));
+// Expo's own reads nothing without its native half. What tests upload stands in the address itself.
+globalThis.fetch = async (address) => new Response(Buffer.from(String(address).split(',')[1] ?? '', 'base64'));

@@ -54,10 +54,11 @@ test('a photo that one relative reports and deletes is gone when another looks a
   standin: { control },
 }) => {
   await control.feedEvent({ resident: 'Ann Lee', type: 'user_presence', ago: 10, withPhoto: true });
+  await control.feedEvent({ resident: 'Ann Lee', type: 'sneeze', ago: 20 });
   const far = await browser.newContext({ baseURL });
   await far.addInitScript(shiftDate, (await control.clock({ to: startAt })).ahead);
   const other = await far.newPage();
-  const hour = '3 PM: 1 event occurred during this hour.';
+  const hour = '3 PM: 2 events occurred during this hour.';
   for (const relative of [page, other]) {
     await openRoom(relative, 'Living Room', relative === page);
     await expect(relative.getByText('Jan 15 (Today)')).toBeVisible();
@@ -82,7 +83,13 @@ test('a photo that one relative reports and deletes is gone when another looks a
 
   await button(other, 'Back').click();
   await button(other, hour).click();
-  await expect(other.getByText('This photo was deleted.')).toBeVisible();
+  await other.getByText('This photo was deleted.').click();
+  await expect(button(other, 'Previous photo')).toBeVisible();
+  await expect(button(other, 'Next photo')).toBeHidden();
+  for (const _ of ['photo', 'hour']) await button(other, 'Back').click();
+  await other.getByRole('button', { name: /^2 PM: / }).click();
+  await expect(other.getByText('02:34 PM (EST)').first()).toBeVisible();
+  await expect(other.getByText('Sneezing')).toBeHidden();
   await far.close();
 });
 

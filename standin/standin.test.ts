@@ -130,6 +130,26 @@ test('a sign-in outlives a restart, a sign-out too', async () => {
   await second.close();
 });
 
+test('who invited somebody can take that back until it is accepted, and nobody else’s invitation', async () => {
+  const invite = async (token: string, email: string) => {
+    await ask('POST', '/elder_care/residents/add_relative', token, { email, resident_id: '201' });
+    const { data } = await ask('GET', '/elder_care/residents/get_relatives?resident_id=201', token);
+    const relatives = data.relatives as { uuid: string; user: { email: string } }[];
+    return relatives.find(({ user }) => user.email === email)!.uuid;
+  };
+  const admin = await signIn('family@example.com');
+  const others = await invite(admin, 'carl@example.com');
+  await invite(admin, 'dan@example.com');
+  const token = await signIn('dan@example.com');
+  const withdraw = async (uuid: string) =>
+    (await ask('POST', '/elder_care/residents/relatives/remove_invite', token, { uuid })).status;
+  expect(await withdraw(others)).toBe(403);
+  expect(await withdraw(await invite(token, 'eve@example.com'))).toBe(200);
+  const accepted = await invite(token, 'eve@example.com');
+  await signIn('eve@example.com');
+  expect(await withdraw(accepted)).toBe(403);
+});
+
 test('staff administer the community when their role may, but never its administrators', async () => {
   await standin.control.addStaff({ name: 'Sam Reed', email: 'sam@example.com' });
   const token = await signIn('sam@example.com');

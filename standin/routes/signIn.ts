@@ -1,7 +1,9 @@
 import { refusal } from '../http/codes';
 import { ok, refuse, type Call, type Route } from '../http/route';
 import { addAccount, addLink } from '../world/build';
+import { iso, now } from '../world/clock';
 import { accountFor } from '../world/people';
+import type { Account } from '../world/records';
 
 const sendCode = ({ service }: Call, to: string, extra = '') => {
   service.codes.send(to);
@@ -9,8 +11,10 @@ const sendCode = ({ service }: Call, to: string, extra = '') => {
   return ok;
 };
 
-const signIn = ({ service, token }: Call, email: string) => {
-  service.sessions.bind(token, email);
+const signIn = ({ service, token }: Call, account: Account) => {
+  // That accepts an invitation.
+  account.confirmed_at ??= iso(now());
+  service.sessions.bind(token, account.email);
   return ok;
 };
 
@@ -20,16 +24,16 @@ const signInByCode = (call: Call) => {
   const account = accountFor(call.world, to ?? '');
   if (type === 'link') {
     call.service.links.delete(otp);
-    return account ? signIn(call, account.email) : refusal('link_expired');
+    return account ? signIn(call, account) : refusal('link_expired');
   }
   if (!account) return refusal('user_not_found');
-  return call.service.codes.check(value, otp, call.service.code) ?? signIn(call, account.email);
+  return call.service.codes.check(value, otp, call.service.code) ?? signIn(call, account);
 };
 
 const signInByPassword = (call: Call) => {
   const account = accountFor(call.world, call.input['user[email]'] ?? '');
   return account && account.password === call.input['user[password]']
-    ? signIn(call, account.email)
+    ? signIn(call, account)
     : refusal('invalid_password');
 };
 

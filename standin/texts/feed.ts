@@ -9,7 +9,7 @@ const aboutPhotos = [
   'Only ${RESIDENT_NAME}’s contacts can see it, and it is deleted after 30 days.',
 ];
 
-const aboutSitting = 'It counts from when ${RESIDENT_NAME} sits down, and starts again when ${RESIDENT_NAME} gets up.';
+const aboutSitting = 'The time begins when ${RESIDENT_NAME} sits down, and anew after each break.';
 
 const aboutNotifications = {
   setting_info: 'These settings are yours alone',

@@ -20,13 +20,13 @@ async function readPdf(url: string, signal: AbortSignal) {
  */
 export const PdfPages: PdfPagesType = ({ url, onLoad, onError }) => {
   const [address, setAddress] = useState('');
-  const fail = useRef(onError);
+  const events = useRef({ onLoad, onError });
   useEffect(() => {
-    fail.current = onError;
+    events.current = { onLoad, onError };
   });
   useEffect(() => {
     if (!navigator.pdfViewerEnabled) {
-      fail.current('unsupported');
+      events.current.onError('unsupported');
       return undefined;
     }
     const stop = new AbortController();
@@ -36,8 +36,10 @@ export const PdfPages: PdfPagesType = ({ url, onLoad, onError }) => {
         if (stop.signal.aborted) return;
         made = URL.createObjectURL(file);
         setAddress(made);
+        // Not every browser tells when its viewer has loaded.
+        events.current.onLoad();
       },
-      (error: unknown) => stop.signal.aborted || fail.current('unreadable', error),
+      (error: unknown) => stop.signal.aborted || events.current.onError('unreadable', error),
     );
     return () => {
       stop.abort();
@@ -45,6 +47,6 @@ export const PdfPages: PdfPagesType = ({ url, onLoad, onError }) => {
     };
   }, [url]);
   return address ? (
-    <iframe title="Document" src={address} onLoad={onLoad} style={{ border: 0, width: '100%', height: '100%' }} />
+    <iframe title="Document" src={address} style={{ border: 0, width: '100%', height: '100%' }} />
   ) : null;
 };

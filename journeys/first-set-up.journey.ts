@@ -102,6 +102,10 @@ test('a new user comes from an invite code to the resident, though every step fa
   await button(page, 'Continue').click();
   await expect(page.getByText('Nana')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Message' })).toBeVisible();
+  // The browser still has the questions in its history.
+  await page.goBack();
+  await expect(page).toHaveURL(/\/res\//);
+  await expect(page.getByRole('button', { name: 'Message' })).toBeVisible();
 });
 
 test('the install guide ends by itself when the TV box is ready', async ({ page, standin }) => {

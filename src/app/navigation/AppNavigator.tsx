@@ -4,13 +4,16 @@ import { useEffect, useRef, useState } from 'react';
 import { isSetUp } from '@/accounts/shared/firstRoute.logic';
 import { handleNavigationGuard } from '@/accounts/shared/navigationGuard';
 import type { ScreenProps } from '@/core/routes/area';
-import { keyOfRoute, routeNames } from '@/core/routes/routeNames';
+import { keyOfRoute, type RouteKey, routeNames } from '@/core/routes/routeNames';
 import { useAppSelector } from '@/core/store/appStore';
 import { PartBoundary } from '@/ui/frames/PartBoundary';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { areas } from '../areas';
 import { Nudges } from '../nudges/Nudges';
+
+/** In the browser's history they outlive the set-up: going back there leads home. */
+const ofSetUp: RouteKey[] = ['SWITCH_INSTALL_NAVIGATOR', 'CREATE_PROFILE_NAVIGATOR', 'USAGE_MODE_SETUP_NAVIGATOR'];
 
 const overlays = [Nudges, ...areas.flatMap((area) => area.overlays ?? [])];
 
@@ -47,6 +50,7 @@ function FirstScreen({ Navigator }: ScreenProps) {
   return (
     <Navigator
       opensOn={keyOfRoute(opensOn)}
+      without={opensOn === routeNames.ADMIN_NAVIGATOR ? ofSetUp : []}
       params={{
         ADMIN_NAVIGATOR: { id: communityId },
         CREATE_PROFILE_NAVIGATOR: { firstTime: true },

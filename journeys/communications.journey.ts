@@ -36,6 +36,12 @@ test('a week’s menu goes from the computer to the TVs, and into the archive', 
   await choose(page, 'Upload New PDF', 'Broken.pdf', menu.subarray(0, 60));
   await read(page, 'Something went wrong. Please try again');
 
+  await standin.control.fail({ path: '/ec/total_pages_in_pdf', delay: 2000, times: 1 });
+  await choose(page, 'Upload New PDF', 'Forgotten.pdf', menu);
+  await button(page, 'PDF').click();
+  await read(page, 'Forgotten.pdf wasn’t added');
+  await button(page, 'PDF').click();
+
   await choose(page, 'Upload New PDF', 'Menu 5-1-2030.pdf', menu);
   await expect(page.getByText('Menu 5-1-2030.pdf has 7 page(s)')).toBeVisible();
   await button(page, 'May 5, 2030').click();

@@ -8,7 +8,7 @@ import { genericFileDownload } from '@/core/media/downloads';
 import { sameId } from '@/core/records/common';
 import type { communicationDoc } from '@/core/records/community';
 import { navigateTo } from '@/core/routes/navigateTo';
-import { dispatch } from '@/core/store/access';
+import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { communicationActions } from '@/core/store/communication';
 import { clockReading, formatReading } from '@/core/time/clockReading';
@@ -56,14 +56,21 @@ export function PdfRender({ docType, pdfDocs, groupId, deleteHandler, setDocActi
   const key = listKey(docType, groupId);
   const waiting = useAppSelector(({ navigation }) => navigation.communications?.uploading?.includes(key) ?? false);
   const navigation = useNavigation();
-  const shown = useRef(true);
-  useEffect(() => {
-    shown.current = true;
-    return () => {
-      shown.current = false;
-    };
-  }, []);
   const pending = useRef<ForUpload>(undefined);
+  /** The file whose days can't be chosen yet. */
+  const counted = useRef<ForUpload>(undefined);
+  useEffect(
+    () => () => {
+      const file = counted.current;
+      counted.current = undefined;
+      if (!file) return;
+      forget(file);
+      // Who signs out leaves it on purpose.
+      if (getState().user.profile)
+        tellFailed(`${file.fileName} wasn’t added, since its list was closed while its pages were counted.`);
+    },
+    [],
+  );
 
   async function uploadDoc(dates: { start_date: string | null; end_date: string | null }) {
     const file = pending.current;
@@ -99,15 +106,18 @@ export function PdfRender({ docType, pdfDocs, groupId, deleteHandler, setDocActi
       await uploadDoc({ start_date: null, end_date: null });
       return;
     }
+    counted.current = file;
     const answer = await whileWaiting(key, () => communicationDocsApi.totalPagesInPdf(file));
-    if (!shown.current) return;
+    if (counted.current !== file) return;
     const totalPages = answer.ok ? Number(answer.data.total_pages) : NaN;
     if (Number.isNaN(totalPages)) {
+      counted.current = undefined;
       tellFailed('Something went wrong. Please try again');
       return;
     }
     await backInView();
-    if (!shown.current || pending.current !== file) return;
+    if (counted.current !== file) return;
+    counted.current = undefined;
     chooseDays(
       {
         docId: '',

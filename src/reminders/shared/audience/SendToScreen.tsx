@@ -28,9 +28,11 @@ export function SendToScreen() {
   const context = contextOf(params);
   const navigation = useNavigation();
   const { selectedSubscribers, reminderSendTo, careSettings } = useAppSelector(context.read, shallowEqual);
-  const pickers = (Object.keys(context.pickers) as Kind[]).filter(
-    (kind) => kind !== 'care_setting' || careSettings.length > 0,
-  );
+  const offered: { [kind in Kind]?: boolean } = {
+    room: params.ctx === 'special-announcement',
+    care_setting: careSettings.length > 0,
+  };
+  const pickers = (Object.keys(context.pickers) as Kind[]).filter((kind) => offered[kind] ?? true);
 
   return (
     <Screen dark headerTitle={context.title(params.mode)}>

@@ -55,6 +55,8 @@ test('a TV box says when it can’t be reached, moves to another room, and goes'
   await press(page, 'OK');
   await expect(page.getByTestId('videoCallBtn')).toBeVisible();
   await expect(kitchen).toHaveCount(0);
+  await page.goto('/org/1/rooms/301/cc-details?switch_id=501');
+  await expect(title(page, 'Apartment Details')).toBeVisible();
 });
 
 test('who has installed a TV box chooses the usage mode on the way home', async ({ page, standin }) => {
@@ -80,4 +82,18 @@ test('who has installed a TV box chooses the usage mode on the way home', async 
     await press(page, 'Continue');
   }
   await expect(page.getByTestId('autoCnctBtn')).toBeVisible();
+});
+
+test.describe('at Maple Court', () => {
+  test.use({ scenario: 'maple-court' });
+
+  test('who may not change a usage mode is told so once, and is back home', async ({ page }) => {
+    await signIn(page, 'daniel@example.com');
+    await expect(page.getByTestId('msgBtn')).toBeVisible();
+    await page.goto('/org/1/usage-mode/select-screen?resident_id=201');
+    await expect(page.getByText('You can only adjust usage settings')).toBeVisible();
+    await press(page, 'OK');
+    await expect(page.getByText('You can only adjust usage settings')).toBeHidden();
+    await expect(page.getByTestId('msgBtn')).toBeVisible();
+  });
 });

@@ -8,6 +8,7 @@ import { sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
+import { useBoxesLoad } from '@/dashboard/shared/loads';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { LoadState } from '@/ui/widgets/LoadState';
@@ -20,20 +21,22 @@ export function ApartmentCCDetails() {
   const { room_id = '', switch_id, title } = useRouteParams('APARTMENT_CC_DETAILS');
   // A link leads here too: staff, and who administers somebody who lives there.
   const allowed = useAppSelector((state) => allowsInRoom(state, room_id, ({ admin }) => admin === true));
-  useEffect(() => {
-    if (!allowed) navigateTo('ROOM_INDEX');
-  }, [allowed]);
-
   const boxes = useAnswer(async () => (allowed ? roomApi.getSwitches(room_id) : refused), room_id, allowed);
   const resSwitch = boxes.data?.switches?.find(({ id }) => sameId(id, switch_id));
+  const strange = !allowed || (boxes.data !== undefined && !resSwitch);
+  useEffect(() => {
+    if (strange) navigateTo('ROOM_INDEX');
+  }, [strange]);
+
   const subRoom = usePlace(room_id, switch_id);
+  const places = useBoxesLoad();
   return (
     <Screen dark headerTitle={title} goBack>
       <PageColumn>
         {allowed && resSwitch && subRoom ? (
           <ControlCenterDetailsV2 room_id={room_id} subRoom={subRoom} resSwitch={resSwitch} />
         ) : (
-          <LoadState load={boxes} failed="The details can’t be loaded." />
+          <LoadState load={resSwitch ? places : boxes} failed="The details can’t be loaded." />
         )}
       </PageColumn>
     </Screen>

@@ -14,6 +14,7 @@ import { useAppSelector } from '@/core/store/appStore';
 import { placesOutcome } from '@/core/store/outcomes';
 import { residentSelector } from '@/core/store/resident';
 import { ccFwPermSelector } from '@/core/store/user';
+import { useBoxesLoad } from '@/dashboard/shared/loads';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { LoadState } from '@/ui/widgets/LoadState';
@@ -60,6 +61,7 @@ export function ResidentCCDetails() {
   const boxes = useAnswer(() => residentApi.getSwitches(id ?? ''), id);
   const resSwitch = boxes.data?.switches?.find((box) => sameId(box.id, switch_id));
   const subRoom = usePlace(room_id, switch_id);
+  const places = useBoxesLoad();
   const hasSettings = useAppSelector(({ user }) =>
     ccFwPermSelector(user, 'hub_sett_room_sel', resSwitch?.build_version),
   );
@@ -103,7 +105,7 @@ export function ResidentCCDetails() {
             <HubSettings {...box} setDirty={setDirty} cover={cover} />
           )
         ) : (
-          <LoadState load={boxes} failed="The details can’t be loaded." />
+          <LoadState load={resSwitch ? places : boxes} failed="The details can’t be loaded." />
         )}
       </PageColumn>
     </Screen>

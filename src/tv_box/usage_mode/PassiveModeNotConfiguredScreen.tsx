@@ -28,7 +28,7 @@ import { TextButton } from '@/ui/widgets/TextButton';
 
 import { useSourceDevices } from '../shared/sourceDevices';
 import { UsageModeChangedModal } from '../shared/UsageModeChangedModal';
-import { fetchStateDoc, useMicOff } from './microphones';
+import { fetchStateDoc, useMicOff, useRoomsWithMicOff } from './microphones';
 import { devicesOf, isPassiveConfigurable, isSetTopBox, lacksOnlyDevices } from './preconditions.logic';
 import { SourceDeviceList } from './SourceDeviceList';
 import { useSaveMode } from './useSaveMode';
@@ -175,14 +175,12 @@ const TroubleCard = ({ place, trouble, onHelp, children }: TroubleProps) => (
 );
 
 function MicrophoneOff({ texts, resident }: { texts: Texts; resident: LinkedResident | undefined }) {
-  const place = useAppSelector(
-    ({ room }) => room.apmtSwitchesMap[resident?.room_id ?? '']?.facility_sub_room_switches[0],
-  );
+  const place = useRoomsWithMicOff(resident?.room_id);
   const { texts: sections } = useServerTexts<ModeSection[]>('zorvek_usage_mode_options');
   const [helps, setHelps] = useState(false);
   return (
     <TroubleCard
-      place={place?.facility_sub_room.name}
+      place={place}
       trouble={{ text: texts.cc_mic_off, desc: texts.cc_mic_off_desc, howTo: texts.how_turn_on_mic }}
       onHelp={() => setHelps(true)}
     >

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { residentApi } from '@/core/api/residentApi';
 import { tell } from '@/core/dialogs/tell';
@@ -8,6 +8,7 @@ import type { Id } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { openResident } from '@/core/residents/openResident';
 import { routeNames } from '@/core/routes/routeNames';
+import { useInView } from '@/core/routes/useInView';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
@@ -39,13 +40,15 @@ const useIsSetUp = () =>
 function ModeOf({ residentId }: { residentId: Id }) {
   const resident = useAppSelector((state) => residentSelector(state.resident, residentId));
   const isSetUp = useIsSetUp();
-  const { isFocused } = useNavigation();
+  const inView = useInView();
+  // Else it came to lie beneath a screen that says the same.
+  const [opened] = useState(inView);
   const refused = !isSetUp && !mayChangeMode(resident);
   useEffect(() => {
-    if (!refused || !isFocused()) return;
-    tell('', NOT_ADMIN);
+    if (!refused || !inView) return;
+    if (opened) tell('', NOT_ADMIN);
     openResident.backNavigation();
-  }, [refused, isFocused]);
+  }, [refused, inView, opened]);
   return refused || !resident ? null : <ModeScreen key={resident.id} resident={resident} />;
 }
 

@@ -9,14 +9,23 @@ import { ccFwPermSelector } from '@/core/store/user';
 
 const boxesIn = ({ room }: RootState, roomId: Id | undefined) => room.apmtSwitchesMap[roomId ?? '']?.switch_ids ?? [];
 
-const hasMicOff = (state: RootState, roomId: Id | undefined) =>
-  boxesIn(state, roomId).some((id) => {
-    const doc = state.room.switchStateDocs[id];
-    return doc?.in_built_mic === 0 && ccFwPermSelector(state.user, 'console_mic_offline', doc.release_version);
-  });
+const isMicOff = (state: RootState, id: Id) => {
+  const doc = state.room.switchStateDocs[id];
+  return doc?.in_built_mic === 0 && ccFwPermSelector(state.user, 'console_mic_offline', doc.release_version);
+};
 
 /** Whether one of the TV boxes in the apartment can't hear: who lives there would have no other microphone. */
-export const useMicOff = (roomId: Id | undefined) => useAppSelector((state) => hasMicOff(state, roomId));
+export const useMicOff = (roomId: Id | undefined) =>
+  useAppSelector((state) => boxesIn(state, roomId).some((id) => isMicOff(state, id)));
+
+/** The names of the rooms in which they stand. */
+export const useRoomsWithMicOff = (roomId: Id | undefined) =>
+  useAppSelector((state) =>
+    state.room.apmtSwitchesMap[roomId ?? '']?.facility_sub_room_switches
+      .filter(({ switch_ids }) => switch_ids.some((id) => isMicOff(state, id)))
+      .flatMap(({ facility_sub_room }) => facility_sub_room.name || [])
+      .join(', '),
+  );
 
 /** How all boxes of the apartment are now. */
 export async function fetchStateDoc(roomId: Id | undefined) {

@@ -1,15 +1,35 @@
+import type { Page } from '@playwright/test';
+
 import { expect, test } from './fixture';
 import { signIn } from './signIn';
+
+/** The tap starts the app. */
+const tap = (page: Page, push: { type: string; payload: object }) =>
+  page.goto(`/?push=${encodeURIComponent(JSON.stringify(push))}`);
 
 test('a push tapped while the app was closed opens its screen, with the home behind it', async ({ page }) => {
   await signIn(page, 'family@example.com');
   await expect(page.getByText('Ann Lee')).toBeVisible();
   const [, facility_id, resident_id] = /org\/(\d+)\/res\/(\d+)/.exec(page.url())!;
-  const push = { type: 'USER_FEEDBACK_NUDGE', payload: { facility_id, resident_id } };
-  await page.goto(`/?push=${encodeURIComponent(JSON.stringify(push))}`);
+  await tap(page, { type: 'USER_FEEDBACK_NUDGE', payload: { facility_id, resident_id } });
   await expect(page).toHaveURL(/GeneralFeedback/);
   await page.goBack();
   await expect(page.getByText('Ann Lee')).toBeVisible();
+});
+
+test.describe('in two communities', () => {
+  test.use({ scenario: 'maple-court' });
+
+  test('a call for help from the other one leads there', async ({ page, standin }) => {
+    await signIn(page, 'manager@example.com');
+    await expect(page.getByText('Ann Lee')).toBeVisible();
+    await standin.control.askForHelp({ resident: 'Nora Lindqvist', tile: 'Repairs' });
+    await tap(page, { type: 'NEW_ASSIST_REQUEST', payload: { facility_id: '2' } });
+    await expect(page.getByText('Switch to Birch Terrace?')).toBeVisible();
+    await page.getByRole('button', { name: 'Switch', exact: true }).click();
+    await page.getByText('Assigned (1)', { exact: true }).click();
+    await expect(page.getByText('Nora Lindqvist')).toBeVisible();
+  });
 });
 
 test('a bug is reported from the sign-in page with the day’s log', async ({ page, standin }) => {

@@ -17,23 +17,24 @@ type Payload = Partial<
     BusMap['RESIDENT_RELATIVE_DELETE'] &
     BusMap['MSP_DISCONNECTED'] & { chat_room_id: Id }
 >;
-export type OpenScreen = (route: RouteKey, params: Record<string, unknown>) => void;
+export type OpenScreen = (route: RouteKey, params: Record<string, unknown>, opened?: () => void) => void;
 type Row = (payload: Payload, open: OpenScreen, type: string) => void | Promise<void>;
 
 interface ResidentScreen {
   params?: (payload: Payload) => object;
   /** The screen knows that a nudge brought the user here. */
   nudge?: true;
+  opened?: () => void;
 }
 
 /** Opens a screen of the resident whom the push is about; one that doesn't say whom leads nowhere. */
 const ofResident =
-  (route: RouteKey, { params, nudge }: ResidentScreen = {}): Row =>
+  (route: RouteKey, { params, nudge, opened }: ResidentScreen = {}): Row =>
   (payload, open) => {
     const { facility_id, resident_id } = payload;
     if (nudge) dispatch(userActions.setNudgeNotifOpen(true));
     if (facility_id == null || resident_id == null) return;
-    open(route, { id: String(facility_id), resident_id: String(resident_id), ...params?.(payload) });
+    open(route, { id: String(facility_id), resident_id: String(resident_id), ...params?.(payload) }, opened);
   };
 
 interface ChatOfResident {
@@ -101,16 +102,12 @@ const rows: Record<string, Row | undefined> = {
     ),
   NEW_ASSIST_REQUEST: ({ facility_id }, open) => open('ASSISTS_INDEX', { id: facility_id }),
 
-  VIDEO_CALL_NUDGE: (payload, open, type) =>
-    ofResident('RESIDENT', { nudge: true, params: () => ({ video_call_nudge: true }) })(
-      payload,
-      (route, params) => {
-        open(route, params);
-        // Not earlier: the resident's home that is on top now would take the call for its own.
-        dispatch(userActions.setTriggerVideoCall(true));
-      },
-      type,
-    ),
+  VIDEO_CALL_NUDGE: ofResident('RESIDENT', {
+    nudge: true,
+    params: () => ({ video_call_nudge: true }),
+    // Not earlier: the resident's home that is on top now would take the call for its own.
+    opened: () => dispatch(userActions.setTriggerVideoCall(true)),
+  }),
   REMINDER_NUDGE: ofResident('RESIDENT_REMINDERS_SELECT_TYPE_V2', { nudge: true }),
   DAILY_CHECKIN_NUDGE: ofResident('RESIDENT', { nudge: true }),
   STAY_IN_TOUCH_NUDGE: ofResident('STAY_IN_TOUCH_DIY_SCREEN', { nudge: true }),
@@ -132,7 +129,10 @@ const rows: Record<string, Row | undefined> = {
   ACCOUNT_DELETE: noteDeletedAccount,
 };
 
-const openScreen: OpenScreen = (route, params) => navigateTo(route, params as never);
+const openScreen: OpenScreen = (route, params, opened) => {
+  navigateTo(route, params as never);
+  opened?.();
+};
 
 function payloadOf(text: string | undefined): Payload | undefined {
   try {

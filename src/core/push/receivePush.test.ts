@@ -1,3 +1,4 @@
+import { messageService } from '@/core/bus/messageService';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { appStorage } from '@/core/storage/appStorage';
@@ -10,10 +11,13 @@ import { localService } from '@/testing/localService';
 import { until } from '@/testing/until';
 
 import { notificationHandler } from './notificationHandler';
-import { pushInBackground, pushInForeground } from './receivePush';
+import { openPush, pushInBackground, pushInForeground } from './receivePush';
 
 jest.mock('@/platform/callScreen', () => ({ callScreen: { show: jest.fn(), toForeground: jest.fn() } }));
-jest.mock('@/core/routes/navigateTo', () => ({ navigateTo: jest.fn() }));
+jest.mock('@/core/routes/navigateTo', () => ({
+  ...jest.requireActual('@/core/routes/navigateTo'),
+  navigateTo: jest.fn(),
+}));
 
 const standin = localService();
 const opened = jest.mocked(navigateTo);
@@ -56,6 +60,56 @@ test('no popup tells of a message while a chat is open', async () => {
   appStore.dispatch(navigationActions.setCurrentRouteName(routeNames.RESIDENT_CHAT_INDEX));
   pushInForeground(pushOf('RECEIVE_NEW_CHAT_MESSAGE'));
   expect(await seen()).toBe('');
+});
+
+describe('a tapped notice from another community', () => {
+  const { dispatch, getState } = appStore;
+  const heading = () => getState().user.popupAlert?.heading;
+  const facilities = [
+    { id: '1', name: 'Maple Court', roles: ['relative' as const] },
+    { id: '2', name: 'Birch Terrace', roles: ['relative' as const] },
+  ];
+  function agree() {
+    const { id } = getState().user.popupAlert!;
+    dispatch(userActions.closePopupAlert());
+    messageService.send({ type: 'POPUP_ACTION', payload: { type: 'submit', id } } as never);
+  }
+  beforeEach(() => {
+    dispatch(userActions.setProfile({ id: 'me', role: 'relative', facilities }));
+    dispatch(userActions.setSelectedCommunityId('2'));
+    dispatch(userActions.setFacilityConfig({}));
+  });
+
+  test('opens after a switch, and again when the community could only be loaded later', async () => {
+    openPush(pushOf('VIDEO_CALL_NUDGE'));
+    await until(() => heading() === 'Switch to Maple Court?');
+    // The home of the community that is still open would call its own resident.
+    expect([opened.mock.calls, getState().user.triggerVideoCall]).toEqual([[], false]);
+    agree();
+    await until(() => opened.mock.calls.length === 1);
+    expect(getState().user).toMatchObject({ selectedCommunityId: '1', triggerVideoCall: true });
+
+    dispatch(userActions.setAppError('Error loading configuration.'));
+    await wait(10);
+    expect(opened).toHaveBeenCalledTimes(1);
+    dispatch(userActions.setFacilityConfig({}));
+    dispatch(userActions.setAppError(''));
+    await until(() => opened.mock.calls.length === 2);
+    expect(opened.mock.calls[1]).toEqual(opened.mock.calls[0]);
+  });
+
+  test('gives way to the one tapped next; a question that waits for the end of a call, too', async () => {
+    dispatch(userActions.setOnCall(true));
+    openPush(pushOf('NEW_ASSIST_REQUEST'));
+    openPush(pushOf('REMINDER_STATUS_UPDATE'));
+    await until(() => getState().user.waitingPopups.length > 0);
+    await wait(10);
+    dispatch(userActions.setOnCall(false));
+    expect([heading(), getState().user.waitingPopups]).toEqual(['Switch to Maple Court?', []]);
+    openPush(pushOf('NEW_ASSIST_REQUEST', '{"facility_id":2}'));
+    await until(() => opened.mock.calls.length > 0);
+    expect([heading(), opened.mock.calls]).toEqual([undefined, [['ASSISTS_INDEX', { id: 2 }]]]);
+  });
 });
 
 describe('a call', () => {

@@ -5,6 +5,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
 
 import { notificationHandler } from './notificationHandler';
+import { openTapped } from './openTapped';
 import { announceCall, hearCall } from './pushedCall';
 
 /** These are dealt with as they arrive, tapped or not. */
@@ -44,5 +45,5 @@ export function pushInForeground(push: PushMessage) {
 
 export function openPush(push: PushMessage) {
   log.debug('onNotification:', push);
-  void notificationHandler(push);
+  void notificationHandler(push, openTapped);
 }

@@ -1,0 +1,72 @@
+import { ask } from '@/core/dialogs/ask';
+import { tell } from '@/core/dialogs/tell';
+import { type Id, sameId } from '@/core/records/common';
+import { navigateTo } from '@/core/routes/navigateTo';
+import { switchCommunity } from '@/core/session/switchCommunity';
+import { appStorage } from '@/core/storage/appStorage';
+import { dispatch, getState } from '@/core/store/access';
+import type { RootState } from '@/core/store/appStore';
+import { whenStore } from '@/core/store/followStore';
+import { userActions } from '@/core/store/user';
+
+import type { OpenScreen } from './notificationHandler';
+
+const QUESTION = 'notice_of_another_community';
+
+/** Of several notices the one tapped last counts. */
+function withdrawQuestion() {
+  const { popupAlert, waitingPopups } = getState().user;
+  if (popupAlert?.id === QUESTION) dispatch(userActions.closePopupAlert());
+  dispatch(userActions.setWaitingPopups(waitingPopups.filter(({ id }) => id !== QUESTION)));
+}
+
+/** Whether the user looks at the community that a notice is from. Some don't say from which. */
+const isHere = (id: Id, { user }: RootState) => !id || sameId(id, user.selectedCommunityId);
+
+/** Who is to be asked must see the app first: until the community has been loaded, that may end on the error screen. */
+const isReady = (id: Id, state: RootState) => {
+  const { profile, selectedCommunityId, facilityConfig, appError } = state.user;
+  return Boolean(profile && selectedCommunityId && !appError && (facilityConfig || isHere(id, state)));
+};
+
+/** Whether the user is where a notice is from, or turns to that community now. */
+async function reaches(id: Id) {
+  if (isHere(id, getState())) return true;
+  const community = getState().user.profile?.facilities?.find((one) => sameId(one.id, id));
+  if (!community) {
+    tell('Not Available', 'This notice is from a community that you don’t have access to.');
+    return false;
+  }
+  const answer = await ask({
+    id: QUESTION,
+    version: 2,
+    heading: `Switch to ${community.name}?`,
+    body: ['The notice that you opened is from there.'],
+    submitTxt: 'Switch',
+    cancelTxt: 'Cancel',
+  });
+  if (answer) switchCommunity(id);
+  return Boolean(answer);
+}
+
+async function open(...[route, params, opened]: Parameters<OpenScreen>) {
+  const id = (params.id ?? '') as Id;
+  const session = (await appStorage.getUser())?.auth_token;
+  do {
+    await whenStore((state) => isReady(id, state));
+    // Who signed in meanwhile wasn't meant.
+    if (session && session !== getState().user.profile?.auth_token) return;
+    withdrawQuestion();
+    if (!(await reaches(id))) return;
+    navigateTo(route, params as never);
+    opened?.();
+    // While a community can't be loaded, the error screen takes the place of all others: what was open is gone.
+    await whenStore(({ user }) => Boolean(user.facilityConfig || user.appError));
+  } while (getState().user.appError);
+}
+
+/**
+ * Opens what a tapped notice is about. It may have started the app, and be from another of the user's communities. Nobody
+ * waits for that: the pushes after it have their turn while the user is being asked.
+ */
+export const openTapped: OpenScreen = (...request) => void open(...request);

@@ -78,6 +78,7 @@ describe('a tapped notice from another community', () => {
     dispatch(userActions.setProfile({ id: 'me', role: 'relative', facilities }));
     dispatch(userActions.setSelectedCommunityId('2'));
     dispatch(userActions.setFacilityConfig({}));
+    dispatch(userActions.setWaitingPopups([]));
   });
 
   test('opens after a switch, and again when the community could only be loaded later', async () => {
@@ -85,6 +86,7 @@ describe('a tapped notice from another community', () => {
     await until(() => heading() === 'Switch to Maple Court?');
     // The home of the community that is still open would call its own resident.
     expect([opened.mock.calls, getState().user.triggerVideoCall]).toEqual([[], false]);
+    pushInForeground(pushOf('DAILY_CHECKIN_UPDATE'));
     agree();
     await until(() => opened.mock.calls.length === 1);
     expect(getState().user).toMatchObject({ selectedCommunityId: '1', triggerVideoCall: true });

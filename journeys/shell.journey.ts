@@ -84,9 +84,17 @@ test('who turns to another community sees nothing of the first, also after a rel
   await expect(page).toHaveURL(/auth/);
 });
 
-test('a relative is invited once to try something, and may read first what it is', async ({ page, standin }) => {
-  await standin.control.nudge({ user: 'family2@example.com', name: 'reminder' });
+test('a relative is invited once to try what they may, and can read first what it is', async ({ page, standin }) => {
+  const rule = { role: 'relative', permission: 'private_reminders' } as const;
+  await standin.control.permit({ ...rule, allowed: false });
+  for (const name of ['reminder', 'user_feedback']) await standin.control.nudge({ user: 'family2@example.com', name });
   await signIn(page, 'family2@example.com');
+  await expect(page.getByText('How are you liking VelmoraTV?')).toBeVisible();
+  await expect(page.getByText('Try setting up')).toHaveCount(0);
+  await Promise.all([page.waitForResponse('**/update_nudge_modal_status'), page.keyboard.press('Escape')]);
+
+  await standin.control.permit(rule);
+  await page.reload();
   await expect(page.getByText('Try setting up a reminder for Grandma!')).toBeVisible();
   await page.getByText('Tell me more').click();
   await expect(page.getByText('What is a reminder?')).toBeVisible();

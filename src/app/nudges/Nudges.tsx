@@ -8,6 +8,7 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
+import { mayOpenReminders } from '@/reminders/shared/mayOpenReminders';
 import { ReminderModal } from '@/reminders/shared/ReminderModal';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { appImages } from '@/ui/theme/appImages';
@@ -28,6 +29,7 @@ export function Nudges() {
     ({ user, navigation }) => !user.nudgeNotifOpen && navigation.readyForNudge && navigation.navigationReady,
   );
   const explainsCheckIn = useAppSelector(({ navigation }) => navigation.showDCIModal);
+  const mayRemind = useAppSelector((state) => mayOpenReminders(state, resident?.id));
   const [closed, setClosed] = useState<NudgeKind[]>([]);
   if (!wanted || !resident || !profile) return null;
 
@@ -39,7 +41,10 @@ export function Nudges() {
   return nudgesFor(resident.name)
     .filter(
       ({ kind, flag }) =>
-        profile[flag] === true && !closed.includes(kind) && !(kind === 'daily_checkin' && explainsCheckIn),
+        profile[flag] === true &&
+        !closed.includes(kind) &&
+        !(kind === 'daily_checkin' && explainsCheckIn) &&
+        !(kind === 'reminder' && !mayRemind),
     )
     .map((nudge) => (
       <NudgeModal key={nudge.kind} {...nudge} resident={resident} onClose={() => void close(nudge.kind)} />

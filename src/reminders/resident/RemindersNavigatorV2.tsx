@@ -1,16 +1,15 @@
 import { useLayoutEffect } from 'react';
 
-import { isUserAnAdmin } from '@/core/access/roles';
 import { sameId } from '@/core/records/common';
 import type { ScreenProps } from '@/core/routes/area';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { reminderActions } from '@/core/store/reminder';
-import { residentSelector } from '@/core/store/resident';
 
 import { FlowContext, flows } from '../draft/flow';
 import { Allowed } from '../parts/Allowed';
+import { mayOpenReminders } from '../shared/mayOpenReminders';
 
 const toResident = () => navigateTo('RESIDENT_INDEX');
 
@@ -26,15 +25,9 @@ function useListing() {
 /** A resident's reminders. */
 export function RemindersNavigatorV2({ Navigator }: ScreenProps) {
   const listing = useListing();
-  const mayWrite = useAppSelector(({ navigation, resident, user }) => {
-    const { set_reminders } = residentSelector(resident, navigation.resident?.residentObj?.id) ?? {};
-    return isUserAnAdmin(user.profile?.role) || set_reminders !== false;
-  });
+  const mayOpen = useAppSelector((state) => mayOpenReminders(state, state.navigation.resident?.residentObj?.id));
   return (
-    <Allowed
-      permission={{ role: 'private_reminders', facility: 'show_reminders', module: 'Reminder', xtra: mayWrite }}
-      leave={toResident}
-    >
+    <Allowed permission={{ xtra: mayOpen }} leave={toResident}>
       <FlowContext value={flows.resident}>{listing === undefined ? null : <Navigator key={listing} />}</FlowContext>
     </Allowed>
   );

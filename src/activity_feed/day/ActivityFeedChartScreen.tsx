@@ -31,7 +31,7 @@ export function ActivityFeedChartScreen() {
   const { facility_sub_room_id, date } = useRouteParams('ACTIVITY_FEED_CHART_SCREEN');
   const room = useFeedRoom(facility_sub_room_id);
   const [daysOffset, setOffset] = useState(() => (date ? daysSince(getTimeInTimeZone(date)) : 0));
-  const { day, hours, now, tvLoad, peopleLoad, tv, presence } = useDay(room, daysOffset);
+  const { today, day, hours, now, tvLoad, peopleLoad, tv, presence } = useDay(room, daysOffset);
   const load = together(tvLoad, peopleLoad);
   const [open, setOpen] = useState<'key' | 'calendar'>();
   const history = useAppSelector(({ user }) => Number(user.appConfig?.feed_history_days_v2 ?? HISTORY));
@@ -72,6 +72,8 @@ export function ActivityFeedChartScreen() {
           </View>
         ) : null}
         <ActivityFeedChart
+          // After midnight it begins anew: where the evening was in sight, today is still empty.
+          key={today}
           isLoading={tvLoad.loading || peopleLoad.loading}
           hours={hours}
           tv={tv}

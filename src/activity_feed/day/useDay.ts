@@ -37,7 +37,16 @@ export function useDay(room: FeedRoom, daysOffset: number) {
   const tv = useTable('tv', tvLoad.data, hours, now);
   const people = useTable('activity', peopleLoad.data, hours, now);
   const noticed = peopleLoad.data?.data.some(({ event_type }) => !withoutCamera.includes(event_type));
-  return { day, hours, now, tvLoad, peopleLoad, tv, presence: room.zorvek && (vision || noticed) ? people : undefined };
+  return {
+    today: time.toISODate() ?? '',
+    day,
+    hours,
+    now,
+    tvLoad,
+    peopleLoad,
+    tv,
+    presence: room.zorvek && (vision || noticed) ? people : undefined,
+  };
 }
 
 function useTable(column: FeedColumn, events: Events | undefined, hours: readonly HourSpan[], now = Infinity) {

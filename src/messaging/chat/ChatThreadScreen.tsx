@@ -8,6 +8,7 @@ import { routeNames } from '@/core/routes/routeNames';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
+import { useMinutes } from '@/core/time/useMinutes';
 import { loadChats } from '@/dashboard/shared/loadChats';
 import { LabelLinkField } from '@/ui/forms/LabelLinkField';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -54,6 +55,7 @@ export function ChatThreadScreen() {
 
 function ChatSelectorScreen({ onPress }: { onPress: (room: chatRoomInfo) => void }) {
   const { rooms, load, cntctId, callerId } = useThreads();
+  const now = useMinutes().toMillis();
   if (!rooms?.length)
     return <LoadState load={load} failed="The messages can’t be loaded." empty="No chat to show" image="chat" />;
   return rooms.map((room) => {
@@ -62,7 +64,7 @@ function ChatSelectorScreen({ onPress }: { onPress: (room: chatRoomInfo) => void
       <View key={id}>
         <LabelLinkField
           labelText={formatChatThreadName(room.contacts, cntctId, callerId) ?? ''}
-          linkText={activityLabel(last_activity)}
+          linkText={activityLabel(last_activity, now)}
           onPress={() => onPress(room)}
         />
         <MirunBadge count={unread} style={styles.badge} />

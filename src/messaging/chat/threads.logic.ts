@@ -6,7 +6,7 @@ export const byActivity = (rooms: readonly chatRoomInfo[]) =>
   [...rooms].sort((a, b) => (b.chat_room.last_activity ?? 0) - (a.chat_room.last_activity ?? 0));
 
 /** When somebody last wrote: the closer, the finer. */
-export function activityLabel(activity: Seconds | undefined, now = Date.now()) {
+export function activityLabel(activity: Seconds | undefined, now: number) {
   if (!activity) return '';
   const time = DateLib(activity * 1000);
   const today = DateLib(now);

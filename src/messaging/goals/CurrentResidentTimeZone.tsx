@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { getTimeZoneFromCommunity } from '@/core/time/community';
-import { currentTimeInTimeZone } from '@/core/time/communityTime';
+import { useMinutes } from '@/core/time/useMinutes';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
 
@@ -12,7 +12,7 @@ export const CurrentResidentTimeZone = ({ resident_name }: { resident_name: stri
     <MirunText style={textStyles.small}>
       {'It is currently: '}
       <MirunText type="semibold" style={{ color: textStyles.body.color }}>
-        {`${currentTimeInTimeZone().toFormat('ccc, MMM d, hh:mm a')} (${getTimeZoneFromCommunity() ?? ''})`}
+        {`${useMinutes().toFormat('ccc, MMM d, hh:mm a')} (${getTimeZoneFromCommunity() ?? ''})`}
       </MirunText>
     </MirunText>
   </View>

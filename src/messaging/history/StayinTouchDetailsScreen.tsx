@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { AccessControl } from '@/core/access/AccessControl';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { DateLib } from '@/core/time/dates';
+import { useMinutes } from '@/core/time/useMinutes';
 import { MirunCalendarComponent } from '@/ui/dates/MirunCalendarComponent';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -44,7 +45,8 @@ export function StayinTouchDetailsScreen() {
   const [sending, setSending] = useState<MediaType>();
 
   const marked = days ? daysInTouch(days) : [];
-  const totals = days && weekTotals(days);
+  const today = useMinutes();
+  const totals = days && weekTotals(days, today);
   const past = 'over the past 7 days.';
   const sent = (count: number | undefined, one: string) =>
     count === undefined ? [] : [`You sent ${name} ${some(count, one)} ${past}`];

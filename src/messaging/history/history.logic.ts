@@ -1,5 +1,6 @@
+import type { DateTime } from 'luxon';
+
 import type { DayOfContact } from '@/core/api/residentApi';
-import { DateLib } from '@/core/time/dates';
 
 import type { Contacts } from '../shared/inTouch';
 
@@ -10,9 +11,9 @@ export const MONTH = 30;
 /** "1 photo", "2 photos". */
 export const some = (count: number, one: string) => `${count} ${count === 1 ? one : `${one}s`}`;
 
-/** The sums of today and the six days before it, by this phone's calendar. */
-export function weekTotals(days: Contacts): Required<DayOfContact> {
-  const week = Array.from({ length: 7 }, (_, ago) => days[DateLib().subtract(ago, 'day').format('YYYY-MM-DD')]);
+/** The sums of today and the six days before it. */
+export function weekTotals(days: Contacts, today: DateTime): Required<DayOfContact> {
+  const week = Array.from({ length: 7 }, (_, ago) => days[today.minus({ days: ago }).toISODate() ?? '']);
   const sum = (count: keyof DayOfContact) => week.reduce((total, day) => total + (day?.[count] ?? 0), 0);
   return {
     video_call_total: sum('video_call_total'),

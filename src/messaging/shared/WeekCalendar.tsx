@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { currentTimeInTimeZone } from '@/core/time/communityTime';
+import { useMinutes } from '@/core/time/useMinutes';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
@@ -16,7 +16,7 @@ interface Props {
 /** The past seven days, with today at the end. */
 export function WeekCalendar({ markedDates, onDayPress }: Props) {
   const phone = useSizeClass() === 'xs';
-  const today = currentTimeInTimeZone();
+  const today = useMinutes();
   return (
     <View style={[styles.week, phone ? styles.centred : null]}>
       {[6, 5, 4, 3, 2, 1, 0].map((daysAgo) => {

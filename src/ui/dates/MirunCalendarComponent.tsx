@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ColorValue } from 'react-native';
 
-import { currentTimeInTimeZone } from '@/core/time/communityTime';
 import { DateLib } from '@/core/time/dates';
+import { useMinutes } from '@/core/time/useMinutes';
 
 import { colors } from '../theme/colors';
 import { MirunText } from '../widgets/MirunText';
@@ -55,7 +55,7 @@ export function MirunCalendarComponent(props: Props) {
     textSectionTitleColor = colors.subheading,
     textDayHeaderFontSize = 16,
   } = props;
-  const today = currentTimeInTimeZone().toFormat('yyyy-MM-dd');
+  const today = useMinutes().toFormat('yyyy-MM-dd');
   const [month, setMonth] = useState(() => toDay(opensOn ?? today));
   const earliest = startDate ? DateLib(startDate).format('YYYY-MM-DD') : '';
 

@@ -1,0 +1,19 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { appStore } from '@/core/store/appStore';
+
+import { WeekCalendar } from './WeekCalendar';
+
+test('the week goes on at midnight on a screen that stays open', async () => {
+  jest.useFakeTimers({ now: new Date('2026-03-10T23:59:30') });
+  await render(
+    <Provider store={appStore}>
+      <WeekCalendar markedDates={[]} onDayPress={() => {}} />
+    </Provider>,
+  );
+  expect(screen.queryByLabelText('Wednesday, March 11')).toBeNull();
+  await act(async () => jest.advanceTimersByTime(60_000));
+  expect(screen.getByLabelText('Wednesday, March 11')).toBeVisible();
+  expect(screen.queryByLabelText('Wednesday, March 4')).toBeNull();
+});

@@ -1,6 +1,6 @@
 import { type Id, sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
-import { newReminder, type NewReminder, type ReminderDraftType } from '@/core/records/reminderDraft';
+import type { NewReminder, ReminderDraftType } from '@/core/records/reminderDraft';
 import type { Reminder } from '@/core/records/reminders';
 
 import { declareSlice } from './declareSlice';
@@ -63,23 +63,11 @@ export const reminder = declareSlice({
   scope: 'community',
   initial,
   actions: {
-    setNewPersonalReminder(state, withAction: boolean) {
-      state.newPersonalReminder = newReminder('personal', withAction);
-    },
-    setNewPublicReminder(state, { type, withAction }: { type: 'public_reminder' | 'wellness'; withAction: boolean }) {
-      state.newPublicReminder = newReminder(type, withAction);
-    },
     patchNewPersonalReminder(state, fields: Patch) {
       state.newPersonalReminder = patched(state.newPersonalReminder, fields);
     },
     patchNewPublicReminder(state, fields: Patch) {
       state.newPublicReminder = patched(state.newPublicReminder, fields);
-    },
-    editPersonalReminder(state, edited: NewReminder) {
-      state.newPersonalReminder = edited;
-    },
-    editPublicReminder(state, edited: NewReminder) {
-      state.newPublicReminder = edited;
     },
     resetNewReminder(state, type: ReminderDraftType) {
       if (state.newPersonalReminder?.type === type) state.newPersonalReminder = null;

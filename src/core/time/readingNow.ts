@@ -1,7 +1,5 @@
 import type { ClockReading } from './clockReading';
+import { currentTimeInTimeZone } from './communityTime';
 
-/** What this phone's clock shows now. Without the date library: the store needs it before the sign-in. */
-export function readingNow(): ClockReading {
-  const now = new Date();
-  return new Date(now.getTime() - now.getTimezoneOffset() * 60_000).toISOString().slice(0, 19);
-}
+/** What a clock shows now where the TVs stand, wherever this phone is. */
+export const readingNow = (): ClockReading => currentTimeInTimeZone().toFormat("yyyy-MM-dd'T'HH:mm:ss");

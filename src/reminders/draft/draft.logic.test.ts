@@ -1,5 +1,6 @@
 import { runInThisContext } from 'node:vm';
 
+import '@/core/store/appStore';
 import { newReminder, type NewReminder, type ReminderDraftType } from '@/core/records/reminderDraft';
 import type { Reminder } from '@/core/records/reminders';
 

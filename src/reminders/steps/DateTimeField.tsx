@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import { envConfig } from '@/core/config/envConfig';
 import { type ClockReading, formatReading } from '@/core/time/clockReading';
-import { readingNow } from '@/core/time/readingNow';
 import { MirunTimePicker } from '@/ui/dates/MirunTimePicker';
 import { ChoiceField } from '@/ui/forms/ChoiceField';
 
@@ -36,7 +35,7 @@ export function DateTimeField({ label, shown, from = shown, onPick, onClear, ...
         onPress={() => setPicking(true)}
       />
       <MirunTimePicker
-        date={from || readingNow()}
+        date={from}
         visible={picking}
         onCancel={close}
         onClear={

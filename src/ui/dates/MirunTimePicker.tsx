@@ -18,7 +18,8 @@ import { MirunButton } from '../widgets/MirunButton';
 export type PickedTime = { finalDate: ClockReading; finalTime: string };
 
 type Props = {
-  date: ClockReading;
+  /** Where it starts; without it, at the time of its opening. */
+  date?: ClockReading | '';
   visible?: boolean;
   timeOnly?: boolean;
   btnTitle?: string;
@@ -49,7 +50,7 @@ export const MirunTimePicker = ({ visible, ...props }: Props) => (
 
 /** The same as part of a page. */
 export function InlineTimePicker({
-  date,
+  date: given,
   timeOnly,
   btnTitle = 'Save',
   onDone,
@@ -58,6 +59,8 @@ export function InlineTimePicker({
   onChange,
   testID,
 }: Omit<Props, 'visible'>) {
+  const [opened] = useState(readingNow);
+  const date = given || opened;
   const [shown, setShown] = useState({ from: date, value: date, past: false });
   // A new date of the owner's moves the wheel.
   if (shown.from !== date) setShown({ from: date, value: date, past: false });
@@ -87,7 +90,7 @@ export function InlineTimePicker({
       />
       {shown.past ? (
         <View style={styles.error}>
-          <ErrorText text="This time has passed. Please choose a later one." />
+          <ErrorText text="This time has passed. Please choose a later one, in the TV’s time zone." />
         </View>
       ) : null}
       {onDone ? (

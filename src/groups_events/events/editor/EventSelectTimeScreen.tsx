@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
-import { readingNow } from '@/core/time/readingNow';
 import { InlineTimePicker } from '@/ui/dates/MirunTimePicker';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -22,7 +21,7 @@ export function EventSelectTimeScreen() {
       <PageColumn width="form">
         <MirunHeading>{label}</MirunHeading>
         <InlineTimePicker
-          date={chosen ?? readingNow()}
+          date={chosen}
           onCancel={navigation.goBack}
           onDone={({ finalDate }) => {
             changeEvent(picked(ctx, finalDate));

@@ -1,3 +1,4 @@
+import type { DateTime } from 'luxon';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -20,7 +21,6 @@ import { together } from '../shared/useFeed';
 import { useFeedRoom } from '../useFeedRoom';
 import { ActivityFeedChart } from './ActivityFeedChart';
 import { CalendarDialog } from './CalendarDialog';
-import { daysSince } from './day.logic';
 import { useDay } from './useDay';
 
 const HISTORY = 180;
@@ -30,8 +30,13 @@ const MENU = 'feedSettings';
 export function ActivityFeedChartScreen() {
   const { facility_sub_room_id, date } = useRouteParams('ACTIVITY_FEED_CHART_SCREEN');
   const room = useFeedRoom(facility_sub_room_id);
-  const [daysOffset, setOffset] = useState(() => (date ? daysSince(getTimeInTimeZone(date)) : 0));
-  const { today, day, hours, now, tvLoad, peopleLoad, tv, presence } = useDay(room, daysOffset);
+  const [chosen, setChosen] = useState(() => (date && getTimeInTimeZone(date).toISODate()) || '');
+  const { today, daysOffset, day, hours, now, tvLoad, peopleLoad, tv, presence } = useDay(room, chosen);
+  /** A past day stays when the next one begins; today goes on. */
+  const show = (other: DateTime) => {
+    const picked = other.toISODate() ?? '';
+    setChosen(picked < today ? picked : '');
+  };
   const load = together(tvLoad, peopleLoad);
   const [open, setOpen] = useState<'key' | 'calendar'>();
   const history = useAppSelector(({ user }) => Number(user.appConfig?.feed_history_days_v2 ?? HISTORY));
@@ -86,7 +91,7 @@ export function ActivityFeedChartScreen() {
           <DayArrow
             name="chevron-left"
             label="Previous day"
-            onPress={daysOffset < history ? () => setOffset(daysOffset + 1) : undefined}
+            onPress={daysOffset < history ? () => show(day.minus({ days: 1 })) : undefined}
           />
           <View style={styles.middle}>
             <MirunText style={textStyles.strong} aria-live="polite">
@@ -107,7 +112,7 @@ export function ActivityFeedChartScreen() {
                   kind="quiet"
                   title="Back to today"
                   style={styles.button}
-                  onPress={() => setOffset(0)}
+                  onPress={() => setChosen('')}
                 />
               ) : null}
             </View>
@@ -115,7 +120,7 @@ export function ActivityFeedChartScreen() {
           <DayArrow
             name="chevron-right"
             label="Next day"
-            onPress={daysOffset ? () => setOffset(daysOffset - 1) : undefined}
+            onPress={daysOffset ? () => show(day.plus({ days: 1 })) : undefined}
           />
         </View>
       </View>
@@ -129,9 +134,9 @@ export function ActivityFeedChartScreen() {
           room={room}
           earliest={currentTimeInTimeZone().minus({ days: history })}
           onClose={() => setOpen(undefined)}
-          onSelect={(chosen) => {
+          onSelect={(pressed) => {
             setOpen(undefined);
-            setOffset(daysSince(chosen));
+            show(pressed);
           }}
         />
       ) : null}

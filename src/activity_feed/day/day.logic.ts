@@ -1,7 +1,7 @@
 import type { DateTime } from 'luxon';
 
 import type { FeedItem, FeedMediaEntry } from '@/core/records/activityFeed';
-import { currentTimeInTimeZone, getTimeInTimeZone } from '@/core/time/communityTime';
+import { getTimeInTimeZone } from '@/core/time/communityTime';
 
 import { aggregateFeedData, eventsToPlot, type FeedColumn, keepTvEvent } from '../shared/feed.logic';
 import { mediaEntry } from '../shared/pictures/media.logic';
@@ -126,7 +126,3 @@ export function hourRow(hour: number, tv: FeedDay, presence: FeedDay | undefined
     .map(mediaEntry);
   return { count, photos };
 }
-
-/** Whole days of the calendar, never below 0. */
-export const daysSince = (day: DateTime) =>
-  Math.max(0, Math.round(currentTimeInTimeZone().startOf('day').diff(day.startOf('day'), 'days').days));

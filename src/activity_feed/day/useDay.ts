@@ -15,11 +15,12 @@ const nothing: FeedItem[] = [];
 /** Also said while nobody may watch. */
 const withoutCamera = ['vtv_vision_disabled', 'cc_on', 'cc_off'];
 
-/** What happened in a room on a day, so many days ago. Today is read anew each minute. */
-export function useDay(room: FeedRoom, daysOffset: number) {
+/** What happened in a room on the chosen day; without one, today, which is read anew each minute. */
+export function useDay(room: FeedRoom, chosen: string) {
   const time = useMinutes();
-  const date = time.minus({ days: daysOffset }).toISODate() ?? '';
-  const now = daysOffset ? undefined : time.toMillis();
+  const today = time.toISODate() ?? '';
+  const date = chosen && chosen < today ? chosen : today;
+  const now = date === today ? time.toMillis() : undefined;
   const hours = useMemo(() => hoursOf(getTimeInTimeZone(date)), [date]);
   const day = getTimeInTimeZone(date);
   const vision = useVision(room);
@@ -38,7 +39,8 @@ export function useDay(room: FeedRoom, daysOffset: number) {
   const people = useTable('activity', peopleLoad.data, hours, now);
   const noticed = peopleLoad.data?.data.some(({ event_type }) => !withoutCamera.includes(event_type));
   return {
-    today: time.toISODate() ?? '',
+    today,
+    daysOffset: Math.round(time.startOf('day').diff(day, 'days').days),
     day,
     hours,
     now,

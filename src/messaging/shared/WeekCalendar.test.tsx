@@ -1,11 +1,13 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { appStore } from '@/core/store/appStore';
 
 import { WeekCalendar } from './WeekCalendar';
 
-test('the week goes on at midnight on a screen that stays open', async () => {
+test('the week goes on at midnight on a screen that stays open, and when the phone is taken up again', async () => {
+  const inFront = jest.spyOn(AppState, 'addEventListener');
   jest.useFakeTimers({ now: new Date('2026-03-10T23:59:30') });
   await render(
     <Provider store={appStore}>
@@ -16,4 +18,8 @@ test('the week goes on at midnight on a screen that stays open', async () => {
   await act(async () => jest.advanceTimersByTime(60_000));
   expect(screen.getByLabelText('Wednesday, March 11')).toBeVisible();
   expect(screen.queryByLabelText('Wednesday, March 4')).toBeNull();
+
+  jest.setSystemTime(new Date('2026-03-12T08:00:00'));
+  await act(async () => inFront.mock.calls.forEach(([, listener]) => listener('active')));
+  expect(screen.getByLabelText('Thursday, March 12')).toBeVisible();
 });

@@ -70,7 +70,7 @@ test('a refused change says why and stays with the user', async () => {
 
 test('what comes late for one draft leaves the next one alone', () => {
   const [first, second] = [newReminder('public_reminder', false), newReminder('public_reminder', false)];
-  dispatch(reminderActions.setNewPublicReminder(second));
+  dispatch(reminderActions.editPublicReminder(second));
   dispatch(reminderActions.patchNewPublicReminder({ key: first.key, title: 'Late' }));
   expect(getState().reminder.newPublicReminder).toEqual(second);
   dispatch(reminderActions.resetNewReminder('wellness'));
@@ -81,7 +81,7 @@ test('what comes late for one draft leaves the next one alone', () => {
 });
 
 test('another resident’s page begins without the lists and the draft of the one before', () => {
-  dispatch(reminderActions.setNewPersonalReminder(newReminder('personal', false)));
+  dispatch(reminderActions.editPersonalReminder(newReminder('personal', false)));
   dispatch(reminderActions.listResident(ann.id));
   expect(getState().reminder.newPersonalReminder).not.toBeNull();
   dispatch(reminderActions.listResident('202'));

@@ -1,6 +1,6 @@
 import { type Id, sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
-import type { NewReminder, ReminderDraftType } from '@/core/records/reminderDraft';
+import { newReminder, type NewReminder, type ReminderDraftType } from '@/core/records/reminderDraft';
 import type { Reminder } from '@/core/records/reminders';
 
 import { declareSlice } from './declareSlice';
@@ -69,6 +69,12 @@ export const reminder = declareSlice({
     patchNewPublicReminder(state, fields: Patch) {
       state.newPublicReminder = patched(state.newPublicReminder, fields);
     },
+    editPersonalReminder(state, edited: NewReminder) {
+      state.newPersonalReminder = edited;
+    },
+    editPublicReminder(state, edited: NewReminder) {
+      state.newPublicReminder = edited;
+    },
     resetNewReminder(state, type: ReminderDraftType) {
       if (state.newPersonalReminder?.type === type) state.newPersonalReminder = null;
       if (state.newPublicReminder?.type === type) state.newPublicReminder = null;
@@ -106,4 +112,12 @@ export const reminder = declareSlice({
   },
 });
 
-export const reminderActions = reminder.actions;
+const { editPersonalReminder, editPublicReminder } = reminder.actions;
+
+export const reminderActions = {
+  ...reminder.actions,
+  // Drafts begin now by the TV's clock, whose zone no reducer can ask for.
+  setNewPersonalReminder: (withAction: boolean) => editPersonalReminder(newReminder('personal', withAction)),
+  setNewPublicReminder: ({ type, withAction }: { type: 'public_reminder' | 'wellness'; withAction: boolean }) =>
+    editPublicReminder(newReminder(type, withAction)),
+};

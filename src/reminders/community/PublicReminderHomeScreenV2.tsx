@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useBus } from '@/core/bus/useBus';
-import { newReminder } from '@/core/records/reminderDraft';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';
@@ -29,7 +28,7 @@ import { useCommunityReminders } from './useCommunityReminders';
 
 function create({ draft }: Tab) {
   if (draft === 'public_reminder') return navigateTo('REMINDER_SELECT_TYPE_V2');
-  dispatch(reminderActions.setNewPublicReminder(newReminder(draft, false)));
+  dispatch(reminderActions.setNewPublicReminder({ type: draft, withAction: false }));
   return navigateTo('REMINDER_REVIEW_V2');
 }
 

@@ -70,8 +70,8 @@ export function useReminderItem(reminder: Reminder, type: RowType) {
     const now = await getReminderDetails(reminder.id, 'edit');
     if (!navigation.isFocused()) return;
     const draft = draftOf(now ?? reminder, draftTypes[type]);
-    if (type === 'resident') dispatch(reminderActions.setNewPersonalReminder(draft));
-    else dispatch(reminderActions.setNewPublicReminder(draft));
+    if (type === 'resident') dispatch(reminderActions.editPersonalReminder(draft));
+    else dispatch(reminderActions.editPublicReminder(draft));
     navigateTo(flows[type === 'resident' ? 'resident' : 'community'].steps.review);
   };
   return {

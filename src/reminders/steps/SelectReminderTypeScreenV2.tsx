@@ -1,7 +1,6 @@
 import { use } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { newReminder } from '@/core/records/reminderDraft';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { reminderActions } from '@/core/store/reminder';
@@ -47,11 +46,11 @@ export function SelectReminderTypeScreenV2() {
   const { slot, steps } = use(FlowContext);
   const begin = (withAction: boolean) => {
     if (slot === flows.resident.slot) {
-      dispatch(reminderActions.setNewPersonalReminder(newReminder('personal', withAction)));
+      dispatch(reminderActions.setNewPersonalReminder(withAction));
       navigateTo(steps.content);
       return;
     }
-    dispatch(reminderActions.setNewPublicReminder(newReminder('public_reminder', withAction)));
+    dispatch(reminderActions.setNewPublicReminder({ type: 'public_reminder', withAction }));
     navigateTo(withAction ? steps.content : steps.review);
   };
   return (

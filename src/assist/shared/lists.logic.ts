@@ -1,6 +1,7 @@
 import type { AssistRequest } from '@/core/records/assist';
 import { sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
+import { contains } from '@/core/text/contains';
 import { sortFunc } from '@/core/text/naturalOrder';
 
 export type Lists<Name extends string> = Record<Name, AssistRequest[]>;
@@ -52,9 +53,9 @@ export const sorted = (requests: readonly AssistRequest[], key: string, fallback
   [...requests].sort(Object.hasOwn(orders, key) ? orders[key] : fallback);
 
 type Field = 'resident_name' | 'message' | 'assist_tile_name' | 'assist_tile_response_name' | 'room_number';
-/** Whether one of the fields contains the text, whatever the case. */
+/** Whether one of the fields contains the text. */
 export const matches = (request: AssistRequest, search: string, fields: readonly Field[]) =>
-  !search || fields.some((field) => request[field]?.toLowerCase().includes(search.toLowerCase()));
+  fields.some((field) => contains(request[field], search));
 
 /** Picked tiles and subcategories add up; without any, everything passes. */
 export const passesTiles = (request: AssistRequest, tiles: readonly ListItem[], responses: readonly ListItem[]) =>

@@ -1,5 +1,6 @@
 import type { FacilityAdmin } from '@/core/records/community';
 import type { InvitedUser } from '@/core/records/user';
+import { contains } from '@/core/text/contains';
 
 export interface Account {
   user: InvitedUser;
@@ -20,7 +21,7 @@ export function accountsOf(all: readonly FacilityAdmin[]): Accounts {
 }
 
 export const matches = ({ user: { name, email } }: Account, search: string) =>
-  [name, email].some((text) => (text ?? '').toLowerCase().includes(search.toLowerCase()));
+  contains(name, search) || contains(email, search);
 
 /** An invitation may also have changed what an existing account may do. */
 export const inviteHeading = (message: string) =>

@@ -8,6 +8,7 @@ import { ask } from '@/core/dialogs/ask';
 import type { Resident } from '@/core/records/residents';
 import { useAppSelector } from '@/core/store/appStore';
 import { apmtIdMapSelector } from '@/core/store/room';
+import { contains } from '@/core/text/contains';
 import { useResidentsLoad } from '@/dashboard/shared/loads';
 import { NO_ROOM } from '@/residents/shared/moves/apartments';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
@@ -31,10 +32,7 @@ export function ChangeResidentInApartment() {
   const load = useResidentsLoad();
   const [search, setSearch] = useState('');
   const everybody = useMemo(() => sortedByName(residents), [residents]);
-  const shown = useMemo(() => {
-    const text = search.toLowerCase();
-    return everybody.filter(({ name }) => (name ?? '').toLowerCase().includes(text));
-  }, [everybody, search]);
+  const shown = useMemo(() => everybody.filter(({ name }) => contains(name, search)), [everybody, search]);
 
   const to = room?.number ?? '';
   const select = useCallback(

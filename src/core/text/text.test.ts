@@ -1,5 +1,6 @@
 import { runtime } from '@/core/config/runtime';
 
+import { contains } from './contains';
 import { modifyLoginError } from './loginError';
 import { sortFunc } from './naturalOrder';
 import { formatPhone, readablePhone } from './phoneNumber';
@@ -27,6 +28,16 @@ it.each([
   ['A1', 'A01'],
   ['elm', 'ELM'],
 ])('takes %s and %s for equal', (a, b) => expect(sortFunc(a, b)).toBe(0));
+
+it.each([
+  ['Mei Tanaka', 'tanaka ', true],
+  ["Pat O'Brien", 'o’brien', true],
+  ['Pat O’Brien', " O'B", true],
+  ['Mei Tanaka', ' ', true],
+  ['Mei Tanaka', 'tan aka', false],
+  [undefined, '', true],
+  [null, 'a', false],
+])('%j is found by "%s": %s', (text, typed, found) => expect(contains(text, typed)).toBe(found));
 
 const texts = {
   default: 'Sign-in failed',

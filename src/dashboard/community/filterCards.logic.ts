@@ -2,9 +2,10 @@ import type { residentChatRoom } from '@/core/records/chat';
 import type { Id } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
 import type { apmtSwitches, apmtWarning, switchStateDoc } from '@/core/records/rooms';
+import { contains } from '@/core/text/contains';
 
 import { isInSetup, isRemoteDisconnected } from '../shared/boxStatus.logic';
-import { containsText, type dashboardCard, type RoomsById } from '../shared/cards.logic';
+import type { dashboardCard, RoomsById } from '../shared/cards.logic';
 
 /** What the filters ask about; the store's records, and the answers of the server about the chosen groups and assist tiles. */
 export interface CardFacts {
@@ -115,7 +116,7 @@ export function filterCards(
   return search
     ? left.filter(
         ({ display_name, room_id }) =>
-          containsText(display_name, search) || containsText(facts.roomsById[room_id]?.number, search),
+          contains(display_name, search) || contains(facts.roomsById[room_id]?.number, search),
       )
     : left;
 }

@@ -3,13 +3,14 @@ import { StyleSheet } from 'react-native';
 
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
+import { contains } from '@/core/text/contains';
 import { useDebounce } from '@/core/time/useDebounce';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 
 import { CardList } from '../shared/CardList';
-import { containsText, type dashboardCard, hasNoApartment, residentCard } from '../shared/cards.logic';
+import { type dashboardCard, hasNoApartment, residentCard } from '../shared/cards.logic';
 import { useResidentsLoad, useWellnessLoad } from '../shared/loads';
 import { closedWarning, WarningModal, type WarningModalState } from '../shared/RoomWarning';
 import { UnassignedCard } from './UnassignedCard';
@@ -44,7 +45,7 @@ export function FilteredDB() {
   const [searched, setSearched] = useState({ cards, search });
   if (searched.search !== search) setSearched({ cards, search });
   const shown =
-    search && searched.cards === cards ? cards.filter(({ display_name }) => containsText(display_name, search)) : cards;
+    search && searched.cards === cards ? cards.filter(({ display_name }) => contains(display_name, search)) : cards;
 
   const [warning, setWarning] = useState<WarningModalState>(closedWarning);
   const handleWarningPress = useCallback(

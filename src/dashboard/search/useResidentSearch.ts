@@ -48,7 +48,7 @@ export function useResidentSearch() {
       return;
     }
     const sameCommunity = rememberAsker();
-    const answer = await dashboardApi.searchResidents({ query });
+    const answer = await dashboardApi.searchResidents({ query: query.trim() });
     if (run !== newest.current || !sameCommunity()) return;
     setSearching(false);
     if (answer.ok) {

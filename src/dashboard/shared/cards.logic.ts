@@ -71,6 +71,3 @@ export const sortCards = (cards: readonly dashboardCard[], roomsById: RoomsById)
       ? sortFunc(a.display_name, b.display_name)
       : sortFunc(roomsById[a.room_id]?.number, roomsById[b.room_id]?.number);
   });
-
-export const containsText = (value: string | null | undefined, text: string) =>
-  (value ?? '').toLowerCase().includes(text.toLowerCase());

@@ -1,11 +1,10 @@
 import { type Id, sameId } from '@/core/records/common';
 import type { Room } from '@/core/records/rooms';
+import { contains } from '@/core/text/contains';
 import { sortFunc } from '@/core/text/naturalOrder';
 
 export const apartmentsFor = (apartments: readonly Room[], search: string) =>
-  apartments
-    .filter(({ number = '' }) => number.toLowerCase().includes(search.toLowerCase()))
-    .sort((a, b) => sortFunc(a.number, b.number));
+  apartments.filter(({ number }) => contains(number, search)).sort((a, b) => sortFunc(a.number, b.number));
 
 interface Chosen {
   /** Chosen, or lived in as long as nothing else was chosen. */

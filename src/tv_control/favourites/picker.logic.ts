@@ -1,4 +1,5 @@
 import type { favChannel } from '@/core/records/favourites';
+import { beginsWith } from '@/core/text/contains';
 
 import { channelById, channelId, channelToPick, type favTile } from '../shared/favourites/tiles.logic';
 
@@ -34,4 +35,4 @@ export const sameOrder = (a: readonly unknown[], b: readonly unknown[]) =>
   a.length === b.length && a.every((item, index) => item === b[index]);
 
 export const beginningWith = (tiles: readonly favTile[], text: string) =>
-  tiles.filter(({ name }) => name?.toLowerCase().startsWith(text.toLowerCase()));
+  tiles.filter(({ name }) => beginsWith(name, text));

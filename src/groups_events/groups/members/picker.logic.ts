@@ -2,6 +2,7 @@ import type { Id } from '@/core/records/common';
 import type { CareSetting } from '@/core/records/community';
 import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
+import { contains } from '@/core/text/contains';
 import { sortedBy } from '@/core/text/naturalOrder';
 
 import { careSettingOf } from '../../shared/careSettingOf';
@@ -55,4 +56,4 @@ export function inOrder(residents: readonly Resident[], use: Use, order: string 
 }
 
 export const found = (residents: readonly Resident[], search: string) =>
-  residents.filter((resident) => resident.name.toLowerCase().includes(search.toLowerCase()));
+  residents.filter(({ name }) => contains(name, search));

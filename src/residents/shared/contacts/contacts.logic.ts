@@ -1,5 +1,6 @@
 import type { Relative, RelativePermission } from '@/core/records/residents';
 import type { InvitedUser } from '@/core/records/user';
+import { contains } from '@/core/text/contains';
 
 export const isPending = ({ confirmed_at }: InvitedUser) => !confirmed_at;
 
@@ -25,13 +26,12 @@ export const inOrder = <Account extends { user: InvitedUser }>(accounts: readonl
 
 /** Administrators first; before all of them the user's own account. */
 export function contactOrder(contacts: readonly Relative[], search: string, ownEmail: string | undefined) {
-  const wanted = search.toLowerCase();
   const accounts = inOrder(contacts);
   const rows = [
     ...accounts.filter(({ user, admin }) => !isPending(user) && admin === true),
     ...accounts.filter(({ user, admin }) => !isPending(user) && admin === false),
     ...accounts.filter(({ user }) => isPending(user)),
-  ].filter(({ user }) => [user.name, user.email].some((text) => (text ?? '').toLowerCase().includes(wanted)));
+  ].filter(({ user }) => contains(user.name, search) || contains(user.email, search));
   const own = ({ user }: Relative) => ownEmail !== undefined && user.email === ownEmail;
   return [...rows.filter(own), ...rows.filter((row) => !own(row))];
 }

@@ -26,7 +26,8 @@ const append = (known: favChannel[], found: favChannel[]) => {
  * The channels that can be chosen for a resident, an apartment or a community, page by page: `more` asks for the next one
  * unless one is on its way. `onFailure` gets what the server said when a page couldn't be loaded.
  */
-export function useChannelPages(owner: FavouriteOwner, query: string, onFailure?: (error?: string) => void) {
+export function useChannelPages(owner: FavouriteOwner, typed: string, onFailure?: (error?: string) => void) {
+  const query = typed.trim();
   const [pages, setPages] = useState<Pages>();
   const [loadingMore, setLoadingMore] = useState(false);
   const asked = useRef<symbol | undefined>(undefined);

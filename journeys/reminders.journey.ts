@@ -43,6 +43,11 @@ test.describe('from another time zone', () => {
       await tv.getByRole('button', { name: 'Dismiss' }).click();
       await expect(card).toBeHidden();
     }
+
+    // The list is still the one of Friday.
+    await page.getByRole('button', { name: 'Create Personal Reminder' }).click();
+    await page.goBack();
+    await expect(page.getByText('Next: Mar 09, 2026 at 9:00 AM')).toBeVisible();
   });
 });
 

@@ -31,14 +31,15 @@ const loadGroups = async () => {
 /** The reminders or wellness checks of the community, as far as the filter lets them through. */
 export function useCommunityReminders({ list, setList, filter, request }: Tab) {
   const community = useAppSelector(({ user }) => user.selectedCommunityId);
+  const all = useAppSelector(({ reminder }) => reminder[list]);
   const load = useReminderList({
     request: () => reminderApi.listReminders(false, request),
     store: (reminders) => dispatch(setList(reminders)),
+    listed: all,
     isCurrent: () => community === communityNow(),
   });
   useAnswer(loadGroups);
 
-  const all = useAppSelector(({ reminder }) => reminder[list]);
   const chosen = useAppSelector(({ navigation }) => choiceOf(navigation[filter], community));
   const group = groupIn(chosen);
   const ofGroup = useAnswerAbout(

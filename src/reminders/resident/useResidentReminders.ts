@@ -27,21 +27,23 @@ const split = (reminders: readonly Reminder[]) => ({
 });
 
 export function useResidentReminders(residentId: Id) {
+  const { residentPersonalReminders: own, residentCommunityReminders: received } = useAppSelector(
+    ({ reminder }) => reminder,
+  );
   const isCurrent = () => sameId(getState().reminder.listedResident, residentId);
   const personalLoad = useReminderList({
     request: () => reminderApi.getResidentRemindersV3({ residentId, isGlobal: false }),
     store: (reminders) => dispatch(reminderActions.setResidentPersonalReminders(reminders)),
+    listed: own,
     isCurrent,
   });
   const communityLoad = useReminderList({
     request: () => reminderApi.getResidentRemindersV3({ residentId, isGlobal: true }),
     store: (reminders) => dispatch(reminderActions.setResidentCommunityReminders(reminders)),
+    listed: received,
     isCurrent,
   });
 
-  const { residentPersonalReminders: own, residentCommunityReminders: received } = useAppSelector(
-    ({ reminder }) => reminder,
-  );
   const family = useAppSelector(({ user }) => isRelative(user.profile?.role));
   const personal = useMemo(() => split(own), [own]);
   const community = useMemo(

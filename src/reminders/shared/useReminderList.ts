@@ -1,6 +1,10 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Load, useAnswer } from '@/core/http/useAnswer';
 import type { Reminder } from '@/core/records/reminders';
+import { useInView } from '@/core/routes/useInView';
+import { useAppSelector } from '@/core/store/appStore';
 
 import { useReloadInView } from './useReloadInView';
 
@@ -9,17 +13,40 @@ interface List {
   request: () => Promise<ServerResponse<{ reminders: Reminder[] }>>;
   /** The store has the list: that is where rows change. */
   store: (reminders: Reminder[]) => void;
+  /** What shows when the reminders come next. */
+  listed?: readonly Reminder[];
   /** Whether the answer is still wanted. */
   isCurrent: () => boolean;
 }
 
-export function useReminderList({ request, store, isCurrent }: List): Load {
+/** Times that the list still calls the next ones. They are moments: the TV may stand in another zone. */
+const passedTimes = (reminders: readonly Reminder[]) =>
+  reminders.flatMap(({ next_exec_time: time, expired, disabled }) =>
+    time && !expired && !disabled && Date.parse(time) <= Date.now() ? time : [],
+  );
+
+/** Loaded once, and again when it is looked at after the next time of one of its reminders. */
+export function useReminderList({ request, store, listed = [], isCurrent }: List): Load {
+  /** The server may go on naming them: another load wouldn't help. */
+  const loadedFor = useRef(new Set<string>());
   const load = useAnswer(async () => {
+    const passed = passedTimes(listed);
+    passed.forEach((time) => loadedFor.current.add(time));
     const given = await request();
     const answer = given.status === 404 ? { ok: true as const, data: { reminders: [] } } : given;
     if (answer.ok && isCurrent()) store(answer.data.reminders);
+    if (!answer.ok) passed.forEach((time) => loadedFor.current.delete(time));
     return answer;
   });
   useReloadInView('REMINDERS_OUTDATED', load.reload);
+
+  const active = useAppSelector(({ user }) => user.appVisibilityState === 'active');
+  const looksAtIt = useInView() && active;
+  const refresh = useEffectEvent(() => {
+    if (passedTimes(listed).some((time) => !loadedFor.current.has(time))) void load.reload();
+  });
+  useEffect(() => {
+    if (looksAtIt) refresh();
+  }, [looksAtIt]);
   return load;
 }

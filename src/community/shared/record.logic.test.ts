@@ -37,7 +37,12 @@ test('only what was changed is sent', () => {
     calls_from_staff: false,
     dnd_allow_calls_from: 'ADMIN,STAFF',
   });
-  expect(dndHours(changed)).toEqual(['9:00 PM', '7:00 AM']);
+});
+
+test('the hours of do-not-disturb read the same on the day when the clocks go forward', () => {
+  jest.useFakeTimers({ now: new Date('2026-03-08T12:05:00-04:00') });
+  expect(dndHours({ dnd_start: '21:00', dnd_end: '02:30' })).toEqual(['9:00 PM', '2:30 AM']);
+  expect(dndHours({ dnd_start: null, dnd_end: null })).toEqual(['12:05 PM', '12:05 PM']);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import type { Facility } from '@/core/records/community';
-import { DateLib, getDateTimeObject } from '@/core/time/dates';
+import { DateLib } from '@/core/time/dates';
 
 import type { CommunityRecord, DndCaller, ReportTime } from './records';
 
@@ -37,9 +37,14 @@ export function toRecord(facility: Facility, dndPrefs: readonly DndCaller[]) {
   };
 }
 
+/** On a day on which no clocks change; today's may lack the hour. */
+const hourText = (time: string | null | undefined) => DateLib(time ? `2000-01-01 ${time}` : undefined).format('h:mm A');
+
 /** Hours that nobody has chosen yet begin at the time of now. */
-export const dndHours = ({ dnd_start, dnd_end }: Pick<Facility, 'dnd_start' | 'dnd_end'>) =>
-  [dnd_start, dnd_end].map((time) => DateLib(getDateTimeObject(time)).format('h:mm A')) as [string, string];
+export const dndHours = ({ dnd_start, dnd_end }: Pick<Facility, 'dnd_start' | 'dnd_end'>) => [
+  hourText(dnd_start),
+  hourText(dnd_end),
+];
 
 /** What the screens may change, as the server takes it. `flags` are the record's call permissions. */
 export const settingsOf = (

@@ -26,11 +26,3 @@ dayjs.extend((_, Dayjs) => {
 
 /** Dates in the phone's own zone. For the community's, see `communityTime`. */
 export const DateLib = dayjs;
-
-/** Today at "HH:mm" or "HH:mm:ss"; now, when there is no text. */
-export function getDateTimeObject(time?: string | null) {
-  const date = new Date();
-  const [hours, minutes, seconds] = (time || '').split(':').map(Number);
-  if (time) date.setHours(hours ?? 0, minutes ?? 0, seconds ?? date.getSeconds());
-  return date;
-}

@@ -3,7 +3,7 @@ import { userActions } from '@/core/store/user';
 
 import { getZone } from './community';
 import { currentTimeInTimeZone, getTimeInTimeZone, getTimeInTimeZoneFromFormat } from './communityTime';
-import { DateLib, getDateTimeObject } from './dates';
+import { DateLib } from './dates';
 
 const select = (id: string) => appStore.dispatch(userActions.setSelectedCommunityId(id));
 
@@ -46,10 +46,4 @@ it('reads a bare clock time as today in the community', () => {
   jest.useFakeTimers({ now: new Date('2024-05-01T23:10:00Z') });
   expect(currentTimeInTimeZone().toISODate()).toBe('2024-05-02');
   expect(getTimeInTimeZoneFromFormat('07:15', 'HH:mm').toISO()).toBe('2024-05-02T07:15:00.000+02:00');
-});
-
-it('sets a clock time on today and keeps the parts that are not given', () => {
-  jest.useFakeTimers({ now: new Date(2024, 4, 1, 14, 5, 12, 345) });
-  expect(getDateTimeObject('07:30')).toEqual(new Date(2024, 4, 1, 7, 30, 12, 345));
-  expect(getDateTimeObject('')).toEqual(new Date());
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AccessControl } from '@/core/access/AccessControl';
+import { AccessControl, useAllowed } from '@/core/access/AccessControl';
 import { allowsInRoom } from '@/core/access/roomRights';
 import { sameId } from '@/core/records/common';
 import type { Room } from '@/core/records/rooms';
@@ -53,6 +53,8 @@ function Details({ room }: { room: Room }) {
   const placesKnown = useAppSelector((state) => placesOutcome(state) === 'success');
   const boxes = useBoxesLoad();
   const managesFavourites = useAppSelector((state) => allowsInRoom(state, id, (one) => one.manage_favs !== false));
+  const hasFavourites = useAllowed({ role: 'manage_favorites', module: 'RoomFavs', xtra: managesFavourites });
+  const hasRequests = useAllowed({ role: 'assist_request', module: 'AssistRequest' });
   const requests = useAppSelector((state) => openRequests(state, room));
   return (
     <>
@@ -61,21 +63,29 @@ function Details({ room }: { room: Room }) {
       {placement?.facility_sub_room_switches.map((place) => (
         <BoxCard key={place.facility_sub_room.id} place={place} room={room} actions={actions} />
       ))}
-      <Card rows>
-        <AccessControl permission={{ role: 'manage_favorites', module: 'RoomFavs', xtra: managesFavourites }}>
-          <MenuRow heading="Favorites" imgIcon={appImages.heart_3} tile="people" onPress={actions.openFavourites} />
-        </AccessControl>
-        <AccessControl permission={{ role: 'assist_request', module: 'AssistRequest' }}>
-          <MenuRow
-            hideBSep
-            heading="Assist Requests"
-            imgIcon={appImages.alert_fill}
-            tile="alert"
-            badgeCount={requests}
-            onPress={() => navigateTo('RESIDENTS_ASSISTS')}
-          />
-        </AccessControl>
-      </Card>
+      {hasFavourites || hasRequests ? (
+        <Card rows>
+          {hasFavourites ? (
+            <MenuRow
+              hideBSep={!hasRequests}
+              heading="Favorites"
+              imgIcon={appImages.heart_3}
+              tile="people"
+              onPress={actions.openFavourites}
+            />
+          ) : null}
+          {hasRequests ? (
+            <MenuRow
+              hideBSep
+              heading="Assist Requests"
+              imgIcon={appImages.alert_fill}
+              tile="alert"
+              badgeCount={requests}
+              onPress={() => navigateTo('RESIDENTS_ASSISTS')}
+            />
+          ) : null}
+        </Card>
+      ) : null}
       <MirunResOfflineDialog
         isVisible={actions.offline}
         roomId={id}

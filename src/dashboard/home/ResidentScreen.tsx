@@ -1,7 +1,8 @@
-import { Fragment, useCallback, useEffect, useMemo, useState } from 'react';
+import { Fragment, type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
+import { allows } from '@/core/access/allows';
 import { isUserAnAdmin } from '@/core/access/roles';
 import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
@@ -83,9 +84,9 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
         <PageColumn {...page}>
           {homeSections.map((place) =>
             'rows' in place ? (
-              <Card rows key={place.name}>
-                <View style={{ marginBottom: -1 }}>{place.rows.map(draw)}</View>
-              </Card>
+              <RowsCard key={place.name} rows={place.rows} view={view}>
+                {place.rows.map(draw)}
+              </RowsCard>
             ) : place.name === 'profile' ? (
               <Fragment key={place.name}>
                 <View ref={anchor} style={styles.anchor} />
@@ -107,6 +108,16 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
       />
     </HomeContext>
   );
+}
+
+/** Nothing where none of the rows shows: an empty card would be a grey line. */
+function RowsCard({ rows, view, children }: { rows: readonly HomeEntry[]; view: HomeView; children: ReactNode }) {
+  const shows = useAppSelector(({ user }) => rows.some(({ gate }) => allows(gate?.(view), user)));
+  return shows ? (
+    <Card rows>
+      <View style={{ marginBottom: -1 }}>{children}</View>
+    </Card>
+  ) : null;
 }
 
 // It takes no place of its own in the column.

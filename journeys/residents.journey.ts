@@ -2,6 +2,7 @@ import { expect, test } from './fixture';
 import { expectLive, signIn } from './signIn';
 
 test('staff add a resident, who takes the place of another when the save succeeds', async ({ page, standin }) => {
+  const name = 'Evangelinarosamundhartwel';
   await signIn(page, 'staff@example.com');
   await page.getByTestId('mobileAccountSettingBtn').click();
   await page.getByText('Community Settings').click();
@@ -10,7 +11,7 @@ test('staff add a resident, who takes the place of another when the save succeed
   const add = page.getByRole('button', { name: 'Add Resident' }).last();
   await add.click();
   await expect(page.getByText('Resident Name is required')).toBeVisible();
-  await page.getByLabel('Resident Name', { exact: true }).fill('Eva Stone');
+  await page.getByLabel('Resident Name', { exact: true }).fill(name);
 
   await page.getByText('Select', { exact: true }).click();
   await page.getByText('101 - Ann Lee').click();
@@ -26,8 +27,24 @@ test('staff add a resident, who takes the place of another when the save succeed
   await expect(page.getByText('This resident has been successfully added to the community.')).toBeVisible();
   await page.getByText('Continue', { exact: true }).click();
   await page.getByRole('button', { name: 'Back' }).last().click();
-  await expect(page.getByTestId(/^card_/).first()).toContainText('101Eva Stone');
+  await expect(page.getByTestId(/^card_/).first()).toContainText(`101${name}`);
   await expect(page.getByText('Residents with no Apartments (2)')).toBeVisible();
+
+  // A name without a blank stays on the screen.
+  await page
+    .getByTestId(/^card_/)
+    .first()
+    .click();
+  for (const press of ['Preferences and Settings', 'Edit']) {
+    await page.getByRole('button', { name: press, exact: true }).last().click();
+    const heading = page.getByRole('heading', { name });
+    await expect
+      .poll(async () => {
+        const box = await heading.last().boundingBox();
+        return box && box.x + box.width;
+      })
+      .toBeLessThanOrEqual(390);
+  }
 });
 
 test('a contact is invited, and the invitation withdrawn', async ({ page, standin }) => {

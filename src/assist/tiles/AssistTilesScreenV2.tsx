@@ -174,7 +174,7 @@ const AssistTileItem = ({ item, index, totalTiles, onSelectPress, onOrderChange 
       >
         <View style={styles.texts}>
           <View style={styles.name}>
-            <MirunText style={textStyles.card}>{item.label}</MirunText>
+            <MirunText style={[textStyles.card, styles.label]}>{item.label}</MirunText>
             {item.type === 'Tels' ? (
               <MirunImage source={appImages.tels_logo} accessibilityLabel="TELS" style={styles.logo} />
             ) : null}
@@ -246,6 +246,7 @@ const styles = StyleSheet.create({
   open: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, minHeight: 64 },
   texts: { flex: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  label: { flexShrink: 1 },
   logo: { width: 50, height: 20 },
   value: { ...textStyles.section, color: colors.link_text },
   separator: { marginVertical: 10 },

@@ -132,7 +132,14 @@ export function ResidentPrefIndex() {
 const styles = StyleSheet.create({
   card: { gap: 16 },
   besides: { flexDirection: 'row', justifyContent: 'space-between' },
-  person: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 16, flexShrink: 1 },
+  person: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 16,
+    flexShrink: 1,
+    maxWidth: '100%',
+  },
   names: { flexShrink: 1 },
   warning: { ...textStyles.body, color: colors.remote_3 },
 });

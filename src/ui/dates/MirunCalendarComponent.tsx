@@ -170,7 +170,8 @@ const styles = StyleSheet.create({
   arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   arrowText: { fontSize: 24, lineHeight: 32, color: colors.teal },
   week: { flexDirection: 'row' },
-  weekday: { flex: 1, paddingVertical: 8, textAlign: 'center' },
+  // Three letters rather stand out of a narrow column than break.
+  weekday: { flex: 1, minWidth: 'auto', paddingVertical: 8, textAlign: 'center' },
   cell: { flex: 1, height: 46, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.5 },
   square: {

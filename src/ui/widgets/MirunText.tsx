@@ -1,5 +1,5 @@
 import { createContext, memo, useContext } from 'react';
-import { Text, type TextProps } from 'react-native';
+import { StyleSheet, Text, type TextProps } from 'react-native';
 
 import { fonts, type FontName } from '../theme/fonts';
 import { testId } from './testId';
@@ -8,6 +8,12 @@ import { testId } from './testId';
 export const InsidePressable = createContext(false);
 
 export type MirunTextProps = TextProps & { type?: FontName; userSelect?: boolean };
+
+/** Browsers keep a text as wide as its longest word, also where it is to make room: a long name would cover what follows. */
+function shrinking(style: TextProps['style']) {
+  const { flex, flexShrink } = StyleSheet.flatten(style) ?? {};
+  return flex || flexShrink ? { minWidth: 0 } : null;
+}
 
 export const MirunText = memo(function MirunText({
   type = 'regular',
@@ -25,7 +31,7 @@ export const MirunText = memo(function MirunText({
       {...rest}
       selectable={userSelect ?? !pressable}
       testID={testId(testID, ownId)}
-      style={[{ fontFamily: fonts[type] }, style]}
+      style={[{ fontFamily: fonts[type] }, shrinking(style), style]}
     >
       {children}
     </Text>

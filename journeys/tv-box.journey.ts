@@ -23,7 +23,8 @@ test('a daughter chooses favorites, and none is lost when a request fails', asyn
 
   await press(page, 'Manage TV Favorites');
   await expect(page.getByRole('checkbox', { name: /^4 - / })).toBeChecked();
-  await page.getByPlaceholder('Search').fill('discover');
+  // With the blank that phones add.
+  await page.getByPlaceholder('Search').fill('discover ');
   await page.getByRole('checkbox', { name: /^7 - / }).click();
   await press(page, 'Save Changes');
   await press(page, 'Continue');

@@ -1,3 +1,4 @@
+import '@/core/store/appStore';
 import type { Facility } from '@/core/records/community';
 
 import { changesOf, dndHours, settingsOf, toRecord } from './record.logic';

@@ -1,5 +1,7 @@
 import type { Facility } from '@/core/records/community';
+import { formatReading } from '@/core/time/clockReading';
 import { DateLib } from '@/core/time/dates';
+import { readingNow } from '@/core/time/readingNow';
 
 import type { CommunityRecord, DndCaller, ReportTime } from './records';
 
@@ -37,8 +39,8 @@ export function toRecord(facility: Facility, dndPrefs: readonly DndCaller[]) {
   };
 }
 
-/** On a day on which no clocks change; today's may lack the hour. */
-const hourText = (time: string | null | undefined) => DateLib(time ? `2000-01-01 ${time}` : undefined).format('h:mm A');
+const hourText = (time: string | null | undefined) =>
+  formatReading(time ? `2000-01-01T${time}` : readingNow(), 'h:mm A');
 
 /** Hours that nobody has chosen yet begin at the time of now. */
 export const dndHours = ({ dnd_start, dnd_end }: Pick<Facility, 'dnd_start' | 'dnd_end'>) => [

@@ -23,11 +23,10 @@ test.describe('in two communities', () => {
   test('a call for help from the other one leads there', async ({ page, standin }) => {
     await signIn(page, 'manager@example.com');
     await expect(page.getByText('Ann Lee')).toBeVisible();
-    await standin.control.askForHelp({ resident: 'Nora Lindqvist', tile: 'Repairs' });
+    await standin.control.askForHelp({ resident: 'Nora Lindqvist', tile: 'Housekeeping' });
     await tap(page, { type: 'NEW_ASSIST_REQUEST', payload: { facility_id: '2' } });
     await expect(page.getByText('Switch to Birch Terrace?')).toBeVisible();
     await page.getByRole('button', { name: 'Switch', exact: true }).click();
-    await page.getByText('Assigned (1)', { exact: true }).click();
     await expect(page.getByText('Nora Lindqvist')).toBeVisible();
   });
 });

@@ -262,8 +262,10 @@ test('of the community that one leaves nothing stays but the applied filters', a
   appStore.dispatch(navigationActions.setResidentDB({ selectedFilters: filters }));
   appStore.dispatch(navigationActions.setControl({ ccId: 'Only in the first' }));
   const left = Object.keys(state().room.switchStateDocs);
+  callDesk.take({ phase: 'preparing', call: { id: 'wish', residentId: '201', callType: 'normal' } });
 
   switchCommunity('2');
+  expect(callDesk.state().phase).toBe('idle');
   expect(state()).toMatchObject({
     user: { selectedCommunityId: '2', facilityConfig: null, moduleConfig: null, chatProfile: null },
     room: { apmts: [], switchStateDocs: {} },

@@ -10,7 +10,7 @@ import { network } from '@/platform/network';
 import { CallOverlays } from './CallOverlays';
 import { checkOverlayPermission, ringOnReturn, setupNotificationListeners } from './incoming/phoneCalls';
 import { callDesk } from './shared/callDesk';
-import { catchUp, pageEnds, signingOut, userChanged } from './shared/interruptions';
+import { catchUp, communityChanged, pageEnds, signingOut, userChanged } from './shared/interruptions';
 import { handleVideoEvt, roomHandlers } from './shared/onCall';
 import {
   checkIfCallCancelled,
@@ -75,6 +75,7 @@ export const calls = defineArea({
       signingOut,
     });
     followStore(({ user }) => Boolean(user.profile), userChanged);
+    followStore(({ user }) => user.selectedCommunityId, communityChanged);
     followStore(
       ({ user }) => Boolean(user.profile && user.selectedCommunityId),
       (ready) => ready && void Promise.all([ringAgain(), sendUnsentEnds()]),

@@ -63,8 +63,11 @@ export const assist = {
       status: 'Resolved',
     });
 
-    // The neighbors' requests go to an outside ticketing service.
-    addTile(world, world.communities.find({ name: 'Birch Terrace' })!, 'Repairs', [], { type: 'Tels' });
+    // What is broken at the neighbors' goes to an outside ticketing service.
+    const terrace = world.communities.find({ name: 'Birch Terrace' })!;
+    addTile(world, terrace, 'Repairs', [], { type: 'Tels' });
+    const priya = world.accounts.find({ email: 'manager@example.com' })?.id ?? '0';
+    addTile(world, terrace, 'Housekeeping', ['Fresh towels'], { managers: [priya] });
   },
 
   orders: ({ service, residentOf, accountOf }: Desk) => ({

@@ -12,7 +12,12 @@ export const linkingConfig: Linking = {
   prefixes: ['connect://', ...hosts.map((host) => `https://${host}`)],
   config: { screens: linkScreens as NonNullable<Linking['config']>['screens'] },
   filter: (link) => !link.toLowerCase().includes('/service_plan'),
-  getPathFromState: (state, options) => getPathFromState(ownParams(state), options),
+  /** The path needs every parameter that it names; the query tells only what no navigator knows. */
+  getPathFromState(state, options) {
+    const [path = ''] = getPathFromState(state, options).split('?');
+    const [, query] = getPathFromState(ownParams(state), options).split('?');
+    return query ? `${path}?${query}` : path;
+  },
   /** A screen without a path of its own gives way to the nearest one above it, as after a reload in the browser. */
   getStateFromPath(link, options) {
     for (let path = todaysPath(link); path; path = path.slice(0, Math.max(0, path.lastIndexOf('/')))) {

@@ -16,6 +16,7 @@ import { userActions } from '@/core/store/user';
 import { AdminNavigator } from './AdminNavigator';
 import { AppNavigator } from './AppNavigator';
 import { HomeNavigator } from './HomeNavigator';
+import { linkingConfig } from './linking';
 import { ResidentNavigator } from './ResidentNavigator';
 import { RootStack } from './RootStack';
 import { mountScreens } from './screens';
@@ -55,6 +56,8 @@ function trail() {
   return levels.slice(1).join(' > ');
 }
 
+const address = () => linkingConfig.getPathFromState!(navigationRef.getRootState()!, linkingConfig.config);
+
 const HOME = 'AdminNavigator > dashboard > ResidentDB';
 
 function signIn() {
@@ -69,9 +72,9 @@ function signIn() {
   dispatch(userActions.setSelectedCommunityId('1'));
 }
 function load() {
-  dispatch(userActions.setModuleConfig(['Group']));
+  dispatch(userActions.setModuleConfig(['Group', 'AssistRequest']));
   dispatch(userActions.setFacilityConfig({}));
-  dispatch(userActions.setRoleConfig({ groups: true }));
+  dispatch(userActions.setRoleConfig({ groups: true, assist_request: true }));
   dispatch(
     residentActions.setResidents([
       { id: '201', name: 'Ann Lee' },
@@ -142,6 +145,8 @@ test('every screen opens from everywhere, above the screens that lead to it', as
       undefined,
       'AdminNavigator > GroupsNavigator > GroupsIndex,GroupChatScreen,ManagePhotoNavigator > PhotoSelector,ManageYourPhotos',
     ],
+    ['ASSISTS_CHAT', { assist_id: '7' }, 'AdminNavigator > AssistNavigator > AssistsIndex,AssistsChat'],
+    ['DROP_IN_SCREEN', { resident_id: '202', ccId: '8' }, `${HOME},Resident,Resident > ResidentIndex,DropInScreen`],
     ['CALLING_SCREEN', undefined, 'AdminNavigator,CallingScreenNavigator > CallingScreen'],
     [
       'MANAGE_YOUR_PHOTOS',
@@ -154,6 +159,7 @@ test('every screen opens from everywhere, above the screens that lead to it', as
   for (const [route, params, expected] of steps) {
     await act(async () => navigateTo(route, params as never));
     await waitFor(() => expect(trail()).toBe(expected));
+    expect(address()).not.toContain('undefined');
   }
 
   // A late answer opens nothing over a call, which that would end.

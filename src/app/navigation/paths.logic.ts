@@ -39,7 +39,7 @@ function withoutKnown(
   return { ...state, routes } as PartialState<NavigationState>;
 }
 
-/** For the address bar, which stays short: its path already says the rest. */
+/** For the query in the address bar, which stays short. */
 export const ownParams = (state: State) => withoutKnown((theirs, own) => String(theirs) === String(own), state);
 
 /** The path of a link says whose screens it opens: its query can't name somebody else. */

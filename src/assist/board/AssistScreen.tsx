@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useBus } from '@/core/bus/useBus';
@@ -52,9 +52,9 @@ function fold(tileId: string, tab: AssistTab) {
 /** The staff's board: who in the community needs help, and who takes care of it. */
 export function AssistScreen() {
   const { tabs, tiles, load, awaited } = useBoard();
-  const [tab, setTab] = useState<AssistTab>('me');
+  const board = useAppSelector(({ assist }) => assist.board);
+  const { tab, search } = board;
   const [order, setOrder] = useState<string>();
-  const [search, setSearch] = useState('');
   const settled = useDebounce(search, 500);
   const [busy, setBusy] = useState(false);
   const list = useRef<FlashListRef<RequestRow>>(null);
@@ -113,10 +113,8 @@ export function AssistScreen() {
   // Nothing is counted before it is known.
   const named = (name: string, { length }: readonly AssistRequest[]) =>
     load.loading || load.failed ? name : `${name} (${length})`;
-  const choose = (next: AssistTab) => {
-    setTab(next);
-    list.current?.scrollToOffset({ offset: 0, animated: false });
-  };
+  const show = (next: Partial<typeof board>) => void dispatch(assistActions.setBoard(next));
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [board]);
   return (
     <Screen
       dark
@@ -144,7 +142,7 @@ export function AssistScreen() {
             { id: 'assigned', name: named('Assigned', tabs.assigned) },
           ]}
           active={tab}
-          onPress={choose}
+          onPress={(next) => show({ tab: next })}
         />
       )}
     >
@@ -159,8 +157,8 @@ export function AssistScreen() {
               ctx={CTX}
               showSearchBar
               searchVal={search}
-              onChange={setSearch}
-              onPress={() => setSearch('')}
+              onChange={(text) => show({ search: text })}
+              onPress={() => show({ search: '' })}
               showSort
               items={sortOptions(config, tab)}
               id={order}

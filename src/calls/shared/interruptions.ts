@@ -51,6 +51,12 @@ export function userChanged(someone: boolean) {
   else setLeaving(false);
 }
 
+/** Whom the user was about to call lives in the community that they have left. */
+export function communityChanged() {
+  const wish = callDesk.find('preparing');
+  if (wish) callDesk.leave(wish.id);
+}
+
 /** Later the other side would not hear of it. What rings here may ring again when the page is back. */
 export function pageEnds() {
   if (callDesk.state().phase !== 'ringing') endCalls();

@@ -46,7 +46,7 @@ test.each<[string, object | string | undefined, unknown[] | undefined]>([
   ],
   ['RECEIVE_NEW_CHAT_MESSAGE', { ...chat, chat_feature: false }, ['RESIDENT', resident]],
   ['RECEIVE_NEW_CHAT_MESSAGE', { ...chat, chat_contact_type: undefined }, undefined],
-  ['NEW_ASSIST_REQUEST', { facility_id: '1' }, ['ASSISTS_INDEX', { id: '1' }]],
+  ['NEW_ASSIST_REQUEST', { facility_id: '1' }, ['ASSISTS_INDEX', { id: '1' }, expect.any(Function)]],
   ['VIDEO_CALL_NUDGE', about, ['RESIDENT', { ...resident, video_call_nudge: true }, expect.any(Function)]],
   ['REMINDER_NUDGE', about, ['RESIDENT_REMINDERS_SELECT_TYPE_V2', resident]],
   ['STAY_IN_TOUCH_NUDGE', about, ['STAY_IN_TOUCH_DIY_SCREEN', resident]],

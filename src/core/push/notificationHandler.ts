@@ -1,11 +1,12 @@
 import type { BusMap } from '@/core/bus/busMap';
 import { log } from '@/core/logging/log';
-import type { Id } from '@/core/records/common';
+import { type Id, sameId } from '@/core/records/common';
 import type { PushMessage } from '@/core/records/push';
 import { navigateTo } from '@/core/routes/navigateTo';
 import type { RouteKey } from '@/core/routes/routeNames';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch, getState } from '@/core/store/access';
+import { assistActions } from '@/core/store/assist';
 import { userActions } from '@/core/store/user';
 
 import { noteBattery, noteDeletedAccount, noteDeletedLink, noteOfflinePlug } from './notices';
@@ -100,7 +101,8 @@ const rows: Record<string, Row | undefined> = {
       { facilityId: facility_id, chatModule: true, residentId: resident_id, chatRoomId: chat_room_id },
       open,
     ),
-  NEW_ASSIST_REQUEST: ({ facility_id }, open) => open('ASSISTS_INDEX', { id: facility_id }),
+  NEW_ASSIST_REQUEST: ({ facility_id }, open) =>
+    open('ASSISTS_INDEX', { id: facility_id }, () => dispatch(assistActions.showUnassigned())),
 
   VIDEO_CALL_NUDGE: ofResident('RESIDENT', {
     nudge: true,
@@ -129,7 +131,10 @@ const rows: Record<string, Row | undefined> = {
   ACCOUNT_DELETE: noteDeletedAccount,
 };
 
+/** Not tapped: who is in another community stays where they are. */
 const openScreen: OpenScreen = (route, params, opened) => {
+  const { selectedCommunityId: here } = getState().user;
+  if (here && params.id && !sameId(here, params.id as Id)) return;
   navigateTo(route, params as never);
   opened?.();
 };

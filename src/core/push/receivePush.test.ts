@@ -62,7 +62,7 @@ test('no popup tells of a message while a chat is open', async () => {
   expect(await seen()).toBe('');
 });
 
-describe('a tapped notice from another community', () => {
+describe('a notice from another community', () => {
   const { dispatch, getState } = appStore;
   const heading = () => getState().user.popupAlert?.heading;
   const facilities = [
@@ -79,6 +79,11 @@ describe('a tapped notice from another community', () => {
     dispatch(userActions.setSelectedCommunityId('2'));
     dispatch(userActions.setFacilityConfig({}));
     dispatch(userActions.setWaitingPopups([]));
+  });
+
+  test('moves nobody until it is tapped', async () => {
+    pushInForeground(pushOf('BATTERY_LEVEL_LOW'));
+    expect(await seen()).toBe('');
   });
 
   test('opens after a switch, and again when the community could only be loaded later', async () => {

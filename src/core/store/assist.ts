@@ -19,6 +19,8 @@ const noFilter = {
 };
 
 const initial = {
+  /** What the board shows of its requests, beside the filter. */
+  board: { tab: 'me' as AssistTab, search: '' },
   selectedReq: null as AssistRequest | null,
   canAutoConnect: false,
   selectedNote: null as chatMessage | null,
@@ -45,8 +47,14 @@ export const assist = declareSlice({
   name: 'assist',
   scope: 'community',
   initial,
-  merge: ['residentIdToProfilePicMap'],
+  merge: ['board', 'residentIdToProfilePicMap'],
   actions: {
+    /** Who comes from the notice of a new request must see it, however the board was left. */
+    showUnassigned(state) {
+      state.board = { tab: 'unassigned', search: '' };
+      state.selectedRequestFilter = initial.selectedRequestFilter;
+      for (const tile of Object.values(state.assistTileIdToTileMap)) tile.collapsed.unassigned = false;
+    },
     resetSelectedResidentRequestFilter(state) {
       state.selectedResidentRequestFilter = noFilter;
     },

@@ -11,11 +11,15 @@ import { navigationActions } from '@/core/store/navigation';
 import { residentActions } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
 import { statusActions } from '@/core/store/status';
+import { atMost } from '@/core/time/atMost';
 
 const MOST_CHAT_ROOMS = 20;
 
+/** When what just changed has been painted, or a second later: pages that nobody sees paint nothing. */
+const painted = () => atMost(new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve))), 1000);
+
 const startResidents = newestOnly();
-/** The residents and rooms of the community; their badges follow behind. */
+/** The residents and rooms of the community; their badges follow once the cards are painted. */
 export async function fetchResRooms() {
   const stillWanted = startResidents();
   const rooms = dashboardApi.listRooms().then((answer) => {
@@ -27,13 +31,17 @@ export async function fetchResRooms() {
   const [residentsAnswer, roomsAnswer] = await Promise.all([dashboardApi.listResidents(), rooms]);
   if (!stillWanted()) return;
 
-  if (residentsAnswer.ok) {
-    dispatch(residentActions.setResidents(residentsAnswer.data.residents));
-    void getChatRoomData(residentsAnswer.data.residents);
-  }
-  if (roomsAnswer.ok)
-    void getRoomChatRoomData(roomsAnswer.data.rooms.filter(({ residents }) => !residents).map(({ id }) => id));
+  if (residentsAnswer.ok) dispatch(residentActions.setResidents(residentsAnswer.data.residents));
   dispatch(statusActions.setResidentsStatus(residentsAnswer.ok ? 'success' : 'error'));
+
+  // A newer load may have begun meanwhile, and may fail: these badges are asked for all the same.
+  const sameCommunity = rememberAsker();
+  void painted().then(() => {
+    if (!sameCommunity()) return;
+    if (residentsAnswer.ok) void getChatRoomData(residentsAnswer.data.residents);
+    if (roomsAnswer.ok)
+      void getRoomChatRoomData(roomsAnswer.data.rooms.filter(({ residents }) => !residents).map(({ id }) => id));
+  });
 }
 
 /** The missed calls from rooms where nobody lives. */

@@ -1,0 +1,29 @@
+import { session } from '@/core/session/session';
+import { appStore } from '@/core/store/appStore';
+import { userActions } from '@/core/store/user';
+import { wait } from '@/core/time/wait';
+import { localService, openSession } from '@/testing/localService';
+import { until } from '@/testing/until';
+
+import { fetchResRooms } from './loadDashboard';
+
+const standin = localService('maple-court');
+const { dispatch, getState } = appStore;
+const badges = () => Object.keys(getState().chatRoom.residentChatRooms).length;
+
+test('the badges of a hidden page come too, though the next load fails; those of a community that was left don’t', async () => {
+  jest.spyOn(globalThis, 'requestAnimationFrame').mockReturnValue(0);
+  const auth_token = await openSession('manager@example.com');
+  await session.logIn({ id: '1', role: 'admin', auth_token, access_token: auth_token } as never);
+  dispatch(userActions.setSelectedCommunityId('1'));
+  await fetchResRooms();
+  dispatch(userActions.setSelectedCommunityId('2'));
+  await wait(1500);
+  expect(badges()).toBe(0);
+
+  await fetchResRooms();
+  await standin.control.fail({ path: '/elder_care/residents', status: 500 });
+  await fetchResRooms();
+  expect(badges()).toBe(0);
+  await until(() => badges() > 0);
+});

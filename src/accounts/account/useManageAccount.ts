@@ -4,7 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { getNotificationPerm } from '@/core/access/permissions';
 import { useBus } from '@/core/bus/useBus';
 import { runtime } from '@/core/config/runtime';
-import { ask } from '@/core/dialogs/ask';
+import { askToExit } from '@/core/dialogs/ask';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { restartApp } from '@/core/routes/restartApp';
 import { signOut } from '@/core/session/signOut';
@@ -53,17 +53,7 @@ export function useManageAccount() {
   });
 
   const leave = async () => {
-    if (changed()) {
-      const exit = await ask({
-        version: 2,
-        id: 'exitManageAccount',
-        heading: 'Exit without saving?',
-        body: ['The changes you’ve made will be lost.'],
-        submitTxt: 'Exit',
-        cancelTxt: 'Cancel',
-      });
-      if (!exit) return;
-    }
+    if (changed() && !(await askToExit('exitManageAccount'))) return;
     backNavigation();
   };
 

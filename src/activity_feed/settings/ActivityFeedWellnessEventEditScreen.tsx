@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { ask } from '@/core/dialogs/ask';
+import { askToExit } from '@/core/dialogs/ask';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -14,17 +14,6 @@ import { useFeedRoom } from '../useFeedRoom';
 import { useVision } from '../useVision';
 import { EventSettings } from './EventSettings';
 import { RoomSwitches } from './RoomSwitches';
-
-/** Whether the changes may be lost. */
-const askToDiscard = (id: string) =>
-  ask({
-    version: 2,
-    id,
-    heading: 'Exit without saving?',
-    body: ['The changes you’ve made will be lost.'],
-    submitTxt: 'Exit',
-    cancelTxt: "Don't Exit",
-  });
 
 /** What happens at the events of a room. */
 export function ActivityFeedWellnessEventEditScreen() {
@@ -43,10 +32,10 @@ export function ActivityFeedWellnessEventEditScreen() {
   }
 
   const leave = async () => {
-    if (!dirty || (await askToDiscard('actFeedSettDiscard'))) goBack();
+    if (!dirty || (await askToExit('actFeedSettDiscard', "Don't Exit"))) goBack();
   };
   const change = async (next: typeof tab) => {
-    if (next !== tab && (!dirty || (await askToDiscard('actFeedSettSwTabDiscard')))) setTab(next);
+    if (next !== tab && (!dirty || (await askToExit('actFeedSettSwTabDiscard', "Don't Exit")))) setTab(next);
   };
   const warning = alert ? (
     <MirunImage

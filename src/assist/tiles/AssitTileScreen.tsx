@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { nonEmpty, object, pipe, string } from 'valibot';
 
 import { assistTilesApi } from '@/core/api/assistTilesApi';
-import { ask } from '@/core/dialogs/ask';
+import { ask, askToExit } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
@@ -127,17 +127,7 @@ function TileForm({ title, tile, type, editing, admins, audience }: FormProps) {
       form.current?.dirty ||
       keyOf(managers) !== keyOf(before) ||
       (firstSelection && audienceOf(selection) !== audienceOf(firstSelection));
-    const leaves =
-      !changed ||
-      (await ask({
-        id: 'exitAssistTileScreen',
-        version: 2,
-        heading: 'Exit without saving?',
-        body: ['The changes you’ve made will be lost.'],
-        submitTxt: 'Exit',
-        cancelTxt: 'Cancel',
-      }));
-    if (leaves) close();
+    if (!changed || (await askToExit('exitAssistTileScreen'))) close();
   };
   const finish = async (work: Promise<boolean>) => {
     setBusy(true);

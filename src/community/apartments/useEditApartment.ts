@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { useBus } from '@/core/bus/useBus';
-import { ask } from '@/core/dialogs/ask';
+import { ask, askToExit } from '@/core/dialogs/ask';
 import { tellFailure } from '@/core/dialogs/tell';
 import type { popupAlert } from '@/core/records/dialogs';
 import type { Resident } from '@/core/records/residents';
@@ -47,8 +47,7 @@ export function useEditApartment() {
   };
   const cancel = async () => {
     const unchanged = form.current?.values.number === number && selected?.id === current?.id;
-    const exit = question('Exit without saving?', 'The changes you’ve made will be lost.', 'Exit');
-    if (unchanged || (await ask({ ...exit, id: 'editApartmentDiscard' }))) leave();
+    if (unchanged || (await askToExit('editApartmentDiscard'))) leave();
   };
   const save = async (values: { number: string }) => {
     setSaving(true);

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
-import { ask } from '@/core/dialogs/ask';
+import { askToExit } from '@/core/dialogs/ask';
 import { tell } from '@/core/dialogs/tell';
 import { sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
@@ -58,17 +58,8 @@ export function useEditCommunity(facility: CommunityRecord) {
     if (navigation.isFocused()) navigation.goBack();
   };
   const leave = async () => {
-    const exit =
-      !(form.current?.dirty || cameraImage) ||
-      (await ask({
-        version: 2,
-        id: 'exitEditCommunity',
-        heading: 'Exit without saving?',
-        body: ['The changes you’ve made will be lost.'],
-        submitTxt: 'Exit',
-        cancelTxt: 'Cancel',
-      }));
-    if (exit) close();
+    const changed = form.current?.dirty || cameraImage;
+    if (!changed || (await askToExit('exitEditCommunity'))) close();
   };
   const typePhone = (typed: string) => {
     const grouped = groupedPhone(typed);

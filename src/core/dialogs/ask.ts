@@ -53,6 +53,18 @@ export function ask(popup: popupAlert) {
   });
 }
 
+/** Whether the changes on a screen may be lost. */
+export const askToExit = (id: string, cancelTxt = 'Cancel', popup?: popupAlert) =>
+  ask({
+    version: 2,
+    id,
+    heading: 'Exit without saving?',
+    body: ['The changes you’ve made will be lost.'],
+    submitTxt: 'Exit',
+    cancelTxt,
+    ...popup,
+  });
+
 /** Shows the list; resolves with the chosen row, or with nothing. */
 export function choose<Item extends ListPopupItem>(
   list: Omit<listPopup, 'id' | 'items'> & { id?: string; items: Item[] },

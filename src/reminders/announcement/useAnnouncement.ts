@@ -5,7 +5,7 @@ import { groupsApi } from '@/core/api/groupsApi';
 import { reminderApi } from '@/core/api/reminderApi';
 import { messageService } from '@/core/bus/messageService';
 import { envConfig } from '@/core/config/envConfig';
-import { ask } from '@/core/dialogs/ask';
+import { ask, askToExit } from '@/core/dialogs/ask';
 import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
 import type { Failure } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
@@ -172,17 +172,7 @@ export function useAnnouncement(edits: boolean) {
 
   const changed = contentOf(work) !== saved;
   const back = async () => {
-    const answer =
-      !changed ||
-      (await ask({
-        id: 'editSplAnnDiscard',
-        heading: 'Exit without saving?',
-        body: ['The changes you’ve made will be lost.'],
-        submitTxt: 'Exit',
-        cancelTxt: 'Cancel',
-        version: 2,
-      }));
-    if (answer) leave();
+    if (!changed || (await askToExit('editSplAnnDiscard'))) leave();
   };
   return { work, write, busy, changed, send, save, saveAs, rename, remove, back, leave };
 }

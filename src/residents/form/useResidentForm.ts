@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useMemo, useRef, useState } from 'react';
 
 import { useAllowed } from '@/core/access/AccessControl';
-import { ask } from '@/core/dialogs/ask';
+import { askToExit } from '@/core/dialogs/ask';
 import { failureText, tell, tellError, tellFailure } from '@/core/dialogs/tell';
 import { isGone, isUncertain } from '@/core/http/serverResponse';
 import { sameId } from '@/core/records/common';
@@ -91,18 +91,8 @@ export function useResidentForm(mode: Mode) {
   };
   const leave = async () => {
     const { choice } = apartment;
-    const exit =
-      !choice ||
-      sameId(choice.id, record.room_id) ||
-      (await ask({
-        version: 2,
-        id: 'exitUpdateResident',
-        heading: 'Exit without saving?',
-        body: ['The changes you’ve made will be lost.'],
-        submitTxt: 'Exit',
-        cancelTxt: 'Cancel',
-      }));
-    if (exit) close();
+    const unchanged = !choice || sameId(choice.id, record.room_id);
+    if (unchanged || (await askToExit('exitUpdateResident'))) close();
   };
 
   const succeed = (heading: string, ...lines: string[]) => {

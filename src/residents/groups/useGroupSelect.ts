@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { groupsApi } from '@/core/api/groupsApi';
 import { residentApi } from '@/core/api/residentApi';
-import { ask } from '@/core/dialogs/ask';
+import { askToExit } from '@/core/dialogs/ask';
 import { failureText, tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
@@ -68,17 +68,7 @@ export function useGroupSelect() {
   };
   const leave = async () => {
     const changed = !create && groups.some((group) => isSelected(group) !== wasIn(group));
-    const exit =
-      !changed ||
-      (await ask({
-        version: 2,
-        id: 'exitUpdateResident',
-        heading: 'Exit without saving?',
-        body: ["The changes you've made will be lost."],
-        submitTxt: 'Exit',
-        cancelTxt: 'Cancel',
-      }));
-    if (exit) close();
+    if (!changed || (await askToExit('exitUpdateResident'))) close();
   };
 
   return {

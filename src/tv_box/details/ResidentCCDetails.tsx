@@ -3,10 +3,9 @@ import { useEffect, useState } from 'react';
 
 import { isUserAnAdmin } from '@/core/access/roles';
 import { residentApi } from '@/core/api/residentApi';
-import { ask } from '@/core/dialogs/ask';
+import { askToExit } from '@/core/dialogs/ask';
 import { useAnswer } from '@/core/http/useAnswer';
 import { sameId } from '@/core/records/common';
-import type { popupAlert } from '@/core/records/dialogs';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -27,14 +26,6 @@ import { usePlace } from './place';
 const details = { id: 'details', name: 'Details' } as const;
 const settings = { id: 'settings', name: 'Settings' } as const;
 type Tab = (typeof details | typeof settings)['id'];
-
-const leave: popupAlert = {
-  version: 2,
-  heading: 'Exit without saving?',
-  body: ['The changes you’ve made will be lost.'],
-  submitTxt: 'Exit',
-  cancelTxt: 'Cancel',
-};
 
 /** One TV box of the open resident: how it is, and what it does in its room. */
 export function ResidentCCDetails() {
@@ -68,12 +59,12 @@ export function ResidentCCDetails() {
 
   const choose = async (tab: Tab) => {
     if (tab === activeTab) return;
-    if (dirty && !(await ask({ ...leave, id: 'hubSettSwTabDiscard', data: tab }))) return;
+    if (dirty && !(await askToExit('hubSettSwTabDiscard'))) return;
     setDirty(false);
     setActiveTab(tab);
   };
   const goBack = async () => {
-    if (dirty && !(await ask({ ...leave, id: 'hubSettDiscard' }))) return;
+    if (dirty && !(await askToExit('hubSettDiscard'))) return;
     if (navigation.isFocused()) navigation.goBack();
   };
   const cover = async (work: Promise<unknown>) => {

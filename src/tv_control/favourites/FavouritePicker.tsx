@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { isUserAnAdmin } from '@/core/access/roles';
 import { favouriteApi } from '@/core/api/favouriteApi';
 import { messageService } from '@/core/bus/messageService';
-import { ask } from '@/core/dialogs/ask';
+import { ask, askToExit } from '@/core/dialogs/ask';
 import { tellFailure } from '@/core/dialogs/tell';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import type { Load } from '@/core/http/useAnswer';
@@ -101,15 +101,7 @@ export function FavouritePicker(props: Props) {
   };
   const onGoBack = async () => {
     const leaves =
-      sameOrder(chosen, start) ||
-      (await ask({
-        id: kind === 'Channel' ? 'exitFavChnlList' : 'exitFavAppList',
-        version: 2,
-        heading: 'Exit without saving?',
-        body: ["The changes you've made will be lost."],
-        submitTxt: 'Exit',
-        cancelTxt: 'Cancel',
-      }));
+      sameOrder(chosen, start) || (await askToExit(kind === 'Channel' ? 'exitFavChnlList' : 'exitFavAppList'));
     if (leaves && navigation.isFocused()) navigation.goBack();
   };
   return (

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { ask } from '@/core/dialogs/ask';
+import { ask, askToExit } from '@/core/dialogs/ask';
 import { log } from '@/core/logging/log';
 import type { popupAlert } from '@/core/records/dialogs';
 import { navigateTo as openRoute } from '@/core/routes/navigateTo';
@@ -29,10 +29,9 @@ const look = { version: 2, bodyTextStyle: { color: colors.gray_2 } } as const;
 export function usePopup() {
   const navigation = useNavigation();
 
-  /** Asks, and when the answer is yes leaves the screen: to the given one, or back. */
-  const askToLeave = async (popup: popupAlert, navigateTo?: RouteKey | 'none') => {
-    const answer = await ask({ ...look, ...popup, data: { navigateTo } });
-    if (!answer || !navigation.isFocused()) return;
+  /** When the answer is yes leaves the screen: to the given one, or back. */
+  const leaveAfter = async (asked: ReturnType<typeof ask>, navigateTo?: RouteKey | 'none') => {
+    if (!(await asked) || !navigation.isFocused()) return;
     if (navigateTo === 'none') log.debug('No navigation required');
     else if (navigateTo) openRoute(navigateTo);
     else navigation.goBack();
@@ -40,30 +39,20 @@ export function usePopup() {
 
   return {
     openExitWithoutSavingPopup(navigateTo?: RouteKey) {
-      void askToLeave(
-        {
-          id: 'exitWtihoutSavingPopup',
-          heading: 'Exit without saving?',
-          body: ["The changes you've made will be lost."],
-          submitTxt: 'Exit',
-          cancelTxt: "Don't Exit",
-        },
-        navigateTo,
-      );
+      void leaveAfter(askToExit('exitWtihoutSavingPopup', "Don't Exit", look), navigateTo);
     },
     openInfoPopup({ heading, info }: { heading: string; info: string[] }) {
       void ask({ ...look, id: 'infoPopup', heading, body: info, submitTxt: 'OK' });
     },
     openSuccessfullySavedPopup(navigateTo?: RouteKey | 'none') {
-      void askToLeave(
-        {
-          id: 'savedPopup',
-          heading: 'Saved!',
-          body: ['The changes you made were successfully saved.'],
-          submitTxt: 'Continue',
-        },
-        navigateTo,
-      );
+      const saved = ask({
+        ...look,
+        id: 'savedPopup',
+        heading: 'Saved!',
+        body: ['The changes you made were successfully saved.'],
+        submitTxt: 'Continue',
+      });
+      void leaveAfter(saved, navigateTo);
     },
     /** Whoever listens for the options' id acts on the answer. */
     openStatusPopup(

@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { groupsApi } from '@/core/api/groupsApi';
-import { ask } from '@/core/dialogs/ask';
+import { ask, askToExit } from '@/core/dialogs/ask';
 import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { sameId } from '@/core/records/common';
@@ -163,15 +163,7 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
 
   const leave = async (name: string) => {
     if (group || !name) return toList();
-    const exit = await ask({
-      version: 2,
-      id: 'exitWoSavingGrp',
-      heading: 'Exit without saving?',
-      body: ['The changes you’ve made will be lost.'],
-      cancelTxt: 'Cancel',
-      submitTxt: 'Exit',
-    });
-    if (exit) close();
+    if (await askToExit('exitWoSavingGrp')) close();
   };
 
   return {

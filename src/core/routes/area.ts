@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 import type { BusHandlers } from '@/core/bus/useBus';
 
+import type { PlacedRoute } from './navigators';
 import type { RouteKey } from './routeNames';
 
 export interface NavigatorProps {
@@ -32,4 +33,9 @@ export interface Area<Screens extends string = string> {
   start?: () => void;
 }
 
-export const defineArea = <Screens extends RouteKey>(area: Area<Screens>): Area<Screens> => area;
+/** A route that nobody could open is an error that says so. */
+type Placed<Route extends RouteKey> = [Route] extends [PlacedRoute]
+  ? unknown
+  : { screens: `${Exclude<Route, PlacedRoute>} must stand in a navigator, see navigators.ts` };
+
+export const defineArea = <Screens extends RouteKey>(area: Area<Screens> & Placed<Screens>): Area<Screens> => area;

@@ -18,13 +18,13 @@ interface GuardedPlace {
 
 /** Residents' preferences are for staff. */
 const forStaff = ({ navigation }: RootState) => navigation.resident?.resObj?.admin;
-const staffOnly: Place = { route: 'RESIDENT_PREF', needs: forStaff };
+const staffOnly = { route: 'RESIDENT_PREF', needs: forStaff } satisfies Place;
 /** The remote control needs a TV box to control. */
-const withTvBox: Place = { route: 'RESIDENT_CONTROL', needs: ({ navigation }) => navigation.control?.ccId };
-const withPreferences: Place = {
+const withTvBox = { route: 'RESIDENT_CONTROL', needs: ({ navigation }) => navigation.control?.ccId } satisfies Place;
+const withPreferences = {
   route: 'RESIDENT_REMINDER_PREFS',
   needs: ({ navigation }) => navigation.resident?.selectedReminderPref,
-};
+} satisfies Place;
 
 const tree = {
   APP_NAVIGATOR: [
@@ -452,6 +452,11 @@ const tree = {
     'RESIDENT_GROUP_SELECT_SCREEN',
   ],
 } satisfies { [Navigator in RouteKey]?: Place[] };
+
+type Tree = typeof tree;
+type RouteAt<Somewhere> = Somewhere extends { route: infer Route } ? Route : Somewhere;
+/** A route that can be opened: a navigator, or what stands in one. Places that were typed as `Place` would let all routes in. */
+export type PlacedRoute = keyof Tree | RouteAt<Tree[keyof Tree][number]>;
 
 /** Which routes stand in which navigator, in order; the first is where the navigator opens unless its owner says otherwise. */
 export const navigators: { [Navigator in RouteKey]?: Place[] } = {

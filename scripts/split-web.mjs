@@ -4,7 +4,7 @@
 import { createHash } from 'node:crypto';
 
 /** Shared code with fewer characters is copied into each file that needs it: another request would cost more. */
-const SMALL = 20_000;
+const SMALL = 16_000;
 
 const MODULE_END = /,(\d+),(\[[\d,nul]*\]|\{(?:"\w+":(?:\d+|null|\{[^{}]*\}),?)*\})\);\s*$/;
 const LAZY_IMPORT = /([\w$]+)\[(\d+)\],\1\.paths/g;

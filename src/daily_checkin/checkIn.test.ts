@@ -78,6 +78,22 @@ test('a change keeps the words on the TV when they can’t be loaded, and tells 
   expect(getState().navigation.resident?.rels?.some(({ daily_checkin }) => daily_checkin)).toBe(false);
 });
 
+test('two relatives change one check-in, and neither undoes the other', async () => {
+  const opened = { ...choices, alert: '2026-03-09T10:00:00' };
+  const page = { ...opened, id: (await checkIn()).id, opened };
+  const rels = (await contacts()).map((contact) => ({ ...contact, admin: false }));
+  const asBefore = ({ daily_checkin }: Relative) => Boolean(daily_checkin);
+  await createCheckin({ ...page, photo: true, start: '2026-03-09T08:00:00' }, texts, rels, isPaul);
+  await createCheckin({ ...page, alert: '2026-03-09T11:00:00' }, texts, rels, asBefore);
+  expect(await checkIn()).toMatchObject({ photo_ack: true, start_date: '2026-03-09T11:00:00Z', alert: 180 });
+  expect(await mayClear()).toContain('Paul Lee');
+
+  // Times that don't go together are those of whoever saves last.
+  await createCheckin({ ...page, start: '2026-03-09T10:30:00', alert: '2026-03-09T10:30:00' }, texts, [], isPaul);
+  await createCheckin({ ...page, alert: '2026-03-09T09:30:00' }, texts, [], isPaul);
+  expect(await checkIn()).toMatchObject({ photo_ack: true, start_date: '2026-03-09T09:30:00Z', alert: 150 });
+});
+
 test('only the run that the user saw is cleared, and only once', async () => {
   const { id = 0 } = await checkIn();
   const newest = async () => {

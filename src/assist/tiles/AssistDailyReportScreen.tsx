@@ -14,7 +14,7 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { isTime, reportTimeText } from './report.logic';
-import type { SelectedSubs, SendToOption, SendToSelection } from './sendTo.logic';
+import { type SelectedSubs, selectionOf, type SendToOption, type SendToSelection } from './sendTo.logic';
 import { SendToScreenV2 } from './SendToScreenV2';
 
 const options: SendToOption[] = [
@@ -68,7 +68,7 @@ export function AssistDailyReportScreen() {
           sendToOpts={options}
           multiselect
           selectedSubs={stored}
-          onSelect={setSelection}
+          onSelect={(choice) => setSelection(selectionOf(choice))}
         />
         <View style={styles.buttons}>
           <MirunButton title="Save" onPress={save} />

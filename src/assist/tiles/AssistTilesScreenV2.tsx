@@ -7,7 +7,6 @@ import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { changeOrderOfItem } from '@/core/forms/lists';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
-import type { AssistTileWithResponses } from '@/core/records/assist';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -30,6 +29,7 @@ import type { WorkingAssistTile } from '../tasks';
 import { RowIcon } from './MultiListInputField';
 import { recipientsText, reportTimeText } from './report.logic';
 import { announceTile } from './saveTile';
+import { workingTile } from './tile.logic';
 import { useTileManagers } from './useTileManagers';
 
 const hasTels = () => getState().user.moduleConfig?.includes('Tels') ?? false;
@@ -40,17 +40,6 @@ async function getTelsStatus(): Promise<ServerResponse<{ status: string }>> {
   if (!answer.ok) tellError('Error Refreshing Token Status');
   return answer;
 }
-
-const workingTile = ({ assist_tile: { assist_tile: tile, notify }, responses }: AssistTileWithResponses) =>
-  ({
-    id: tile.id,
-    label: tile.name ?? '',
-    responseMessage: tile.response_message ?? '',
-    type: tile.type,
-    show_to: tile.show_to,
-    assistants: notify,
-    subcategories: responses,
-  }) satisfies WorkingAssistTile;
 
 export const newTile: WorkingAssistTile = { id: '0', label: '', responseMessage: '' };
 
@@ -107,7 +96,7 @@ export function AssistTilesScreenV2() {
         {tiles.map((item, index) => (
           <AssistTileItem
             key={item.assist_tile.assist_tile.id}
-            item={workingTile(item)}
+            item={workingTile(item.assist_tile, item.responses)}
             index={index}
             totalTiles={tiles.length}
             onSelectPress={openTile}

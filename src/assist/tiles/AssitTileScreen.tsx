@@ -3,14 +3,11 @@ import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nonEmpty, object, pipe, string } from 'valibot';
 
-import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { ask, askToExit } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
-import { sameId } from '@/core/records/common';
 import { useRouteParams } from '@/core/routes/useRouteParams';
-import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { sortFunc } from '@/core/text/naturalOrder';
 import { ErrorText } from '@/ui/fields/ErrorText';
@@ -32,37 +29,25 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import type { StaffRow } from '../shared/staff.logic';
 import type { WorkingAssistTile } from '../tasks';
 import { MultiListInputField } from './MultiListInputField';
-import { addTile, removeTile, type TileDraft, updateTile } from './saveTile';
-import type { SelectedSubs, SendToOption, SendToSelection } from './sendTo.logic';
+import { addTile, readAudience, removeTile, type TileType, updateTile } from './saveTile';
+import { type Choice, type SelectedSubs, selectionOf } from './sendTo.logic';
 import { SendToScreenV2 } from './SendToScreenV2';
+import { audiences, draftOf } from './tile.logic';
 import { useSubcategories } from './useSubcategories';
 import { useTileManagers } from './useTileManagers';
 
-const options: SendToOption[] = [
-  { id: 0, name: 'All Residents', value: 'ALL_RESIDENTS' },
-  { id: 1, name: 'Specific groups', value: 'GROUPS', list: true },
-  { id: 2, name: 'Care settings', value: 'CARE_SETTINGS', list: true },
-];
 const schema = object({
   name: pipe(string(), nonEmpty('Name is required')),
   message: pipe(string(), nonEmpty('Message is required')),
 });
 const noTile: WorkingAssistTile = { id: '0', label: '', responseMessage: '' };
 
-/** Who sees the tile now. */
-async function loadAudience({ id, show_to }: WorkingAssistTile): Promise<ServerResponse<SelectedSubs>> {
-  const answer = await assistTilesApi.getAssistTileSubscribers(id);
-  if (!answer.ok) {
-    tellError('Error loading assist tile subscribers.');
-    return { ok: true, data: {} };
-  }
-  const settings = getState().navigation.groups?.caresettings ?? [];
-  const ids = (wanted: boolean) =>
-    answer.data.groups
-      .filter((group) => (group.care_setting || settings.some((one) => sameId(one.id, group.id))) === wanted)
-      .map((group) => group.id);
-  const parent = show_to === 'ALL_RESIDENTS' ? ['ALL_RESIDENTS'] : [];
-  return { ok: true, data: { parent, group: ids(false), care_settings: ids(true) } };
+/** Without it, somebody has to choose. */
+async function loadAudience(tile: WorkingAssistTile): Promise<ServerResponse<SelectedSubs>> {
+  const answer = await readAudience(tile);
+  if (answer.ok) return answer;
+  tellError('Error loading assist tile subscribers.');
+  return { ok: true, data: {} };
 }
 
 /** Makes or changes a tile: something that residents can ask for on their TVs. */
@@ -75,7 +60,7 @@ export function AssitTileScreen() {
   const type = (editing ? tile.type : tile_type) ?? 'Mirun';
   const { admins, load } = useTileManagers();
   const audience = useAnswer(async (): Promise<ServerResponse<SelectedSubs>> => {
-    return editing && type !== 'Tels' ? loadAudience(tile) : { ok: true, data: { parent: ['ALL_RESIDENTS'] } };
+    return editing ? loadAudience(tile) : { ok: true, data: { parent: ['ALL_RESIDENTS'] } };
   });
   const title = editing ? 'Edit Assist Tile' : 'Create Assist Tile';
   if (!admins || !audience.data) {
@@ -96,37 +81,39 @@ export function AssitTileScreen() {
 interface FormProps {
   title: string;
   tile: WorkingAssistTile;
-  type: TileDraft['type'];
+  type: TileType;
   editing: boolean;
   admins: readonly StaffRow[];
   audience: SelectedSubs;
 }
 
-const keyOf = (managers: readonly StaffRow[]) => managers.map(({ email }) => email).join(',');
-const nobody: SendToSelection = { send_to: '', subscriber_ids_2: '', isValid: false };
-const audienceOf = ({ send_to, subscriber_ids_2 }: SendToSelection) => `${send_to} ${subscriber_ids_2}`;
+const audienceOf = (choice: Choice) => {
+  const { send_to, subscriber_ids_2 } = selectionOf(choice);
+  return `${send_to} ${subscriber_ids_2}`;
+};
 
-function TileForm({ title, tile, type, editing, admins, audience }: FormProps) {
+function TileForm({ title, tile, type, editing, admins, audience: stored }: FormProps) {
   const { lv = 1 } = useRouteParams('ASSIST_TILE_SCREEN');
   const navigation = useNavigation();
   const { key } = useRoute();
   const form = useRef<FormState<{ name: string; message: string }>>(null);
-  const [before] = useState(() =>
-    admins.filter(({ email }) => tile.assistants?.users?.some((user) => user.email === email)),
+  const [opened] = useState(() => draftOf(tile, admins, stored));
+  const [managers, setManagers] = useState<readonly StaffRow[]>(() =>
+    admins.filter(({ email }) => opened.managers.includes(email)),
   );
-  const [managers, setManagers] = useState<readonly StaffRow[]>(before);
-  const [selection, setSelection] = useState(nobody);
-  const [firstSelection, setFirstSelection] = useState<SendToSelection>();
+  const [audience, setAudience] = useState<Choice>();
+  const [firstAudience, setFirstAudience] = useState<Choice>();
   const tasks = useSubcategories(tile, editing);
   const [problem, setProblem] = useState('');
   const [busy, setBusy] = useState(false);
 
+  const emails = managers.map(({ email }) => email);
   const close = () => navigation.dispatch(StackActions.pop(Number(lv)));
   const goBackHandler = async () => {
     const changed =
       form.current?.dirty ||
-      keyOf(managers) !== keyOf(before) ||
-      (firstSelection && audienceOf(selection) !== audienceOf(firstSelection));
+      emails.join() !== opened.managers.join() ||
+      (audience && firstAudience && audienceOf(audience) !== audienceOf(firstAudience));
     if (!changed || (await askToExit('exitAssistTileScreen'))) close();
   };
   const finish = async (work: Promise<boolean>) => {
@@ -140,10 +127,10 @@ function TileForm({ title, tile, type, editing, admins, audience }: FormProps) {
       setProblem('Please select atleast one user to notify.');
       return;
     }
-    if (type === 'Mirun' && !selection.isValid) return;
+    if (type === 'Mirun' && (!audience || audience.error)) return;
     setProblem('');
-    const draft = { type, name, message, managers, selection };
-    await finish(editing ? updateTile(tile, draft, admins) : addTile(key, draft, tasks.items));
+    const draft = { name, message, managers: emails, audience: audience ?? opened.audience };
+    await finish(editing ? updateTile({ tile, type, opened, draft, admins }) : addTile(key, type, draft, tasks.items));
   };
   const removeAssistTile = async () => {
     const sure = await ask({
@@ -245,11 +232,11 @@ function TileForm({ title, tile, type, editing, admins, audience }: FormProps) {
               onInfoPress={() =>
                 showInfo('The residents who can see this Assist Tile when they go to submit a new Assist Request.')
               }
-              sendToOpts={options}
-              selectedSubs={audience}
+              sendToOpts={audiences}
+              selectedSubs={stored}
               onSelect={(chosen) => {
-                setSelection(chosen);
-                if (audienceOf(chosen).trim()) setFirstSelection((first) => first ?? chosen);
+                setAudience(chosen);
+                if (audienceOf(chosen).trim()) setFirstAudience((first) => first ?? chosen);
               }}
             />
           )}

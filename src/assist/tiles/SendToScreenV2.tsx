@@ -27,9 +27,7 @@ import {
   pressChild,
   pressParent,
   type SelectedSubs,
-  selectionOf,
   type SendToOption,
-  type SendToSelection,
 } from './sendTo.logic';
 
 interface Child {
@@ -75,7 +73,7 @@ interface Props {
   /** Counts when the field is first shown. */
   selectedSubs: SelectedSubs;
   /** Hears the first choice too. */
-  onSelect: (selection: SendToSelection) => void;
+  onSelect: (choice: Choice) => void;
 }
 
 /** Chooses whom something is for. */
@@ -94,7 +92,7 @@ type OptionsProps = Omit<Props, 'title'> & { lists: Lists; reload: () => unknown
 function Options({ sendToOpts, multiselect = false, selectedSubs, onSelect, lists: known, reload }: OptionsProps) {
   const [choice, setChoice] = useState<Choice>(() => firstChoice(sendToOpts, selectedSubs));
   const [opened, setOpened] = useState<string[]>([]);
-  const report = useEffectEvent(() => onSelect(selectionOf(choice)));
+  const report = useEffectEvent(() => onSelect(choice));
   useEffect(() => report(), [choice]);
 
   const fold = (value: string) =>

@@ -5,34 +5,58 @@ import { tell } from '@/core/dialogs/tell';
 import { createOnce } from '@/core/http/createOnce';
 import { isGone, isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import type { AssistTile, AssistTileResponse } from '@/core/records/assist';
-import { type Id, sameText } from '@/core/records/common';
+import { type Id, sameId, sameText } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { assistActions } from '@/core/store/assist';
 
 import { tellBriefly } from '../shared/actions';
 import type { StaffRow } from '../shared/staff.logic';
 import type { WorkingAssistTile } from '../tasks';
-import type { SendToSelection } from './sendTo.logic';
+import { type SelectedSubs, selectionOf } from './sendTo.logic';
+import { caughtUp, draftOf, type TileDraft, workingTile } from './tile.logic';
 
-export interface TileDraft {
-  type: NonNullable<AssistTile['assist_tile']['type']>;
-  name: string;
-  message: string;
-  managers: readonly StaffRow[];
-  selection: SendToSelection;
-}
-
-const emailsOf = (staff: readonly StaffRow[]) => staff.map(({ email }) => email).join(',');
+export type TileType = NonNullable<AssistTile['assist_tile']['type']>;
 
 /** The ticketing service's tiles belong to apartments, and everybody sees them. */
-const fieldsOf = ({ type, name, message, managers, selection }: TileDraft) => ({
-  name,
-  response_message: message,
-  tied_to: type === 'Mirun' ? ('Resident' as const) : ('Apartment' as const),
-  selected_email_ids: emailsOf(managers),
-  show_to: type === 'Tels' ? 'ALL_RESIDENTS' : selection.send_to,
-  subscriber_ids: type === 'Tels' ? '' : selection.subscriber_ids_2,
-});
+function fieldsOf(type: TileType, { name, message, managers, audience }: TileDraft) {
+  const { send_to, subscriber_ids_2 } = selectionOf(audience);
+  return {
+    name,
+    response_message: message,
+    tied_to: type === 'Mirun' ? ('Resident' as const) : ('Apartment' as const),
+    selected_email_ids: managers.join(','),
+    show_to: type === 'Tels' ? 'ALL_RESIDENTS' : send_to,
+    subscriber_ids: type === 'Tels' ? '' : subscriber_ids_2,
+  };
+}
+
+const readTiles = () => assistTilesApi.getAssistTiles({ facility_id: getState().user.selectedCommunityId, all: true });
+
+/** Who sees the tile now. */
+export async function readAudience({ id, show_to, type }: WorkingAssistTile): Promise<ServerResponse<SelectedSubs>> {
+  if (type === 'Tels') return { ok: true, data: { parent: ['ALL_RESIDENTS'] } };
+  const answer = await assistTilesApi.getAssistTileSubscribers(id);
+  if (!answer.ok) return answer;
+  const settings = getState().navigation.groups?.caresettings ?? [];
+  const ids = (wanted: boolean) =>
+    answer.data.groups
+      .filter((group) => (group.care_setting || settings.some((one) => sameId(one.id, group.id))) === wanted)
+      .map((group) => group.id);
+  const parent = show_to === 'ALL_RESIDENTS' ? ['ALL_RESIDENTS'] : [];
+  return { ok: true, data: { parent, group: ids(false), care_settings: ids(true) } };
+}
+
+/** What the tile has now. */
+async function readDraft(id: Id, admins: readonly StaffRow[]): Promise<ServerResponse<TileDraft>> {
+  const tiles = await readTiles();
+  if (!tiles.ok) return { ...tiles, reason: 'notSent' };
+  const found = tiles.data.find(({ assist_tile }) => sameId(assist_tile.id, id) && !assist_tile.is_deleted);
+  if (!found)
+    return { ok: false, reason: 'rejected', status: 404, data: { error: 'This Assist Tile has been deleted.' } };
+  const tile = workingTile(found);
+  const audience = await readAudience(tile);
+  return audience.ok ? { ok: true, data: draftOf(tile, admins, audience.data) } : { ...audience, reason: 'notSent' };
+}
 
 /** Filters ask for the tiles again, and so does the list of tiles. */
 export function announceTile() {
@@ -49,26 +73,39 @@ function finish(answer: ServerResponse, failed: string, heading?: string) {
   return answer.ok;
 }
 
-export async function updateTile(tile: WorkingAssistTile, draft: TileDraft, admins: readonly StaffRow[]) {
-  const others = admins.filter(({ email }) => !draft.managers.some((manager) => manager.email === email));
-  const answer = await assistTilesApi.updateAssistTile({
-    assist_tile_id: tile.id,
-    ...fieldsOf(draft),
-    unselected_email_ids: emailsOf(others),
-  });
-  return finish(answer, 'Update Assist Tile Failure.');
+interface TileChange {
+  tile: WorkingAssistTile;
+  type: TileType;
+  /** The form as it was opened, and as it is now. */
+  opened: TileDraft;
+  draft: TileDraft;
+  admins: readonly StaffRow[];
 }
 
+/** All fields are sent at once, so they begin with those there are now: a colleague may have changed some. */
+async function sendTile({ tile, type, opened, draft, admins }: TileChange): Promise<ServerResponse> {
+  const now = await readDraft(tile.id, admins);
+  if (!now.ok) return now;
+  const changed = caughtUp(now.data, opened, draft);
+  const others = admins.map(({ email }) => email).filter((email) => !changed.managers.includes(email));
+  return assistTilesApi.updateAssistTile({
+    assist_tile_id: tile.id,
+    ...fieldsOf(type, changed),
+    unselected_email_ids: others.join(','),
+  });
+}
+
+export const updateTile = async (change: TileChange) => finish(await sendTile(change), 'Update Assist Tile Failure.');
+
 /** A lost answer makes no second tile, as long as `form` sends the same. */
-export async function addTile(form: string, draft: TileDraft, tasks: readonly AssistTileResponse[]) {
+export async function addTile(form: string, type: TileType, draft: TileDraft, tasks: readonly AssistTileResponse[]) {
   const responses = tasks.map(({ response }) => response).join(',');
-  const fields = { type: draft.type, ...fieldsOf(draft), ...(responses && { responses }) };
+  const fields = { type, ...fieldsOf(type, draft), ...(responses && { responses }) };
   const answer = await createOnce<{ id: Id; name?: string }>({
     key: `${form} ${JSON.stringify(fields)}`,
     create: () => assistTilesApi.addAssistTile(fields),
     async list() {
-      const { selectedCommunityId: facility_id } = getState().user;
-      const tiles = await assistTilesApi.getAssistTiles({ facility_id, all: true });
+      const tiles = await readTiles();
       return tiles.ok ? { ok: true, data: tiles.data.map(({ assist_tile }) => assist_tile) } : tiles;
     },
     isSent: ({ name }) => sameText(name, fields.name),

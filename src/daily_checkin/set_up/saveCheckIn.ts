@@ -10,7 +10,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
 import { announceCheckIn } from '../shared/announceCheckIn';
-import { type CheckInChoices, type CheckInTexts, holds, reminderForm } from './setUp.logic';
+import { caughtUp, type CheckInChoices, type CheckInTexts, holds, reminderForm } from './setUp.logic';
 
 const fail = (answer: ServerResponse, text: string) => tellFailure(answer, text, 'Error', { type: undefined });
 const because = ({ data }: Pick<Failure, 'data'>) => `${data.error ? ` : ${data.error.replace(/\.$/, '')}` : ''}.`;
@@ -23,16 +23,22 @@ async function storedFor(resident_id: Id): Promise<ServerResponse<(DailyCheckin 
   return { ok: true, data: id === undefined ? [] : [{ ...answer.data, id }] };
 }
 
-async function saveReminder(choices: CheckInChoices, known: CheckInTexts | undefined): Promise<ServerResponse> {
-  const { residentId } = choices;
-  const editing = choices.id !== undefined;
+const notSent = { ok: false, reason: 'notSent', data: {} } as const;
+
+async function saveReminder(chosen: CheckInChoices, known: CheckInTexts | undefined): Promise<ServerResponse> {
+  const { residentId } = chosen;
+  const editing = chosen.id !== undefined;
   let texts = known;
   if (!texts) {
     const answer = await appServerApi.getPrefsOptions<CheckInTexts>('daily_checkin_info');
     if (answer.ok) texts = answer.data;
     // Saved without its words, a working check-in would show an empty card on the TV.
-    else if (editing) return { ok: false, reason: 'notSent', data: {} };
+    else if (editing) return notSent;
   }
+  const stored = editing ? await storedFor(residentId) : undefined;
+  if (stored?.ok === false) return notSent;
+  const now = stored?.data.find(({ id }) => sameId(id, chosen.id));
+  const choices = now ? caughtUp(chosen, now) : chosen;
   const form = reminderForm(choices, getState().user.selectedCommunityId, texts);
   const isSent = (checkIn: DailyCheckin) => holds(checkIn, form);
   if (editing) {
@@ -88,12 +94,15 @@ export async function createCheckin(
       rels = rels.map((contact) => (uuids.includes(contact.uuid) ? { ...contact, daily_checkin: value } : contact));
     else fail(answer, `Failed to ${verb} Relative Permissions ${because(answer)}`);
   };
-  await allow(contacts.filter(isChosen), true);
-  if (editing)
-    await allow(
-      contacts.filter((contact) => !contact.admin && !isChosen(contact)),
-      false,
-    );
+  // The rights that weren't changed here may have been by another relative.
+  const changed = editing
+    ? contacts.filter((contact) => !contact.admin && Boolean(contact.daily_checkin) !== isChosen(contact))
+    : contacts.filter(isChosen);
+  await allow(changed.filter(isChosen), true);
+  await allow(
+    changed.filter((contact) => !isChosen(contact)),
+    false,
+  );
   const open = getState().navigation.resident?.residentObj?.id;
   if (contacts.length && sameId(open, choices.residentId)) dispatch(navigationActions.setResident({ rels: [...rels] }));
   return true;

@@ -49,15 +49,39 @@ export function draftFromRecord(checkIn: DailyCheckin): DailyCheckInDraft {
 export const withChosen = (options: readonly ListItem[], chosen: ListItem | undefined) =>
   chosen && !options.some(({ id }) => id === chosen.id) ? [...options, chosen] : options;
 
-export interface CheckInChoices {
-  id: Id | number | undefined;
-  residentId: Id;
-  residentName: string;
+interface Settings {
   start: ClockReading;
   alert: ClockReading;
   photo: boolean;
   interval: ListItem | undefined;
   owner: string;
+}
+
+export interface CheckInChoices extends Settings {
+  id: Id | number | undefined;
+  residentId: Id;
+  residentName: string;
+  /** As they were when the page was opened. */
+  opened?: Partial<Settings>;
+}
+
+/** What was changed here, on top of what another relative has changed since the page was opened. */
+export function caughtUp(choices: CheckInChoices, checkIn: DailyCheckin): CheckInChoices {
+  const { opened = {} } = choices;
+  const now = draftFromRecord(checkIn);
+  const { start_time = choices.start, alert_time = choices.alert } = now;
+  const settled = <Name extends keyof Settings>(name: Name, stored: Settings[Name] | undefined) =>
+    choices[name] === opened[name] ? (stored ?? choices[name]) : choices[name];
+  const start = onDayOf(start_time, settled('start', start_time));
+  const alert = onDayOf(alert_time, settled('alert', alert_time));
+  return {
+    ...choices,
+    // Two times that were changed apart may not go together.
+    ...(start <= alert && { start, alert }),
+    photo: settled('photo', now.includePhoto),
+    interval: settled('interval', now.alertInterval),
+    owner: settled('owner', now.dciOwnerEmail || undefined),
+  };
 }
 
 /** The alert counts as the reminder's time; the check-in starts that many minutes before. */

@@ -45,6 +45,7 @@ export function useReview() {
   const [photo, setPhoto] = useState(draft?.includePhoto ?? false);
   const [interval, setInterval] = useState<ListItem | undefined>(draft?.alertInterval);
   const [owner, setOwner] = useState(draft?.dciOwnerEmail || email);
+  const [opened] = useState({ start, alert, photo, interval, owner });
   const [changed, setChanged] = useState<Record<string, boolean>>({});
   const [saving, setSaving] = useState(false);
 
@@ -69,6 +70,7 @@ export function useReview() {
       photo,
       interval,
       owner,
+      opened,
     };
     const saved = await createCheckin(choices, texts, contacts ?? [], isChosen);
     setSaving(false);

@@ -1,4 +1,5 @@
 import { groupsApi } from '@/core/api/groupsApi';
+import { caughtUpList } from '@/core/forms/lists';
 import { createOnce } from '@/core/http/createOnce';
 import { type ServerResponse, settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
@@ -53,7 +54,6 @@ export async function membersOf({
   if (!chosen) return { ok: true, data: undefined };
   const now = await groupsApi.listGroupedResidents(group_id);
   if (!now.ok) return now;
-  const [before, wanted] = [new Set(members), new Set(chosen)];
-  const stay = now.data.residents.map(({ id }) => id).filter((id) => wanted.has(id) || !before.has(id));
-  return { ok: true, data: [...new Set([...stay, ...chosen.filter((id) => !before.has(id))])] };
+  const ids = now.data.residents.map(({ id }) => id);
+  return { ok: true, data: caughtUpList(ids, members, chosen) };
 }

@@ -1,0 +1,49 @@
+import { assistTilesApi } from '@/core/api/assistTilesApi';
+import { session } from '@/core/session/session';
+import { appStore } from '@/core/store/appStore';
+import { userActions } from '@/core/store/user';
+import { localService, openSession } from '@/testing/localService';
+
+import { updateTile } from './saveTile';
+import { draftOf, type TileDraft, workingTile } from './tile.logic';
+
+const standin = localService('maple-court');
+const [dana, tom, maya] = ['staff@example.com', 'tom@example.com', 'manager@example.com'];
+const admins = [dana, tom, maya].map((email) => ({ id: email, email, name: email, role: 'staff' }));
+
+beforeAll(async () => {
+  const auth_token = await openSession(dana);
+  await session.logIn({ id: '1', role: 'admin', auth_token, access_token: auth_token } as never);
+  appStore.dispatch(userActions.setSelectedCommunityId('1'));
+  appStore.dispatch(userActions.setModuleConfig(['AssistRequest']));
+});
+
+test('two colleagues change one tile, and neither undoes the other', async () => {
+  const made = ['Readers', 'Singers', 'Gardeners'].map((name) => standin.control.addGroup({ name }));
+  const [readers, singers, gardeners] = (await Promise.all(made)).map(({ group_id }) => group_id);
+  const subscribers = [readers, singers].map((id) => `Group:${id}`);
+  const { id } = await standin.control.addAssistTile({ name: 'Laundry', manager: dana, subscribers, show_to: '' });
+  const read = async () => {
+    const tiles = await assistTilesApi.getAssistTiles({ facility_id: '1', all: true });
+    const seenBy = await assistTilesApi.getAssistTileSubscribers(id);
+    if (!tiles.ok || !seenBy.ok) throw new Error('The tile can’t be read.');
+    const tile = workingTile(tiles.data.find(({ assist_tile }) => assist_tile.id === id)!);
+    return { tile, draft: draftOf(tile, admins, { group: seenBy.data.groups.map((group) => group.id) }) };
+  };
+  const { tile, draft: opened } = await read();
+  const save = (changes: Partial<TileDraft>) =>
+    updateTile({ tile, type: 'Mirun', opened, draft: { ...opened, ...changes }, admins });
+  const seenBy = (...groups: (string | undefined)[]) => ({
+    ...opened.audience,
+    ticked: groups.map((group) => `Group:${group}`),
+  });
+
+  await save({ name: 'Washing', managers: [tom], audience: seenBy(readers, singers, gardeners) });
+  await save({ message: 'On our way.', managers: [dana, maya], audience: seenBy(singers) });
+  expect((await read()).draft).toEqual({
+    name: 'Washing',
+    message: 'On our way.',
+    managers: [tom, maya],
+    audience: seenBy(singers, gardeners),
+  });
+});

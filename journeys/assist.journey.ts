@@ -34,7 +34,7 @@ test('a call for help is taken, written about and resolved, and every board foll
 
   await tabs(page).nth(1).click();
   await expect(page.getByText('1 unassigned request in your categories.')).toBeVisible();
-  await press(page, 'Assign to Self');
+  await press(page, 'Assign to Self, Ann Lee, Maintenance');
   await press(page, 'Continue');
   for (const one of [page, colleague])
     await expect(tabs(one)).toHaveText(['Mine (1)', 'Unassigned (0)', 'Assigned (1)']);
@@ -58,7 +58,7 @@ test('a call for help is taken, written about and resolved, and every board foll
     await page.getByRole('button', { name: 'Back', exact: true }).first().click();
   }
 
-  await press(page, 'Mark as Resolved');
+  await press(page, /^Mark as Resolved/);
   await page.getByPlaceholder('Short Description').fill('New washer.');
   await control.fail({ path: '/elder_care/facilities/close_assist_request', delay: 1000, times: 1 });
   await press(page, 'Resolve');
@@ -71,7 +71,7 @@ test('a call for help is taken, written about and resolved, and every board foll
     await expect(tabs(one)).toHaveText(['Mine (0)', 'Unassigned (0)', 'Assigned (0)']);
   await press(page, 'Menu');
   await page.getByText('View Resolved Requests').click();
-  await press(page, 'View History');
+  await press(page, /^View History/);
   await expect(page.getByText('Request Resolved')).toBeVisible();
   await expect(page.getByPlaceholder('Type your message...')).toHaveCount(0);
 });
@@ -105,11 +105,11 @@ test('two colleagues close one request at once: the other one still counts, unti
     await expect(tabs(one).first()).toHaveText('Mine (1)');
   }
 
-  await colleague.getByRole('button', { name: 'Assign', exact: true }).click();
+  await colleague.getByRole('button', { name: /^Assign,/ }).click();
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByTestId('card_201').getByText('Ann Lee').click();
   await press(page, '1 Assist Requests');
-  await press(page, 'Mark as Resolved');
+  await press(page, 'Mark as Resolved, Maintenance');
   await page.getByPlaceholder('Short Description').fill('New bulb.');
   await press(page, 'Resolve');
   await press(page, 'Continue');

@@ -185,7 +185,7 @@ test('staff who start on the board of requests call from there at once', async (
   await expect(page.getByText('Ann Lee')).toBeVisible();
   await page.goto('/org/1/assist');
   await page.getByRole('tab', { name: 'Unassigned (1)' }).click();
-  await press(page, 'Call');
+  await press(page, 'Call, Ann Lee, Maintenance');
   await expect(page.getByText('RINGING...')).toBeVisible();
 });
 

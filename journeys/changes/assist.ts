@@ -62,7 +62,7 @@ export const assist: Change[] = [
     request: 'POST /elder_care/facilities/assign_assist_request',
     async make(page) {
       await page.getByRole('tab', { name: /Unassigned/ }).click();
-      await press(page, 'Assign to Self');
+      await press(page, /^Assign to Self/);
     },
   },
   {
@@ -71,7 +71,7 @@ export const assist: Change[] = [
     request: 'POST /elder_care/facilities/close_assist_request',
     async make(page) {
       await page.getByRole('tab', { name: /^Assigned/ }).click();
-      await press(page, 'Mark as Resolved');
+      await press(page, /^Mark as Resolved/);
       await page.getByPlaceholder('Short Description').fill('Done.');
       await press(page, 'Resolve');
     },

@@ -17,7 +17,7 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
-import { type CardCtx, factsOf, wordsOf } from './card.logic';
+import { buttonLabel, type CardCtx, factsOf, wordsOf } from './card.logic';
 import { apartmentOf, hasNoResident, isAssigned, isOfApartment, isOfTels } from './lists.logic';
 
 type Press = (request: AssistRequest) => void;
@@ -124,10 +124,13 @@ const TelsMark = () => (
 );
 
 function Actions({ request, props }: { request: AssistRequest; props: CardProps }) {
+  const labelOf = (...words: (string | number | undefined)[]) =>
+    buttonLabel(request, props.category === 'resident', ...words);
   if (request.closed) {
     return (
       <MirunButton
         title="View History"
+        accessibilityLabel={labelOf('View History')}
         kind="second"
         type="small"
         onPress={() => props.onViewHistoryPress?.(request)}
@@ -135,12 +138,15 @@ function Actions({ request, props }: { request: AssistRequest; props: CardProps 
     );
   }
   const { unread_messages = 0, unresolved_callback_requests = 0 } = request.chat_room ?? {};
+  const unread = unread_messages + unresolved_callback_requests;
   const asks = (request.msgCnt ?? 0) > 0 ? '!' : undefined;
   const assigned = isAssigned(request);
+  const title = assigned ? 'Mark as Resolved' : 'Assign to Self';
   return (
     <>
       <MirunButton
-        title={assigned ? 'Mark as Resolved' : 'Assign to Self'}
+        title={title}
+        accessibilityLabel={labelOf(title)}
         type="small"
         imgName={assigned ? undefined : appImages.add_user}
         onPress={() => props.onResolvedAssignPress?.(request)}
@@ -148,13 +154,15 @@ function Actions({ request, props }: { request: AssistRequest; props: CardProps 
       <View style={styles.icons}>
         <Action
           text="Message"
+          accessibilityLabel={labelOf('Message', unread)}
           icon={appImages.chat_v2}
-          badge={unread_messages + unresolved_callback_requests}
+          badge={unread}
           onPress={() => props.onChatPress?.(request)}
         />
         {hasNoResident(request) ? null : (
           <Action
             text="Call"
+            accessibilityLabel={labelOf('Call', asks)}
             icon={appImages.video_v2}
             badge={asks}
             onPress={() => props.onVideoCallPress?.(request)}
@@ -162,6 +170,7 @@ function Actions({ request, props }: { request: AssistRequest; props: CardProps 
         )}
         <Action
           text="Assign"
+          accessibilityLabel={labelOf('Assign', asks)}
           icon={appImages.profile_fill}
           badge={asks}
           onPress={() => props.onAssignPress?.(request)}
@@ -173,16 +182,15 @@ function Actions({ request, props }: { request: AssistRequest; props: CardProps 
 
 interface ActionProps {
   text: string;
+  accessibilityLabel: string;
   icon: ImageSourcePropType;
   badge?: string | number;
   onPress: () => void;
 }
 
-const Action = ({ badge, ...rest }: ActionProps) => (
+const Action = (props: ActionProps) => (
   <ButtonCard
-    {...rest}
-    badge={badge}
-    accessibilityLabel={badge ? `${rest.text}, ${badge}` : rest.text}
+    {...props}
     tintColor={colors.winter_green_3}
     style={styles.action}
     iconStyle={styles.icon}

@@ -1,7 +1,7 @@
 import type { AssistRequest } from '@/core/records/assist';
 import { DateLib } from '@/core/time/dates';
 
-import { isOfApartment, isOfTels } from './lists.logic';
+import { apartmentOf, isOfApartment, isOfTels } from './lists.logic';
 
 export type CardCtx = 'residentAssistRequests' | 'resolvedAssistRequests' | 'assistRequests';
 
@@ -21,6 +21,12 @@ export function factsOf(request: AssistRequest, ctx: CardCtx) {
     facts.push(`${closed ? 'Resolved' : 'Updated'}:${at(request.updated_at)}`);
   if (!closed) facts.push(`Assigned to: ${request.assigned_to_name ?? ''}`);
   return facts;
+}
+
+/** All cards have the same buttons, so each names its request. Who is known already is left out. */
+export function buttonLabel(request: AssistRequest, isKnown: boolean, ...words: (string | number | undefined)[]) {
+  const who = isOfApartment(request) ? apartmentOf(request).number : request.resident_name;
+  return [...words, isKnown ? '' : who, request.assist_tile_name].filter(Boolean).join(', ');
 }
 
 /** An open request says what the resident wrote, a resolved one what it was about. */

@@ -17,10 +17,14 @@ const open = { assigned: 'all', closed: false, with_chat_rooms: false } as const
 /** Residents whose requests have changed. */
 const changed = new Set<Id>();
 
+let countedAt = -Infinity;
+
 /** In a burst of changes one list serves for all residents. */
 const count = inTurn(async () => {
+  const rest = countedAt + PAUSE - Date.now();
+  if (rest > 0) await wait(Math.min(rest, PAUSE));
   await countChanged();
-  await wait(PAUSE);
+  countedAt = Date.now();
 });
 
 async function countChanged() {

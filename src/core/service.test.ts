@@ -5,6 +5,7 @@ import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { fetchAdminSwitches, getChatRoomData, getResidents } from '@/core/community/loadCommunity';
 import { envConfig } from '@/core/config/envConfig';
+import { tell } from '@/core/dialogs/tell';
 import { session } from '@/core/session/session';
 import { endSession } from '@/core/session/signOut';
 import { type ChatReceipt, disconnectSocket, initiateSocket, sendMessageWTimeout } from '@/core/socket/socketClient';
@@ -71,6 +72,24 @@ test('the one who signs in second sees nothing of the first', async () => {
   ]);
   expect(state().room.apmts.map(({ number }) => number)).toEqual(['101']);
   expect(state().room.switchApmtMap).toEqual({ 501: '301' });
+});
+
+test('nor is the second told what became of the first one’s changes', async () => {
+  const said = () => [state().user.popupAlert, ...state().user.waitingPopups].map((popup) => popup?.heading);
+  await signIn('staff@example.com');
+  await standin.control.fail({ path: '/elder_care/facilities/update', delay: 400, times: 1 });
+  const saved = dashboardApi.updateFacility({ facility_id: '1', name: 'Elm Court' }).then(async ({ ok }) => {
+    tell(ok ? 'Saved!' : 'Not saved', '');
+    await wait(20);
+  });
+  tell('Still open', '');
+  await endSession();
+  await signIn('family@example.com');
+  expect(said()).toEqual([undefined]);
+  await saved;
+  expect(said()).toEqual([undefined]);
+  tell('News', '');
+  expect(said()).toEqual(['News']);
 });
 
 test('what was loaded stays when the next load fails, and loads still end', async () => {

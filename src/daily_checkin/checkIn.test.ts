@@ -35,7 +35,12 @@ const contacts = async () => {
 };
 const mayClear = async () =>
   (await contacts()).filter(({ daily_checkin }) => daily_checkin).map(({ user }) => user.name);
-const said = () => getState().user.popupAlert?.body?.[0];
+/** What the user reads, and closes. */
+const said = () => {
+  const text = getState().user.popupAlert?.body?.[0];
+  dispatch(userActions.closePopupAlert());
+  return text;
+};
 const isPaul = ({ user }: Relative) => user.name === 'Paul Lee';
 
 beforeAll(async () => {

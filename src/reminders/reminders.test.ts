@@ -21,7 +21,12 @@ const listed = async () => {
   const answer = await reminderApi.getResidentRemindersV3({ residentId: ann.id, isGlobal: false });
   return answer.ok ? answer.data.reminders : [];
 };
-const said = () => getState().user.popupAlert?.body?.[0];
+/** What the user reads, and closes. */
+const said = () => {
+  const text = getState().user.popupAlert?.body?.[0];
+  dispatch(userActions.closePopupAlert());
+  return text;
+};
 
 beforeAll(async () => {
   const auth_token = await openSession('family@example.com');

@@ -60,7 +60,7 @@ export function useDeletion(params: DeletionParams) {
   }, []);
 
   const finish = {
-    signOut: () => void signOut(),
+    signOut,
     home() {
       dispatch(residentActions.removeResident({ id: residentId }));
       restartApp();
@@ -82,7 +82,8 @@ export function useDeletion(params: DeletionParams) {
       return tellFailure(answer, 'Error deleting account. Please try again later', 'Delete Account', {
         id: 'deleteAccError',
       });
-    finish[deletion.next]();
+    // The popups of who leaves go with them: this one comes after.
+    await finish[deletion.next]();
     tell(deletion.heading, deletion.done(params), { id: 'linkDeleted', submitTxt: 'Continue' });
   };
 

@@ -24,7 +24,7 @@ async function showNext() {
     tell(
       own ? 'Account deleted' : 'Your account was deleted',
       own ? 'You successfully deleted your account.' : `${who ?? ''} deleted your account. You will be logged out now.`,
-      { id: ACCOUNT },
+      { id: ACCOUNT, awaited: true },
     );
     return;
   }
@@ -40,7 +40,7 @@ async function showNext() {
     own
       ? `You successfully deleted the link between your account and ${name}. Please exit and restart the VelmoraTV app.`
       : `${who} deleted your link to ${name}. Please exit and restart the VelmoraTV app. `,
-    { id: LINK },
+    { id: LINK, awaited: true },
   );
   for (const key of ['linked_resident_name', 'delink_email'])
     await appStorage.change<string[]>(key, (list) => (list ?? []).slice(1));

@@ -23,9 +23,11 @@ async function loadTiles(): Promise<ServerResponse<number>> {
     rememberAsker(),
   );
   if (dropped) return failure;
-  if (failed && !getState().navigation.assistTiles) tellError('Error loading assist requests.');
-  if (!failed || items.length) dispatch(navigationActions.setAssistTiles({ assistTiles: items }));
-  return failed && !items.length ? failure : { ok: true, data: items.length };
+  if (failed) tellError('Error loading assist requests.');
+  // Part of the tiles is better than none, and worse than those that were there.
+  const isBetter = !failed || (items.length > 0 && !getState().navigation.assistTiles);
+  if (isBetter) dispatch(navigationActions.setAssistTiles({ assistTiles: items }));
+  return failed ? failure : { ok: true, data: items.length };
 }
 
 async function loadCareSettings() {

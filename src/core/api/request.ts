@@ -1,10 +1,12 @@
 import { messageService } from '@/core/bus/messageService';
+import { rememberUser } from '@/core/community/asker';
 import { addPicFormdata, getFormData } from '@/core/forms/formData';
 import { apiClient } from '@/core/http/clients';
 import type { Query, RequestOptions } from '@/core/http/createClient';
 import { sendAgain, type Subject } from '@/core/http/sendAgain';
 import type { ServerResponse } from '@/core/http/serverResponse';
-import { getState } from '@/core/store/access';
+import { dispatch, getState } from '@/core/store/access';
+import { userActions } from '@/core/store/user';
 
 type Fields = Record<string, unknown>;
 interface Extra {
@@ -66,9 +68,23 @@ export async function get<Data>(
   const found = list === true ? answer.data : answer.data[list as keyof Data];
   return Array.isArray(found) ? answer : { ok: false, reason: 'unreadable', status: answer.status, data: {} };
 }
+
+/**
+ * An answer that comes when its user has left would reach the next one. It counts as none, so that nothing more is done in
+ * the other's name, and popups that tell of it don't open.
+ */
+async function forItsUser<Data>(answer: Promise<ServerResponse<Data>>): Promise<ServerResponse<Data>> {
+  const sameUser = rememberUser();
+  const given = await answer;
+  if (sameUser()) return given;
+  dispatch(userActions.setPopupsOff(true));
+  setTimeout(() => dispatch(userActions.setPopupsOff(false)));
+  return { ok: false, reason: 'notSent', data: {} };
+}
+
 const sendChange = <Data>({ sets, removes, options }: Change, send: () => Promise<ServerResponse<Data>>) => {
   const about = sets ?? removes;
-  return about ? sendAgain({ about, send, gone: removes && 404, signal: options?.signal }) : send();
+  return forItsUser(about ? sendAgain({ about, send, gone: removes && 404, signal: options?.signal }) : send());
 };
 
 /** Without fields there is no body: Android fails on a form without any part. */
@@ -79,14 +95,16 @@ export const post = <Data>(route: string, fields?: Fields | FormData, change: Ch
   return noticing(fields, sendChange(change, send));
 };
 export const postJson = <Data>(route: string, body: Fields, { options, token }: Extra = {}) =>
-  apiClient.postData<Data>(route, body, options, token);
+  forItsUser(apiClient.postData<Data>(route, body, options, token));
 export const put = <Data>(route: string, fields: Fields | FormData, change: Change = {}) => {
   const body = formOf(fields);
   return sendChange(change, () => apiClient.putData<Data>(route, body, change.options));
 };
 /** Removes one thing. `gone` is what the server answers once it's gone. */
 export const remove = <Data>(route: string, query: Query = {}, { gone = 404 } = {}) =>
-  sendAgain({ about: [route, ...Object.values(query)], send: () => apiClient.deleteData<Data>(route, query), gone });
+  forItsUser(
+    sendAgain({ about: [route, ...Object.values(query)], send: () => apiClient.deleteData<Data>(route, query), gone }),
+  );
 
 export const selectedCommunity = () => getState().user.selectedCommunityId;
 /** The selected community behind the caller's fields, whatever these say. */

@@ -39,7 +39,7 @@ export interface PopupAnswer {
 
 /** Shows the popup; resolves with the answer when it was submitted, with nothing when it was cancelled or went away. */
 export function ask(popup: popupAlert) {
-  const question = { ...popup, id: popup.id ?? nextId() };
+  const question = { awaited: true, ...popup, id: popup.id ?? nextId() };
   const ids = [question.id, ...(popup.links ?? []).map((link) => link?.id)];
   appStore.dispatch(userActions.openPopupAlert(question));
   return awaitAnswer<PopupAnswer>({

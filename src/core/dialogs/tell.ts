@@ -20,8 +20,8 @@ export const failureText = (answer: ServerResponse, text: string) =>
 /** The same as a popup. */
 export const tellFailure = (answer: ServerResponse, text: string, heading = 'Error!!!', popup: popupAlert = {}) =>
   isUncertain(answer) && !refusalOf(answer)
-    ? tell('No Answer Came', UNANSWERED, { type: 'error', ...popup })
-    : tell(heading, failureText(answer, text), { type: 'error', ...popup });
+    ? tell('No Answer Came', UNANSWERED, { type: 'error', awaited: true, ...popup })
+    : tell(heading, failureText(answer, text), { type: 'error', awaited: true, ...popup });
 /** For screens that keep quiet about a refusal: what nobody knows is said all the same. */
 export const tellUncertain = (answer: ServerResponse) => {
   if (isUncertain(answer)) tellFailure(answer, '');

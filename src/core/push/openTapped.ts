@@ -13,13 +13,6 @@ import type { OpenScreen } from './notificationHandler';
 
 const QUESTION = 'notice_of_another_community';
 
-/** Of several notices the one tapped last counts. */
-function withdrawQuestion() {
-  const { popupAlert, waitingPopups } = getState().user;
-  if (popupAlert?.id === QUESTION) dispatch(userActions.closePopupAlert());
-  dispatch(userActions.setWaitingPopups(waitingPopups.filter(({ id }) => id !== QUESTION)));
-}
-
 /** Whether the user looks at the community that a notice is from. Some don't say from which. */
 const isHere = (id: Id, { user }: RootState) => !id || sameId(id, user.selectedCommunityId);
 
@@ -56,7 +49,8 @@ async function open(...[route, params, opened]: Parameters<OpenScreen>) {
     await whenStore((state) => isReady(id, state));
     // Who signed in meanwhile wasn't meant.
     if (session && session !== getState().user.profile?.auth_token) return;
-    withdrawQuestion();
+    // Of several notices the one tapped last counts.
+    dispatch(userActions.withdrawPopup(QUESTION));
     if (!(await reaches(id))) return;
     navigateTo(route, params as never);
     opened?.();

@@ -1,5 +1,4 @@
 import { log } from '@/core/logging/log';
-import type { popupAlert } from '@/core/records/dialogs';
 import type { PushMessage } from '@/core/records/push';
 import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
@@ -32,13 +31,6 @@ export function pushInBackground(push: PushMessage, loadCalls?: () => Promise<un
 
 const showsChat = () => getState().navigation.currentRouteName === routeNames.RESIDENT_CHAT_INDEX;
 
-/** It passes by itself, so it may not take the place of a popup that waits for the user. */
-function showNotice(notice: popupAlert) {
-  const { popupAlert: shown, waitingPopups } = getState().user;
-  const waits = shown && !shown.duration;
-  dispatch(waits ? userActions.setWaitingPopups([...waitingPopups, notice]) : userActions.openPopupAlert(notice));
-}
-
 export function pushInForeground(push: PushMessage) {
   log.debug('Message handled in the foreground!', push);
   if (!push.data) return;
@@ -47,7 +39,8 @@ export function pushInForeground(push: PushMessage) {
   if (type === 'VIDEO_CALL') hearCall(push.data.payload);
   else if (type === 'RECEIVE_NEW_CHAT_MESSAGE' && showsChat()) log.debug('A chat is open: no popup');
   else if (urgent.includes(type)) void notificationHandler(push);
-  else if (title || body) showNotice({ heading: title, body: body ? [body] : [], duration: 3000, version: 2 });
+  else if (title || body)
+    dispatch(userActions.openPopupAlert({ heading: title, body: body ? [body] : [], duration: 3000, version: 2 }));
 }
 
 export function openPush(push: PushMessage) {

@@ -18,6 +18,8 @@ export type popupAlert = {
   /** A link under the body line at the same place. */
   links?: (PopupLink | null | undefined)[];
   warning?: string[];
+  /** A question, or what became of a change: other popups wait until it is closed. */
+  awaited?: boolean;
   /** It may lie over the running call; any other popup waits for the call's end. */
   ofCall?: boolean;
   /** Milliseconds until it closes by itself, from when it is seen. */

@@ -33,8 +33,10 @@ const initial = {
   appVisibilityState: 'active',
   syncApp: 0,
   popupAlert: null as popupAlert | null,
-  /** They came during a call. */
+  /** They came during a call, or while another one waited for the user. */
   waitingPopups: [] as popupAlert[],
+  /** What is said now is for somebody who has signed out. */
+  popupsOff: false,
   /** A call or a broadcast is being started or is on. */
   onCall: false,
   facilityConfig: null as Record<string, FacilityFlag> | null,
@@ -76,6 +78,16 @@ export type UserState = typeof initial;
 const communityOf = (profile: profile | null, id: string) =>
   profile?.facilities?.find((community) => sameId(community.id, id));
 
+const wordsOf = ({ heading, body }: popupAlert) => JSON.stringify([heading, body]);
+
+/** Else a popup takes the place of the one that is open. */
+function mustWait({ onCall, popupAlert: open }: UserState, popup: popupAlert) {
+  if (onCall) return !popup.ofCall;
+  if (!open || wordsOf(open) === wordsOf(popup)) return false;
+  const passesBy = Boolean(popup.duration) && !open.duration;
+  return Boolean(open.awaited) || passesBy;
+}
+
 function openNextPopup(state: UserState) {
   state.popupAlert ??= state.waitingPopups.shift() ?? null;
 }
@@ -94,7 +106,9 @@ export const user = declareSlice({
     primaryAdmin: 'community',
     contactAdmin: 'community',
     accountDeleted: 'user',
+    popupAlert: 'user',
     waitingPopups: 'user',
+    listPopup: 'user',
     newFeatures: 'user',
     appError: 'user',
     toastAlert: 'user',
@@ -114,11 +128,19 @@ export const user = declareSlice({
       state.syncApp = 0;
     },
     openPopupAlert(state, popup: popupAlert) {
-      if (state.onCall && !popup.ofCall) state.waitingPopups.push(popup);
+      if (state.popupsOff) return;
+      // The same isn't said twice.
+      state.waitingPopups = state.waitingPopups.filter((one) => wordsOf(one) !== wordsOf(popup));
+      if (mustWait(state, popup)) state.waitingPopups.push(popup);
       else state.popupAlert = popup;
     },
     closePopupAlert(state) {
       state.popupAlert = null;
+    },
+    /** Takes back what no longer holds, whether it is open or waits. */
+    withdrawPopup(state, id: string) {
+      state.waitingPopups = state.waitingPopups.filter((one) => one.id !== id);
+      if (state.popupAlert?.id === id) state.popupAlert = null;
     },
     openNextPopup,
     setOnCall(state, onCall: boolean) {

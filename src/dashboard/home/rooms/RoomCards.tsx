@@ -5,16 +5,14 @@ import { useAnswer } from '@/core/http/useAnswer';
 import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
-import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
-import { userActions } from '@/core/store/user';
 import { useStoreLoad } from '@/core/store/useStoreLoad';
 import { Card } from '@/ui/widgets/Card';
 import { LoadState } from '@/ui/widgets/LoadState';
 
 import { useLoad } from '../useLoad';
-import { loadFindRemoteTexts } from './findRemote';
+import { chimeEnded, loadFindRemoteTexts } from './findRemote';
 import { loadControlCenters, loadHubSettings, noteAudioInput } from './loadBoxes';
 import { RoomCard } from './RoomCard';
 
@@ -26,6 +24,7 @@ interface RemoteReport {
 function onRemoteReport(report: RemoteReport | undefined) {
   if (report?.command !== 'find_remote') return;
   const op = report.data?.op?.toLowerCase();
+  if (op === 'button_pressed' || op === 'chime_stopped') chimeEnded();
   if (op === 'button_pressed') {
     void ask({
       heading: 'Someone pressed a button on the VelmoraTV remote.',
@@ -34,7 +33,6 @@ function onRemoteReport(report: RemoteReport | undefined) {
       id: 'remoteBtnPressed',
     });
   }
-  if (op === 'chime_stopped') dispatch(userActions.closePopupAlert());
 }
 
 /** Some boxes write the type small. */

@@ -4,7 +4,8 @@ import { ask } from '@/core/dialogs/ask';
 import { tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
-import { getState } from '@/core/store/access';
+import { dispatch, getState } from '@/core/store/access';
+import { userActions } from '@/core/store/user';
 
 const CONNECTED = 5;
 
@@ -24,9 +25,14 @@ const ownTexts = {
   remote_disconn: { title: 'The remote can’t be reached' },
 };
 
+const FINDING = 'findingRemoteStop';
+/** Nothing chimes any more, or ever did. */
+export const chimeEnded = () => void dispatch(userActions.withdrawPopup(FINDING));
+
 async function chime(op: 'start_remote_chime' | 'stop_remote_chime', switchId: Id) {
   const answer = await boxCommandApi.sendMessage({ command: 'find_remote', data: { op } }, switchId);
   if (answer.ok) return;
+  chimeEnded();
   const failed = 'Error sending command to control center.';
   log.error(failed, answer);
   tellFailure(answer, failed);
@@ -48,7 +54,7 @@ export async function findRemote(switchId: Id, texts: FindRemoteTexts | undefine
     submitTxt: 'Stop',
     showCloseIcon: true,
     data: switchId,
-    id: 'findingRemoteStop',
+    id: FINDING,
   });
   if (stopped) void chime('stop_remote_chime', switchId);
 }

@@ -59,18 +59,20 @@ const withoutAnswer = new Set([502, 504]);
 function whileItMoves({ signal, onUploadProgress, timeout = envConfig.api_timeout }: RequestOptions) {
   const stop = new AbortController();
   const abort = () => stop.abort();
-  let timer = setTimeout(abort, timeout);
+  let timer: ReturnType<typeof setTimeout> | undefined = setTimeout(abort, timeout);
   signal?.addEventListener('abort', abort);
   if (signal?.aborted) abort();
   return {
     signal: stop.signal,
     onUploadProgress(event: AxiosProgressEvent) {
       clearTimeout(timer);
-      timer = setTimeout(abort, timeout);
+      // The last part may be told of after the answer.
+      timer &&= setTimeout(abort, timeout);
       onUploadProgress?.(event);
     },
     end() {
       clearTimeout(timer);
+      timer = undefined;
       signal?.removeEventListener('abort', abort);
     },
   };

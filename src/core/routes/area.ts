@@ -33,9 +33,14 @@ export interface Area<Screens extends string = string> {
   start?: () => void;
 }
 
-/** A route that nobody could open is an error that says so. */
-type Placed<Route extends RouteKey> = [Route] extends [PlacedRoute]
-  ? unknown
+/** A route that nobody could open, and a screen without a route, are errors that say so. */
+type Complete<Route extends RouteKey, Drawn extends RouteKey> = [Route] extends [PlacedRoute]
+  ? [Drawn] extends [Route]
+    ? unknown
+    : { screens: `${Exclude<Drawn, Route>} has a screen, and must stand here too` }
   : { screens: `${Exclude<Route, PlacedRoute>} must stand in a navigator, see navigators.ts` };
 
-export const defineArea = <Screens extends RouteKey>(area: Area<Screens> & Placed<Screens>): Area<Screens> => area;
+export const defineArea = <Screens extends RouteKey, Drawn extends RouteKey>(
+  area: Area<Screens> &
+    Complete<NoInfer<Screens>, Drawn> & { load: () => Promise<{ screens: { [Route in Drawn]: unknown } }> },
+): Area<Screens> => area;

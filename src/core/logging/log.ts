@@ -20,7 +20,7 @@ function asText(value: unknown): string {
   }
 }
 
-const showsErrors = Boolean(process.env.EXPO_PUBLIC_EXTRAS) || (__DEV__ && process.env.NODE_ENV !== 'test');
+const inConsole = Boolean(process.env.EXPO_PUBLIC_EXTRAS) || (__DEV__ && process.env.NODE_ENV !== 'test');
 
 function logger(toFile: boolean): Logger {
   const at =
@@ -28,7 +28,7 @@ function logger(toFile: boolean): Logger {
     (...values: unknown[]) => {
       const line = `${new Date().toISOString()} ${level.toUpperCase()} ${values.map((value) => asText(redact(value))).join(' ')}`;
       logSink.crashLog(line);
-      if (level === 'error' && showsErrors) console.error(line);
+      if (inConsole) console[level](line);
       if (toFile) logSink.append(currentFile, line);
     };
   return { debug: at('debug'), info: at('info'), warn: at('warn'), error: at('error') };

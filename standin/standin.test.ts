@@ -105,6 +105,14 @@ test('a request can be done although its answer is lost, at any time of the serv
   await standin.control.clock();
 });
 
+test('even when everything fails, an order ends it', async () => {
+  await expect(standin.control.fail({} as never)).rejects.toMatchObject({ response: { status: 422 } });
+  await standin.control.fail({ path: '*', status: 500 });
+  expect((await ask('GET', '/')).status).toBe(500);
+  await standin.control.clearFaults();
+  expect((await ask('GET', '/elder_care/users/details')).status).toBe(401);
+});
+
 test('a sign-in outlives a restart, a sign-out too', async () => {
   const sessionsFile = join(mkdtempSync(join(tmpdir(), 'standin-')), 'sessions.json');
   const first = await startStandin({ sessionsFile });

@@ -39,10 +39,11 @@ export const withFaults =
     return undefined;
   };
 
-/** Lets chosen requests fail, wait or hang before anything else sees them. */
+/** Lets chosen requests fail, wait or hang before anything else sees them. Orders always arrive: one of them ends it. */
 export const addFaults = (app: FastifyInstance, service: Service, faults: Fault[]) => {
   app.addHook('onRequest', async (request, reply) => {
-    const fault = request.method !== 'OPTIONS' && takeFault(faults, request.method, request.url.split('?')[0] ?? '');
+    if (request.method === 'OPTIONS' || request.url.startsWith('/standin')) return;
+    const fault = takeFault(faults, request.method, request.url.split('?')[0] ?? '');
     if (!fault) return;
     const { delay, status, body, lost } = fault;
     if (delay === 'never') await new Promise(() => {});

@@ -31,6 +31,7 @@ const ownOrders = ({ service, sockets: { namespace }, faults, accountOf }: Desk)
     type: string;
     payload?: Record<string, unknown>;
   }) => {
+    if (!type) return refuse(422, 'Name the type of the event.');
     const communityId = community ?? service.world.communities.all()[0]?.id ?? '';
     service.send([room ?? (user ? userChannel(accountOf(user).id) : staffChannel(communityId))], type, {
       facility_id: communityId,
@@ -39,7 +40,8 @@ const ownOrders = ({ service, sockets: { namespace }, faults, accountOf }: Desk)
   },
 
   /** Makes requests fail, answer late or never, or lose their answer, until they are cleared or have happened `times` times. */
-  fail: (fault: Fault) => void faults.push(fault),
+  fail: (fault: Fault) =>
+    void (fault.path ? faults.push(fault) : refuse(422, 'Name the path of the requests that shall fail.')),
   clearFaults: () => void faults.splice(0),
 
   /** Delivers a push notice to the web app of an account. */

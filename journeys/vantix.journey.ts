@@ -64,6 +64,25 @@ test('a relative steers the TV, sees what it does, and is told what it does not 
   await expect(page).toHaveURL(home);
 });
 
+test('a right that was withdrawn holds no longer, though the app is open', async ({ page, standin }) => {
+  await signIn(page, 'home@example.com');
+  await expect(page.getByText('1 Person Present')).toBeVisible({ timeout: 30_000 });
+  const data = [{ control_tv: false, admin: false, resident: { id: '214', name: 'Joan Ellis' } }];
+  await standin.control.fail({ path: '/elder_care/users/resident_relatives/v2', status: 200, body: { data } });
+  const vantix = page.getByText('Vantix', { exact: true });
+  await vantix.first().click();
+  await expect(page.getByText('You can’t control Mom’s TV at the moment.')).toBeVisible();
+  await page.getByText('OK', { exact: true }).click();
+  await expect(page).toHaveURL(home);
+  for (const gone of [vantix, page.getByText('Activity Feed'), page.getByText('1 Person Present')])
+    await expect(gone).toHaveCount(0);
+
+  // What is shared from elsewhere starts on the TV too.
+  const show = [{ data: 'https://www.example.com/show', mimeType: 'text/plain' }];
+  await page.goto(`/?share=${encodeURIComponent(JSON.stringify(show))}`);
+  await expect(page.getByText('No residents found.')).toBeVisible();
+});
+
 /** As when the phone is put away, or another tab is chosen. */
 const putAway = (page: Page, away: boolean) =>
   page.evaluate(

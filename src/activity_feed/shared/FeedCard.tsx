@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { roomApi } from '@/core/api/roomApi';
 import { updateSeenFeature } from '@/core/community/appTexts';
 import { useAnswer } from '@/core/http/useAnswer';
+import type { FeedItem } from '@/core/records/activityFeed';
 import { type Id, sameId } from '@/core/records/common';
 import type { SubRoom } from '@/core/records/rooms';
 import { openResident } from '@/core/residents/openResident';
@@ -84,6 +85,11 @@ export function FeedCard(props: Props) {
   );
 }
 
+function notePresence(switchId: Id, lastSeen: FeedItem | undefined) {
+  const others = getState().navigation.resident?.lastActivityMap;
+  dispatch(navigationActions.setLastActivityMap({ lastActivityMap: { ...others, [switchId]: lastSeen } }));
+}
+
 /** The newest events of the room, and those of the last hours: the TV's, and people's where the camera may look. */
 function useRoom({ residentId, room, switchId, now, refresh }: Props) {
   const watches = useWatching({ residentId, room, switchId, refresh });
@@ -95,11 +101,11 @@ function useRoom({ residentId, room, switchId, now, refresh }: Props) {
   const tv = useFeed({ ...strip, kind: 'non_ambient' }, refresh, minute);
   const people = useFeed({ ...strip, kind: 'ambient', wanted: watches }, refresh, minute);
 
-  // The room's card and the choice of a room for a call say who is there.
+  // The room's card and the choice of a room for a call say who is there, as long as the user may know.
   const lastSeen = watches && people.data ? latestPresence(people.data.data) : undefined;
   useEffect(() => {
-    const others = getState().navigation.resident?.lastActivityMap;
-    dispatch(navigationActions.setLastActivityMap({ lastActivityMap: { ...others, [switchId]: lastSeen } }));
+    notePresence(switchId, lastSeen);
+    return () => notePresence(switchId, undefined);
   }, [switchId, lastSeen]);
   return { latest, tv, people, watches };
 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Id } from '@/core/records/common';
+import { readRights } from '@/core/residents/readRights';
 import { routeNames } from '@/core/routes/routeNames';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { getState } from '@/core/store/access';
@@ -13,7 +14,6 @@ import { colors } from '@/ui/theme/colors';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 
 import { mayDropIn } from '../shared/mayDropIn';
-import { readRights } from '../shared/readRights';
 import { DropInConnecting } from './DropInConnecting';
 import { useDropIn } from './useDropIn';
 import { WebRtcSessionView } from './WebRtcSessionView';

@@ -1,5 +1,5 @@
 import { residentApi } from '@/core/api/residentApi';
-import { getResidents } from '@/core/community/loadCommunity';
+import { getChatRoomData, getResidents } from '@/core/community/loadCommunity';
 import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
@@ -8,7 +8,7 @@ import { localService, openSession } from '@/testing/localService';
 import { callDesk, type CallWish } from '../shared/callDesk';
 import { makeCall } from './makeCall';
 
-localService();
+const service = localService();
 const { dispatch, getState } = appStore;
 
 /** What the user is asked or told first. */
@@ -41,4 +41,12 @@ test('a family’s right to call is that of now, though the app has loaded anoth
   expect(await firstWords('normal')).toContain('You can’t make video calls to Mom');
   await allow('allow_video_call', true);
   expect(await firstWords('normal')).toBe('the call');
+
+  await service.control.say({ resident: '201', to: 'family@example.com', text: 'Hello' });
+  await getChatRoomData([mother!]);
+  dispatch(userActions.setModuleConfig(['AutoconnectVideoCall']));
+  await residentApi.updateResident({ resident_id: '201', allow_auto_connect: 'ADMIN,STAFF' }, true);
+  expect(await firstWords('autoConnect')).toContain('You can’t make AutoConnect video calls to Mom');
+  await residentApi.deleteRelative({ uuid: mother!.uuid!, version: 2 });
+  expect(await firstWords('normal')).toContain('You can’t make video calls to Mom');
 });

@@ -4,22 +4,24 @@ import { chatApi } from '@/core/api/chatApi';
 import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
 import { messageService } from '@/core/bus/messageService';
-import { tell, tellError } from '@/core/dialogs/tell';
+import { tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { AssistRequest } from '@/core/records/assist';
 import { type Id, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { openResident } from '@/core/residents/openResident';
+import { readRights, tellNoRight } from '@/core/residents/readRights';
 import { dispatch, getState } from '@/core/store/access';
 import { chatRoomSelector } from '@/core/store/chatRoom';
+import { navigationActions } from '@/core/store/navigation';
 import { residentSelector } from '@/core/store/resident';
 import { socketActions } from '@/core/store/socket';
 import { videoCallActions } from '@/core/store/videoCall';
+import { atMost } from '@/core/time/atMost';
 
 import { callDesk, type CallWish } from '../shared/callDesk';
 import { openCall } from '../shared/onCall';
-import { readRights } from '../shared/readRights';
 import { chooseRoom, type Show } from './chooseRoom';
 import { allRooms, boxOf, type RoomEntry } from './rooms.logic';
 import { prepareCall } from './startVideoCall';
@@ -43,14 +45,26 @@ async function findCallee(residentId: Id): Promise<LinkedResident | undefined> {
   return undefined;
 }
 
+/** The resident and the community can withdraw it from all families. Without an answer holds what is known. */
+async function keepsAutoConnect(residentId: Id) {
+  const chatRoomId = chatRoomSelector(getState(), residentId)?.id;
+  const answer = chatRoomId ? await atMost(chatApi.canAutoConnect(chatRoomId)) : undefined;
+  if (!answer?.ok) return true;
+  const canAutoConnect = answer.data.can_auto_connect_in === true;
+  if (sameId(getState().navigation.resident?.residentObj?.id, residentId))
+    dispatch(navigationActions.setResident({ canAutoConnect }));
+  return canAutoConnect;
+}
+
 async function mayCall(callee: LinkedResident, callType: CallWish['callType']) {
-  const now = await readRights(callee);
-  if (now && keepsCalls(getState().user.profile?.role, callType, now)) return true;
+  const { role } = getState().user.profile ?? {};
+  const [now, connects] = await Promise.all([
+    readRights(callee),
+    callType === 'normal' || isUserAnAdmin(role) || keepsAutoConnect(callee.id),
+  ]);
+  if (now && connects && keepsCalls(role, callType, now)) return true;
   const calls = callType === 'normal' ? 'video calls' : 'AutoConnect video calls';
-  tell(
-    'Video Call',
-    `You can’t make ${calls} to ${callee.name} at the moment. The community or a Contact Admin can tell you more.`,
-  );
+  tellNoRight('Video Call', `make ${calls} to ${callee.name}`);
   return false;
 }
 

@@ -1,8 +1,7 @@
 import type { LinkedResident, ResidentRelation } from './residents';
 
-/** A resident as the family user who has this link to them sees them. */
-export const toLinkedResident = ({ resident, ...link }: ResidentRelation): LinkedResident => ({
-  ...resident,
+/** What the family user who has this link may do. */
+export const rightsOf = (link: ResidentRelation) => ({
   family_invites: link.family_invites,
   allow_auto_connect_bool: link.allow_auto_connect,
   admin: link.admin,
@@ -13,9 +12,15 @@ export const toLinkedResident = ({ resident, ...link }: ResidentRelation): Linke
   set_reminders: link.set_reminders,
   daily_checkin: link.daily_checkin,
   drop_in: link.drop_in,
+});
+
+/** A resident as the family user who has this link to them sees them. */
+export const toLinkedResident = (link: ResidentRelation): LinkedResident => ({
+  ...link.resident,
+  ...rightsOf(link),
   nick_name: link.nick_name,
-  name: link.nick_name || resident.name,
-  resident_name: resident.name,
+  name: link.nick_name || link.resident.name,
+  resident_name: link.resident.name,
   relation_family: link.relation_family,
   uuid: link.uuid,
 });

@@ -51,7 +51,7 @@ export const resident = declareSlice({
     },
     patchResident(state, { id, data }: { id: Id; data: Partial<LinkedResident> }) {
       const index = indexOf(state, id);
-      if (index >= 0) state.residents[index] = { ...state.residents[index]!, ...data };
+      if (index >= 0) Object.assign(state.residents[index]!, data);
     },
     removeResident(state, { id }: { id: Id }) {
       const index = indexOf(state, id);

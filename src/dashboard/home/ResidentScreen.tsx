@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { Fragment, type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 
@@ -7,6 +8,7 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { isPassiveMode } from '@/core/records/tvBox';
+import { readRights } from '@/core/residents/readRights';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { followStore } from '@/core/store/followStore';
@@ -24,6 +26,7 @@ import { useBusy } from '../shared/useBusy';
 import { useChats } from './chat/useChats';
 import { HomeContext } from './HomeContext';
 import { type HomeEntry, homeSections, type HomeView } from './homeSections';
+import { useLoad } from './useLoad';
 import { usePressGuard } from './usePressGuard';
 import { useResidentTask } from './useResidentTask';
 import { useShortcuts } from './useShortcuts';
@@ -52,6 +55,9 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
       ),
     [loadAnew],
   );
+  // Whatever opens from here decides by the rights of now.
+  const focused = useIsFocused();
+  useLoad(() => (refresh || !focused) && readRights(resident), focused, refresh);
 
   const { busy, cover } = useBusy();
   const { anchor, page, mayBeMistaken } = usePressGuard();

@@ -2,6 +2,7 @@ import { residentApi } from '@/core/api/residentApi';
 import { tellError } from '@/core/dialogs/tell';
 import { type Id, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
+import { readRights, tellNoRight } from '@/core/residents/readRights';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
@@ -14,9 +15,13 @@ interface Variant {
   fallback?: true;
 }
 
-/** Opens the live view of a TV. A check that fails holds nobody up. */
+/** Opens the live view of a TV. Checks that fail hold nobody up. */
 export async function controlTv(resident: LinkedResident, switchId: Id, variant: Variant) {
-  const answer = await inTime(residentApi.isActive(resident.id));
+  const [answer, now] = await Promise.all([inTime(residentApi.isActive(resident.id)), readRights(resident)]);
+  if (!now || now.control_tv === false) {
+    tellNoRight('Vantix', `control ${resident.name}’s TV`);
+    return;
+  }
   if (answer.ok && answer.data.active !== true) {
     tellError('Resident status is inactive. Please contact admin.');
     return;

@@ -6,10 +6,11 @@ import type { EnvName } from '@/core/config/runtime';
 import { getFormData } from '@/core/forms/formData';
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { createClient, type Query } from '@/core/http/createClient';
+import type { ServerResponse } from '@/core/http/serverResponse';
 import { authorization, getUserAgent } from '@/core/http/userAgent';
 import type { Id } from '@/core/records/common';
 import type { favDevice } from '@/core/records/favourites';
-import type { Resident } from '@/core/records/residents';
+import type { LinkedResident, Resident, ResidentRelation } from '@/core/records/residents';
 import type { controlCenter } from '@/core/records/rooms';
 import type { UserRole } from '@/core/records/user';
 
@@ -32,13 +33,15 @@ export function createShareClient({ accessToken, role, env }: Asker) {
 
   return {
     getFacilities: () => getData<ManagingFacility[]>(users.managing_facilities_v2),
-    async getResidents(facility_id: Id, ownRole: UserRole | undefined) {
+    async getResidents(facility_id: Id, ownRole: UserRole | undefined): Promise<ServerResponse<LinkedResident[]>> {
       if (isUserAnAdmin(ownRole)) {
         const answer = await getData<{ residents?: Resident[] }>(dashboard.residents, { facility_id });
         return answer.ok ? { ...answer, data: answer.data.residents ?? [] } : answer;
       }
-      const answer = await getData<{ data?: { resident: Resident }[] }>(users.residents, { facility_id });
-      return answer.ok ? { ...answer, data: (answer.data.data ?? []).map((link) => link.resident) } : answer;
+      const answer = await getData<{ data?: ResidentRelation[] }>(users.residents, { facility_id });
+      if (!answer.ok) return answer;
+      const links = answer.data.data ?? [];
+      return { ...answer, data: links.map(({ resident: linked, control_tv }) => ({ ...linked, control_tv })) };
     },
     /** Finds or opens the chat of the user and the resident. */
     getChatRoom: (facility_id: Id, contact_ids: Id) =>

@@ -28,8 +28,11 @@ interface Link {
   boxes: readonly controlCenter[];
 }
 
-/** Who gets what is shared: the community, the resident, and the way to them. */
-export function useRecipient(client: ShareClient, role: UserRole | undefined) {
+/**
+ * Who gets what is shared: the community, the resident, and the way to them. `onTv`: it starts on the TV, which not everybody
+ * may control.
+ */
+export function useRecipient(client: ShareClient, role: UserRole | undefined, onTv: boolean) {
   const communities = useAnswer(() => client.getFacilities());
   const [communityId, selectCommunity] = useState<Id>();
   const [residentId, selectResident] = useState<Id>();
@@ -37,7 +40,7 @@ export function useRecipient(client: ShareClient, role: UserRole | undefined) {
   const managed: readonly ManagingFacility[] = communities.data ?? [];
   const community = managed.find(({ facility }) => sameId(facility.id, communityId)) ?? managed[0];
   const listed = useAbout(community?.facility.id, (id) => client.getResidents(id, community?.roles[0] ?? role));
-  const residents: readonly Resident[] = listed.data ?? [];
+  const residents: readonly Resident[] = (listed.data ?? []).filter((one) => !onTv || one.control_tv !== false);
   const resident = residents.find(({ id }) => sameId(id, residentId)) ?? residents[0];
 
   const link = useAbout<Link>(resident?.id, async (id) => {

@@ -31,10 +31,11 @@ export interface ShareProps {
 
 export function useShare({ accessToken, role, userId, env, sharedData, onSend }: ShareProps) {
   const client = useMemo(() => createShareClient({ accessToken, role, env }), [accessToken, role, env]);
-  const recipient = useRecipient(client, role);
+  const [items, setItems] = useState<readonly sharedItem[]>();
+  const linkMode = items?.some(isLink) ?? false;
+  const recipient = useRecipient(client, role, linkMode);
   const { community, resident, link } = recipient;
 
-  const [items, setItems] = useState<readonly sharedItem[]>();
   const [unplayable, setUnplayable] = useState(false);
   const [lengths, setLengths] = useState<Record<string, number>>({});
   const [posters, setPosters] = useState<Record<string, string | undefined>>({});
@@ -76,7 +77,6 @@ export function useShare({ accessToken, role, userId, env, sharedData, onSend }:
     };
   }, []);
 
-  const linkMode = items?.some(isLink) ?? false;
   const problems = shareProblems(items ?? [], lengths);
   const boxOnline = useAppSelector(({ room }) => switchOnlineSelector(room, link?.boxes[0]?.id ?? ''));
 

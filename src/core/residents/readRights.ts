@@ -1,0 +1,33 @@
+import { isUserAnAdmin } from '@/core/access/roles';
+import { clientApi } from '@/core/api/clientApi';
+import { tell } from '@/core/dialogs/tell';
+import { sameId } from '@/core/records/common';
+import { rightsOf } from '@/core/records/linkedResident';
+import type { LinkedResident } from '@/core/records/residents';
+import { dispatch, getState } from '@/core/store/access';
+import { residentActions } from '@/core/store/resident';
+import { atMost } from '@/core/time/atMost';
+
+/**
+ * Nobody tells the app when a family's rights are withdrawn or given back: it asks before somebody's TV or camera goes on,
+ * and now and then. Gives back the resident with the rights of now, nothing once the family has lost the link. Without an
+ * answer holds what is known.
+ */
+export async function readRights(resident: LinkedResident): Promise<LinkedResident | undefined> {
+  const { profile, selectedCommunityId } = getState().user;
+  if (isUserAnAdmin(profile?.role)) return resident;
+  const links = await atMost(clientApi.getResidents(selectedCommunityId));
+  // Whose last link into the community is gone gets a refusal.
+  if (!links?.ok && links?.status !== 403 && links?.status !== 404) return resident;
+  const link = links.ok ? links.data.data.find((one) => sameId(one.resident.id, resident.id)) : undefined;
+  if (!link) {
+    dispatch(residentActions.removeResident({ id: resident.id }));
+    return undefined;
+  }
+  const now = { ...rightsOf(link), usage_mode: link.resident.usage_mode };
+  dispatch(residentActions.patchResident({ id: resident.id, data: now }));
+  return { ...resident, ...now };
+}
+
+export const tellNoRight = (heading: string, deed: string) =>
+  tell(heading, `You can’t ${deed} at the moment. The community or a Contact Admin can tell you more.`);

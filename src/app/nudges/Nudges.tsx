@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { keepsCalls } from '@/core/access/callRights';
 import { residentApi } from '@/core/api/residentApi';
 import { log } from '@/core/logging/log';
 import type { LinkedResident } from '@/core/records/residents';
@@ -38,13 +39,19 @@ export function Nudges() {
     const answer = await residentApi.updateNudgeStatus(kind);
     if (!answer.ok) log.error('failed to update nudge status');
   };
+  const may: Partial<Record<NudgeAction, boolean>> = {
+    video_call: keepsCalls(profile.role, 'normal', resident),
+    reminder: mayRemind,
+    daily_checkin: resident.admin !== false,
+  };
   return nudgesFor(resident.name)
+    .map((nudge) => ({ ...nudge, buttons: nudge.buttons.filter(({ action }) => may[action] !== false) }))
     .filter(
-      ({ kind, flag }) =>
+      ({ kind, flag, buttons }) =>
         profile[flag] === true &&
         !closed.includes(kind) &&
         !(kind === 'daily_checkin' && explainsCheckIn) &&
-        !(kind === 'reminder' && !mayRemind),
+        buttons.length > 0,
     )
     .map((nudge) => (
       <NudgeModal key={nudge.kind} {...nudge} resident={resident} onClose={() => void close(nudge.kind)} />

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { startRoomCall } from '@/calls/shared/startCall';
+import { startCall, startRoomCall } from '@/calls/shared/startCall';
 import { isUserAnAdmin } from '@/core/access/roles';
 import { chatApi } from '@/core/api/chatApi';
 import { refused } from '@/core/api/request';
@@ -61,7 +61,10 @@ export function useApartment({ id }: Room) {
   const call = () => {
     const { is_online, all_camera_disconnected } = summaryOf(id);
     if (is_online && !all_camera_disconnected) missedCalls.clear();
-    startRoomCall(id);
+    // Whoever answers for a room is known to staff only; relatives call whom they know there.
+    const [own] = living.split(',');
+    if (!staff && own) startCall(own);
+    else startRoomCall(id);
   };
   const isActive = async () => {
     const answer = await roomApi.isActive(id);

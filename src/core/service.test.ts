@@ -124,6 +124,14 @@ test('a null among TV boxes hides no other; a null in their place is no answer',
   expect(Object.keys(state().room.switchStateDocs)).toEqual(['501']);
 });
 
+test('a link that has outlived its resident hides no other', async () => {
+  const community = await signIn('family@example.com');
+  const data = [{ resident: null }, { resident: { id: '201', name: 'Ann Lee' } }];
+  await standin.control.fail({ path: '/elder_care/users/resident_relatives/v2', status: 200, body: { data } });
+  await getResidents(community);
+  expect(state().resident.residents).toMatchObject([{ id: '201' }]);
+});
+
 test('a missing name is an empty one, while other fields may be null', async () => {
   await signIn('staff@example.com');
   const room = { id: '301', number: null, display_name: null, profile_picture: null };

@@ -74,8 +74,12 @@ export const clientApi = {
 
   managingFacilitiesV2: (token?: string) =>
     get<ManagingFacility[]>(client.managing_facilities_v2, {}, { token, list: true }),
-  getResidents: (facility_id: string, token?: string) =>
-    get<{ data: ResidentRelation[] }>(client.residents, { facility_id }, { token, list: 'data' }),
+  async getResidents(facility_id: string, token?: string) {
+    const answer = await get<{ data: ResidentRelation[] }>(client.residents, { facility_id }, { token, list: 'data' });
+    // A link can outlive its resident.
+    if (answer.ok) answer.data.data = answer.data.data.filter(({ resident }) => resident);
+    return answer;
+  },
   getChannels: () => get<{ channels: SocketChannel[] }>(client.channels, {}, { list: 'channels' }),
   getChannel: () => get<{ channel: string }>(client.client_channel),
 

@@ -41,7 +41,10 @@ export function createShareClient({ accessToken, role, env }: Asker) {
       const answer = await getData<{ data?: ResidentRelation[] }>(users.residents, { facility_id });
       if (!answer.ok) return answer;
       const links = answer.data.data ?? [];
-      return { ...answer, data: links.map(({ resident: linked, control_tv }) => ({ ...linked, control_tv })) };
+      return {
+        ...answer,
+        data: links.flatMap(({ resident: linked, control_tv }) => (linked ? { ...linked, control_tv } : [])),
+      };
     },
     /** Finds or opens the chat of the user and the resident. */
     getChatRoom: (facility_id: Id, contact_ids: Id) =>

@@ -17,9 +17,10 @@ export async function readRights(resident: LinkedResident): Promise<LinkedReside
   const { profile, selectedCommunityId } = getState().user;
   if (isUserAnAdmin(profile?.role)) return resident;
   const links = await atMost(clientApi.getResidents(selectedCommunityId));
-  // Whose last link into the community is gone gets a refusal.
-  if (!links?.ok && links?.status !== 403 && links?.status !== 404) return resident;
-  const link = links.ok ? links.data.data.find((one) => sameId(one.resident.id, resident.id)) : undefined;
+  // With the last link, the community is closed to them.
+  if (links?.status === 403) return undefined;
+  if (!links?.ok) return resident;
+  const link = links.data.data.find((one) => sameId(one.resident.id, resident.id));
   if (!link) {
     dispatch(residentActions.removeResident({ id: resident.id }));
     return undefined;

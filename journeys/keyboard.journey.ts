@@ -41,6 +41,16 @@ test('menus and lists are chosen from with the arrow keys, and pressed with Spac
   await expect(care).toHaveText('Assisted Living');
 });
 
+test('the focus can be seen on a row, within the card that clips it', async ({ page }) => {
+  await open(page, 'Rows');
+  const row = page.getByRole('button', { name: 'Assist Requests' }).first();
+  const alone = await row.screenshot();
+  await row.focus();
+  await press(page, 'Tab', 'Shift+Tab');
+  await expect(row).toBeFocused();
+  expect((await row.screenshot()).equals(alone)).toBe(false);
+});
+
 test('a date is typed, but not one that has passed', async ({ page }) => {
   await open(page, 'Dates');
   await page.getByRole('button', { name: 'Date and Time' }).click();
@@ -65,4 +75,5 @@ test('the keyboard reaches nothing of a tab that was left', async ({ page }) => 
   await press(page, 'Enter');
   await expect(page.getByRole('button', { name: 'Create Public Group' })).toBeVisible();
   await expect(filters).toBeHidden();
+  await expect(page.getByRole('main')).toHaveCount(1);
 });

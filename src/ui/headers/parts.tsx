@@ -5,13 +5,17 @@ import { appImages, type ImageName } from '../theme/appImages';
 import { colors } from '../theme/colors';
 import { commonStyles } from '../theme/commonStyles';
 import { MirunImage } from '../widgets/MirunImage';
-import { MirunPressable } from '../widgets/pressables';
+import { Clipped, MirunPressable } from '../widgets/pressables';
 import { useSizeClass } from '../widgets/useSizeClass';
 
 /** A bar whose ends line up with the page below it. */
 export function HeaderBar({ height, children }: { height: number; children: ReactNode }) {
   const margin = useSizeClass() === 'xs' ? 16 : 24;
-  return <View style={[styles.bar, { height, paddingHorizontal: margin }]}>{children}</View>;
+  return (
+    <View style={[styles.bar, { height, paddingHorizontal: margin }]}>
+      <Clipped value={true}>{children}</Clipped>
+    </View>
+  );
 }
 
 type MenuButtonProps = {

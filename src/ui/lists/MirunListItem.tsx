@@ -18,7 +18,7 @@ import { MirunBadge } from '../widgets/MirunBadge';
 import { MirunIcon } from '../widgets/MirunIcon';
 import { MirunImage } from '../widgets/MirunImage';
 import { MirunText } from '../widgets/MirunText';
-import { MirunPressable } from '../widgets/pressables';
+import { Clipped, MirunPressable } from '../widgets/pressables';
 import { useSizeClass } from '../widgets/useSizeClass';
 
 type Props = {
@@ -79,63 +79,68 @@ export const MirunListItem = memo(function MirunListItem(props: Props) {
   const newPill = isNewFeature ? <MirunBadge isNew text="NEW" style={styles.newPill} /> : null;
 
   return (
-    <MirunPressable
-      testID={props.testId}
-      aria-disabled={disabled}
-      holdsButtons={holdsButtons}
-      accessibilityLabel={
-        props.accessibilityLabel ?? (holdsButtons ? [heading, props.subHeading].filter(Boolean).join(', ') : undefined)
-      }
-      onPress={onPress || disabled ? press : undefined}
-      style={props.containerStyle}
-    >
-      <View
-        style={[
-          styles.row,
-          phone ? styles.column : null,
-          props.hideBSep ? null : styles.line,
-          disabled ? styles.disabled : null,
-          props.style,
-        ]}
+    <Clipped value={true}>
+      <MirunPressable
+        testID={props.testId}
+        aria-disabled={disabled}
+        holdsButtons={holdsButtons}
+        accessibilityLabel={
+          props.accessibilityLabel ??
+          (holdsButtons ? [heading, props.subHeading].filter(Boolean).join(', ') : undefined)
+        }
+        onPress={onPress || disabled ? press : undefined}
+        style={props.containerStyle}
       >
-        <View style={[styles.inner, mainComponent ? styles.fromTop : null, props.innerContainerStyle]}>
-          <View style={[styles.left, phone ? styles.leftOnPhone : null]}>
-            <RowPicture {...props} testID={id('HeadImg')} />
-            <View style={styles.texts}>{props.headingComponent ?? <Headings {...props} id={id} phone={phone} />}</View>
-            {linkComponent ? newPill : null}
-            {props.subComponent}
-          </View>
-          {phone ? null : mainComponent}
-          {linkComponent ? null : (
-            <View style={styles.link}>
-              {newPill}
-              {linkText ? (
-                <MirunText
-                  type="semibold"
-                  testID={props.linkTxtTestId ?? id('Linktext')}
-                  style={[styles.linkText, props.linkTxtStyle]}
-                >
-                  {linkText}
-                </MirunText>
-              ) : null}
-              {props.hideChevRight ? null : (
-                <MirunIcon
-                  name="chevron-right"
-                  size={48}
-                  width={20}
-                  height={20}
-                  iconColor={colors.teal_5}
-                  testID={id('Icn')}
-                />
-              )}
+        <View
+          style={[
+            styles.row,
+            phone ? styles.column : null,
+            props.hideBSep ? null : styles.line,
+            disabled ? styles.disabled : null,
+            props.style,
+          ]}
+        >
+          <View style={[styles.inner, mainComponent ? styles.fromTop : null, props.innerContainerStyle]}>
+            <View style={[styles.left, phone ? styles.leftOnPhone : null]}>
+              <RowPicture {...props} testID={id('HeadImg')} />
+              <View style={styles.texts}>
+                {props.headingComponent ?? <Headings {...props} id={id} phone={phone} />}
+              </View>
+              {linkComponent ? newPill : null}
+              {props.subComponent}
             </View>
-          )}
+            {phone ? null : mainComponent}
+            {linkComponent ? null : (
+              <View style={styles.link}>
+                {newPill}
+                {linkText ? (
+                  <MirunText
+                    type="semibold"
+                    testID={props.linkTxtTestId ?? id('Linktext')}
+                    style={[styles.linkText, props.linkTxtStyle]}
+                  >
+                    {linkText}
+                  </MirunText>
+                ) : null}
+                {props.hideChevRight ? null : (
+                  <MirunIcon
+                    name="chevron-right"
+                    size={48}
+                    width={20}
+                    height={20}
+                    iconColor={colors.teal_5}
+                    testID={id('Icn')}
+                  />
+                )}
+              </View>
+            )}
+          </View>
+          {props.secondaryComponent}
+          {phone && mainComponent ? <View style={styles.indented}>{mainComponent}</View> : null}
+          {linkComponent ? <View style={[styles.below, props.linkComponentParentStyle]}>{linkComponent}</View> : null}
         </View>
-        {props.secondaryComponent}
-        {phone && mainComponent ? <View style={styles.indented}>{mainComponent}</View> : null}
-        {linkComponent ? <View style={[styles.below, props.linkComponentParentStyle]}>{linkComponent}</View> : null}
-      </View>
-    </MirunPressable>
+      </MirunPressable>
+    </Clipped>
   );
 });
 

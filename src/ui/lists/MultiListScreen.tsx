@@ -4,7 +4,7 @@ import { Screen } from '../frames/Screen';
 import { colors } from '../theme/colors';
 import { MirunIcon } from '../widgets/MirunIcon';
 import { MirunText } from '../widgets/MirunText';
-import { MirunPressable } from '../widgets/pressables';
+import { Clipped, MirunPressable } from '../widgets/pressables';
 import { MultiListScreenV2, type MultiListProps } from './MultiListScreenV2';
 
 type Props<Item extends { id: string | number }> = Omit<MultiListProps<Item>, 'OnFilterSelect' | 'type'> & {
@@ -16,12 +16,14 @@ type Props<Item extends { id: string | number }> = Omit<MultiListProps<Item>, 'O
 export const MultiListScreen = <Item extends { id: string | number }>({ onPress, onClose, ...list }: Props<Item>) => (
   <Screen hideHeader style={{ backgroundColor: list.dark ? colors.bodyBackground : colors.white }}>
     {onClose ? (
-      <MirunPressable style={styles.back} onPress={onClose} accessibilityLabel="Back">
-        <MirunIcon name="arrow-left" size={50} iconColor={colors.black} />
-        <MirunText type="light" style={styles.backText}>
-          Back
-        </MirunText>
-      </MirunPressable>
+      <Clipped value={true}>
+        <MirunPressable style={styles.back} onPress={onClose} accessibilityLabel="Back">
+          <MirunIcon name="arrow-left" size={50} iconColor={colors.black} />
+          <MirunText type="light" style={styles.backText}>
+            Back
+          </MirunText>
+        </MirunPressable>
+      </Clipped>
     ) : null}
     <MultiListScreenV2 {...list} OnFilterSelect={(id, selected = false) => onPress?.(id, selected)} />
   </Screen>

@@ -2,6 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { colors } from '../theme/colors';
 import { commonStyles } from '../theme/commonStyles';
+import { Clipped } from './pressables';
 import { useSizeClass } from './useSizeClass';
 
 /** A white card. `rows`: no inner space, for rows that follow each other with a `ListItemSeparator` between them. */
@@ -9,7 +10,13 @@ export function Card({ rows = false, style, children, ...rest }: ViewProps & { r
   const padding = useSizeClass() === 'xs' ? 16 : 24;
   return (
     <View {...rest} style={[styles.card, rows ? null : { padding }, style]}>
-      {rows ? <View style={styles.clip}>{children}</View> : children}
+      {rows ? (
+        <View style={styles.clip}>
+          <Clipped value={true}>{children}</Clipped>
+        </View>
+      ) : (
+        children
+      )}
     </View>
   );
 }

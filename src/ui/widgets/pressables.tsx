@@ -1,7 +1,11 @@
-import { memo, type ReactNode, type Ref } from 'react';
+import { createContext, memo, type ReactNode, type Ref, useContext } from 'react';
 import { Pressable, StyleSheet, View, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 
 import { InsidePressable } from './MirunText';
+
+/** True where an edge or a neighbour covers what reaches beyond a pressable: browsers draw the ring of the focus within it. */
+export const Clipped = createContext(false);
+const ringInside = { dataSet: { ring: 'inside' } };
 
 type Props = Omit<PressableProps, 'style' | 'children'> & { style?: StyleProp<ViewStyle>; children?: ReactNode };
 
@@ -28,7 +32,10 @@ export const MirunPressable = memo(function MirunPressable({
 }: PressableAreaProps) {
   const acts = Boolean(rest.onPress ?? rest.onLongPress);
   const look = ({ pressed }: { pressed: boolean }) => [style, pressed && rest.onPress ? styles.pressed : null];
-  const content = <InsidePressable value={true}>{children}</InsidePressable>;
+  const clipped = useContext(Clipped);
+  const ring = clipped ? ringInside : null;
+  const inside = clipped ? <Clipped value={false}>{children}</Clipped> : children;
+  const content = <InsidePressable value={true}>{inside}</InsidePressable>;
   if (acts && holdsButtons) {
     const { onPress, onLongPress, disabled, testID, hitSlop, ...said } = rest;
     const touch = { onPress, onLongPress, disabled };
@@ -42,7 +49,7 @@ export const MirunPressable = memo(function MirunPressable({
         ref={innerRef}
         style={look}
       >
-        <Pressable role={roleOf(rest)} {...said} {...touch} style={StyleSheet.absoluteFill} />
+        <Pressable role={roleOf(rest)} {...said} {...touch} {...ring} style={StyleSheet.absoluteFill} />
         {content}
       </Pressable>
     );
@@ -53,6 +60,7 @@ export const MirunPressable = memo(function MirunPressable({
       accessible={acts}
       tabIndex={acts ? undefined : -1}
       {...rest}
+      {...ring}
       ref={innerRef}
       style={look}
     >

@@ -8,7 +8,9 @@ import { MirunText } from '@/ui/widgets/MirunText';
 /** A page that has only one thing to say, and a way on. */
 export const Notice = ({ text, button, onPress }: { text: string; button?: string; onPress: () => void }) => (
   <View style={styles.page}>
-    <MirunText style={styles.text}>{text}</MirunText>
+    <MirunText role="heading" style={styles.text}>
+      {text}
+    </MirunText>
     {button ? <MirunButton title={button} kind="second" onPress={onPress} /> : null}
   </View>
 );

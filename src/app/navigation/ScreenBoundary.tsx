@@ -6,6 +6,7 @@ import { Screen } from '@/ui/frames/Screen';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { Notice } from './Notice';
+import { ScreenFocus } from './ScreenFocus';
 
 /** A screen whose code is late shows the loading view; one that breaks leaves the rest of the app alone. */
 export const ScreenBoundary = ({ children }: { children: ReactNode }) => (
@@ -23,9 +24,11 @@ class Fallible extends Component<{ children: ReactNode }, { failed: boolean }> {
   render() {
     const tryAgain = appUpdate.reloadPage ?? (() => this.setState({ failed: false }));
     return this.state.failed ? (
-      <Screen dark goBack>
-        <Notice text="This page can’t be shown right now." button="Try Again" onPress={tryAgain} />
-      </Screen>
+      <ScreenFocus>
+        <Screen dark goBack>
+          <Notice text="This page can’t be shown right now." button="Try Again" onPress={tryAgain} />
+        </Screen>
+      </ScreenFocus>
     ) : (
       this.props.children
     );

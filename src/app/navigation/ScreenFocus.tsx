@@ -10,7 +10,7 @@ export function ScreenFocus({ children }: { children: ReactNode }) {
   const screen = useRef<View>(null);
   useScreenFocus(screen, useInView(), envConfig.app_title);
   return (
-    <View ref={screen} style={styles.fill}>
+    <View ref={screen} role="main" style={styles.fill}>
       {children}
     </View>
   );

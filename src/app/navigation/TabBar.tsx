@@ -37,8 +37,8 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
   };
 
   return (
-    <View style={[styles.bar, { height: HEIGHT + bottom, paddingBottom: bottom }]} role="tablist">
-      <View style={styles.tabs}>
+    <View style={[styles.bar, { height: HEIGHT + bottom, paddingBottom: bottom }]} role="navigation">
+      <View style={styles.tabs} role="tablist">
         {tabsFor(user).map(({ route: key, icon, label, short, testID }) => {
           const index = state.routes.findIndex(({ name }) => name === routeNames[key]);
           if (index < 0) return null;
@@ -96,6 +96,8 @@ const styles = StyleSheet.create({
   },
   mark: {
     position: 'absolute',
+    // Beneath the ring that shows the keyboard's focus.
+    zIndex: -1,
     top: 0,
     left: 8,
     right: 8,

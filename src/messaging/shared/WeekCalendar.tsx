@@ -4,7 +4,7 @@ import { useMinutes } from '@/core/time/useMinutes';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
-import { MirunPressable } from '@/ui/widgets/pressables';
+import { Clipped, MirunPressable } from '@/ui/widgets/pressables';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 interface Props {
@@ -19,26 +19,28 @@ export function WeekCalendar({ markedDates, onDayPress }: Props) {
   const today = useMinutes();
   return (
     <View style={[styles.week, phone ? styles.centred : null]}>
-      {[6, 5, 4, 3, 2, 1, 0].map((daysAgo) => {
-        const date = today.minus({ days: daysAgo });
-        const day = date.toFormat('yyyy-MM-dd');
-        const marked = markedDates.includes(day);
-        return (
-          <MirunPressable
-            key={day}
-            accessibilityLabel={`${date.toFormat('cccc, MMMM d')}${marked ? ', in touch' : ''}`}
-            onPress={() => onDayPress({ day, marked })}
-            style={styles.day}
-          >
-            <MirunText style={styles.name}>{date.toFormat('ccc')}</MirunText>
-            <View style={[styles.cell, marked ? styles.marked : null, daysAgo === 0 ? styles.today : null]}>
-              <MirunText type="medium" style={styles.number}>
-                {date.day}
-              </MirunText>
-            </View>
-          </MirunPressable>
-        );
-      })}
+      <Clipped value={true}>
+        {[6, 5, 4, 3, 2, 1, 0].map((daysAgo) => {
+          const date = today.minus({ days: daysAgo });
+          const day = date.toFormat('yyyy-MM-dd');
+          const marked = markedDates.includes(day);
+          return (
+            <MirunPressable
+              key={day}
+              accessibilityLabel={`${date.toFormat('cccc, MMMM d')}${marked ? ', in touch' : ''}`}
+              onPress={() => onDayPress({ day, marked })}
+              style={styles.day}
+            >
+              <MirunText style={styles.name}>{date.toFormat('ccc')}</MirunText>
+              <View style={[styles.cell, marked ? styles.marked : null, daysAgo === 0 ? styles.today : null]}>
+                <MirunText type="medium" style={styles.number}>
+                  {date.day}
+                </MirunText>
+              </View>
+            </MirunPressable>
+          );
+        })}
+      </Clipped>
     </View>
   );
 }
@@ -49,7 +51,8 @@ const styles = StyleSheet.create({
   day: { flex: 1, maxWidth: 56, alignItems: 'center', gap: 2 },
   name: { ...textStyles.small, color: colors.gray_2 },
   cell: {
-    width: 40,
+    width: '100%',
+    maxWidth: 40,
     height: 40,
     borderRadius: 12,
     borderWidth: 1,

@@ -6,7 +6,7 @@ import { useMinutes } from '@/core/time/useMinutes';
 
 import { colors } from '../theme/colors';
 import { MirunText } from '../widgets/MirunText';
-import { MirunPressable } from '../widgets/pressables';
+import { Clipped, MirunPressable } from '../widgets/pressables';
 import { monthWeeks, shiftMonth, toDay, type CalendarDay } from './monthGrid.logic';
 
 /** How a day is marked; several days in a row make a period. */
@@ -74,17 +74,20 @@ export function MirunCalendarComponent(props: Props) {
       day.dateString < earliest || (typeof marking === 'object' && (marking.disabled || marking.disableTouchEvent));
     const state = day.dateString < earliest ? 'disabled' : day.dateString === today ? 'today' : '';
     const Face = props.dayComponent ? SquareDay : PeriodDay;
+    const chosen = Boolean(marking) && !blocked;
     return (
       <MirunPressable
         key={day.dateString}
         disabled={Boolean(blocked)}
         onPress={() => press({ date: day, state, marking })}
         accessibilityLabel={DateLib(dateOf(day)).format('MMMM D, YYYY')}
-        aria-selected={Boolean(marking) && !blocked}
+        aria-pressed={chosen}
+        // Phones say it so.
+        accessibilityState={{ selected: chosen }}
         aria-current={state === 'today' ? 'date' : undefined}
         style={[styles.cell, blocked ? styles.disabled : null]}
       >
-        <Face day={day.day} today={day.dateString === today} marking={marking} faded={day.month !== month.month} />
+        <Face day={day.day} today={day.dateString === today} marking={marking} />
       </MirunPressable>
     );
   };
@@ -111,11 +114,13 @@ export function MirunCalendarComponent(props: Props) {
           </MirunText>
         ))}
       </View>
-      {monthWeeks(month).map((week) => (
-        <View key={week[0]?.dateString} style={styles.week}>
-          {week.map(cell)}
-        </View>
-      ))}
+      <Clipped value={true}>
+        {monthWeeks(month).map((week) => (
+          <View key={week[0]?.dateString} style={styles.week}>
+            {week.map(cell)}
+          </View>
+        ))}
+      </Clipped>
     </View>
   );
 }
@@ -128,19 +133,17 @@ const Arrow = ({ text, label, onPress }: { text: string; label: string; onPress:
   </MirunPressable>
 );
 
-type FaceProps = { day: number; today: boolean; marking?: DayMarking | true; faded: boolean };
+type FaceProps = { day: number; today: boolean; marking?: DayMarking | true };
 
-const SquareDay = ({ day, today, marking, faded }: FaceProps) => (
-  <View
-    style={[styles.square, today ? styles.today : null, marking ? styles.marked : null, faded ? styles.disabled : null]}
-  >
+const SquareDay = ({ day, today, marking }: FaceProps) => (
+  <View style={[styles.square, today ? styles.today : null, marking ? styles.marked : null]}>
     <MirunText type="medium" style={{ fontSize: 14, color: marking ? colors.gray_1 : colors.gray_2 }}>
       {day}
     </MirunText>
   </View>
 );
 
-function PeriodDay({ day, today, marking, faded }: FaceProps) {
+function PeriodDay({ day, today, marking }: FaceProps) {
   const { color, textColor, startingDay, endingDay }: DayMarking =
     marking === true ? { color: colors.teal_7, startingDay: true, endingDay: true } : (marking ?? {});
   return (
@@ -150,7 +153,6 @@ function PeriodDay({ day, today, marking, faded }: FaceProps) {
         { backgroundColor: color },
         startingDay ? styles.from : null,
         endingDay ? styles.to : null,
-        faded ? styles.disabled : null,
       ]}
     >
       <MirunText
@@ -175,7 +177,8 @@ const styles = StyleSheet.create({
   cell: { flex: 1, height: 46, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.5 },
   square: {
-    width: 38,
+    width: '94%',
+    maxWidth: 38,
     height: 38,
     borderRadius: 12,
     alignItems: 'center',

@@ -36,14 +36,15 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     justifyContent: 'center',
-    gap: 16,
     borderBottomWidth: 1,
     borderColor: colors.light_ochre_7,
   },
   tab: {
     flexDirection: 'row',
     gap: 8,
+    flexShrink: 1,
     minWidth: 88,
+    paddingHorizontal: 8,
     minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',
@@ -52,5 +53,5 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   active: { borderColor: colors.teal },
-  name: { fontSize: 16, lineHeight: 24, color: colors.gray_1 },
+  name: { flexShrink: 1, fontSize: 16, lineHeight: 24, color: colors.gray_1, textAlign: 'center' },
 });

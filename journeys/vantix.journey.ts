@@ -40,6 +40,11 @@ test('a relative steers the TV, sees what it does, and is told what it does not 
   expect(await commands(standin)).toEqual(['IncreaseVolume', 'Power', 'Mirun', 'active_source']);
 
   const field = page.getByRole('textbox', { name: 'Type Command' });
+  await field.fill(' ');
+  await field.press('Enter');
+  await expect(field).toBeFocused();
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+  await expect(field).toBeFocused();
   await field.fill('7');
   await field.press('Enter');
   await expect(page.getByText('The "7" command was sent.')).toBeVisible();

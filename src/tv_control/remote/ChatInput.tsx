@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { appImages } from '@/ui/theme/appImages';
@@ -21,12 +21,17 @@ interface Props {
 export function ChatInput({ placeholder, placeholderColor, textInputStyle, onSubmit, onTyping }: Props) {
   const [text, setText] = useState('');
   const [sending, setSending] = useState(false);
+  const field = useRef<TextInput>(null);
   const change = (next: string) => {
     setText(next);
     onTyping(next !== '', next);
   };
   const submit = async () => {
-    if (sending || !text.trim()) return;
+    if (sending) return;
+    if (!text.trim()) {
+      field.current?.focus();
+      return;
+    }
     setSending(true);
     const done = await onSubmit(text);
     setSending(false);
@@ -36,11 +41,14 @@ export function ChatInput({ placeholder, placeholderColor, textInputStyle, onSub
   return (
     <View collapsable={false} style={[styles.row, sending ? styles.waiting : null]}>
       <TextInput
+        ref={field}
         value={text}
         placeholder={placeholder}
         placeholderTextColor={placeholderColor}
         aria-label={placeholder}
         submitBehavior="submit"
+        // The same for browsers.
+        blurOnSubmit={false}
         returnKeyType="send"
         style={[styles.input, textInputStyle]}
         onChangeText={(next) => (sending ? undefined : change(next))}

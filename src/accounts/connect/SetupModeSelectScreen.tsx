@@ -35,10 +35,12 @@ export function SetupModeSelectScreen() {
     <BorderScreen showVersion loading={loading}>
       <View style={styles.texts}>
         {signedIn ? (
-          <MirunText style={textStyles.message}>{"Let's connect you with your loved one."}</MirunText>
+          <MirunText role="heading" style={textStyles.message}>
+            {"Let's connect you with your loved one."}
+          </MirunText>
         ) : (
           <>
-            <MirunText style={textStyles.message}>
+            <MirunText role="heading" style={textStyles.message}>
               <MirunText type="semibold">{email}</MirunText>
               {' isn’t associated with a VelmoraTV account. '}
             </MirunText>

@@ -46,7 +46,7 @@ export function SetupOTPSelectScreen() {
 
   return (
     <BorderScreen showVersion loading={loading}>
-      <MirunText style={styles.heading}>
+      <MirunText role="heading" style={styles.heading}>
         Please enter your loved one’s six-digit
         <MirunText type="semibold" style={styles.strong}>
           {' '}

@@ -12,6 +12,7 @@ import { InfoButton } from '@/ui/widgets/InfoButton';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunText } from '@/ui/widgets/MirunText';
+import { PageName } from '@/ui/widgets/PageName';
 
 import { LabelledBox } from '../shared/LabelledBox';
 import { DIGITS, digitsOf } from './mobileNumber.logic';
@@ -56,6 +57,7 @@ export function SetMobileNumberScreen() {
 
   return (
     <BorderScreen showVersion loading={loading}>
+      <PageName>Mobile Number</PageName>
       <MirunText style={textStyles.label}>Email</MirunText>
       <MirunText style={textStyles.strong}>{email}</MirunText>
       <Alert

@@ -86,7 +86,7 @@ function Portrait({ name, form }: { name: string; form: Form }) {
             <MirunImage source={appImages.gallery} tintColor={colors.light_ochre_4} style={styles.glyph} />
           )}
         </View>
-        <MirunText role="heading" style={[textStyles.person, styles.name]}>
+        <MirunText role={name ? 'heading' : undefined} style={[textStyles.person, styles.name]}>
           {name}
         </MirunText>
       </View>

@@ -9,6 +9,7 @@ import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
 import { LoadState } from '@/ui/widgets/LoadState';
+import { PageName } from '@/ui/widgets/PageName';
 
 import { useOpenRecord } from '../shared/openRecord';
 
@@ -46,6 +47,7 @@ export function ResidentPrefRoomsScreen() {
 
   return (
     <Screen dark>
+      <PageName>Select Apartment</PageName>
       <PageColumn>
         {free.length ? (
           <MultiListScreenV2 layout="new" type="radio-item" items={free} OnFilterSelect={choose} />

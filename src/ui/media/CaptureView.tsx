@@ -12,6 +12,7 @@ import { textStyles } from '../theme/textStyles';
 import { MirunButton } from '../widgets/MirunButton';
 import { MirunImage } from '../widgets/MirunImage';
 import { MirunText } from '../widgets/MirunText';
+import { PageName } from '../widgets/PageName';
 import { MirunPressable } from '../widgets/pressables';
 
 export type Capture = { photo?: PickedAsset; video?: string };
@@ -42,6 +43,7 @@ export function CaptureView({ video = false, size, onUse, onCancel }: Props) {
   const what = video ? 'Video' : 'Photo';
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.page}>
+      <PageName>{`New ${what}`}</PageName>
       <View style={[styles.top, { width: box.width }]}>
         <MirunButton
           title="Cancel"

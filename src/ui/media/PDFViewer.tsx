@@ -7,6 +7,7 @@ import type { PdfProblem } from '@/platform/pdfPages.types';
 
 import { ErrorText } from '../fields/ErrorText';
 import { MirunLoadingView } from '../widgets/MirunLoadingView';
+import { PageName } from '../widgets/PageName';
 
 const problems: Record<PdfProblem, string> = {
   unreadable: 'Some Error Occured',
@@ -25,6 +26,7 @@ export function PDFViewer({ pdfSource, containerStyle }: Props) {
   const problem = state === 'loading' || state === 'loaded' ? undefined : problems[state];
   return (
     <View style={[styles.frame, problem ? styles.centred : null, containerStyle]}>
+      <PageName>Document</PageName>
       {problem ? (
         <ErrorText text={problem} />
       ) : (

@@ -11,7 +11,7 @@ import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
 import { type ccStatusKind, RenderCCStatus } from '@/ui/tv/RenderCCStatus';
 import { MirunText } from '@/ui/widgets/MirunText';
-import { MirunPressable } from '@/ui/widgets/pressables';
+import { PressableWithoutFeedback } from '@/ui/widgets/pressables';
 
 import { allRooms, boxOf, type RoomEntry } from './rooms.logic';
 
@@ -47,7 +47,7 @@ export function SelectRoomDialog({ room_id, rooms, callType, preselectedSubRoom,
           const { id, name } = entry.facility_sub_room;
           const disabled = !callable(entry);
           return (
-            <MirunPressable
+            <PressableWithoutFeedback
               key={id}
               style={styles.row}
               disabled={disabled}
@@ -65,7 +65,7 @@ export function SelectRoomDialog({ room_id, rooms, callType, preselectedSubRoom,
                 <MirunText style={[textStyles.strong, disabled ? styles.off : null]}>{name}</MirunText>
                 {entry === allRooms ? null : <RoomStatus room_id={room_id} box={boxOf(entry)} />}
               </View>
-            </MirunPressable>
+            </PressableWithoutFeedback>
           );
         })}
       </View>

@@ -89,7 +89,7 @@ export function ListPopup({ id, title, items, position }: listPopup) {
 
 const Header = ({ text }: { text: string }) => (
   <View style={[styles.header, styles.line]}>
-    <MirunText type="semibold" role="heading" style={styles.text} numberOfLines={2}>
+    <MirunText type="semibold" style={styles.text} numberOfLines={2}>
       {text}
     </MirunText>
   </View>

@@ -24,7 +24,9 @@ export function ProgressPopup({ visible, bodyTxt, type, containerStyle }: Props)
     >
       <MirunTextV2 style={styles.text}>{bodyTxt}</MirunTextV2>
       {type === 'success' ? <MirunImage source={appImages.check_box_circle} style={styles.mark} /> : null}
-      {type === 'loading' ? <ActivityIndicator size="small" color={colors.gray_1} /> : null}
+      {type === 'loading' ? (
+        <ActivityIndicator size="small" color={colors.gray_1} accessibilityLabel="Loading" />
+      ) : null}
     </View>
   );
 }

@@ -8,7 +8,7 @@ import { MirunText } from '../widgets/MirunText';
 /** Blocks the screen while the app waits for something; only its owner ends it. */
 export const StatusDialogWithIndicator = ({ isVisible, status }: { isVisible?: boolean; status?: string }) => (
   <MirunModal isVisible={isVisible} containerStyle={styles.box} accessibilityLabel={status}>
-    <ActivityIndicator size="large" color={colors.grey} />
+    <ActivityIndicator size="large" color={colors.grey} accessibilityLabel="Loading" />
     <MirunText type="semibold" style={styles.status}>
       {status}
     </MirunText>

@@ -32,7 +32,7 @@ export function TileList({ tiles, renderTile, header, empty, onEnd, loadingMore 
       ListFooterComponent={
         loadingMore ? (
           <View style={styles.footer}>
-            <ActivityIndicator size={24} color={colors.winter_green_5} />
+            <ActivityIndicator size={24} color={colors.winter_green_5} accessibilityLabel="Loading" />
           </View>
         ) : null
       }

@@ -44,12 +44,14 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
           if (index < 0) return null;
           const focused = index === state.index;
           const color = focused ? colors.darkgreen : colors.subheading;
+          const text = device === 'xs' || device === 'sm' ? (short ?? label) : label;
           return (
             <MirunPressable
               key={key}
               role="tab"
               aria-selected={focused}
-              accessibilityLabel={label}
+              // Who steers by voice says what is written.
+              accessibilityLabel={label.includes(text) ? label : `${text}, ${label}`}
               testID={testID}
               style={styles.tab}
               onPress={() => press(index)}
@@ -65,7 +67,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
                 numberOfLines={1}
                 style={{ color, ...(device === 'xs' ? styles.small : styles.large) }}
               >
-                {device === 'xs' || device === 'sm' ? (short ?? label) : label}
+                {text}
               </MirunText>
             </MirunPressable>
           );

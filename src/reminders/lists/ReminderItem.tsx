@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   card: { gap: 4 },
   expired: { opacity: 0.7 },
   // Readable on faded cards too.
-  kind: { color: colors.gray_2 },
+  kind: { color: colors.gray_1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   grow: { flex: 1 },
   state: { width: 30 },

@@ -18,6 +18,7 @@ import { type HeaderProps, HeaderV2 } from '../headers/HeaderV2';
 import { colors } from '../theme/colors';
 import { commonStyles } from '../theme/commonStyles';
 import { MirunLoadingView } from '../widgets/MirunLoadingView';
+import { PageName } from '../widgets/PageName';
 import { RevealContext } from './reveal';
 
 type Props = HeaderProps & {
@@ -97,6 +98,7 @@ export function Screen(props: Props) {
         ]}
       >
         {ready && !hideHeader ? <HeaderV2 {...header} /> : null}
+        {hideHeader && header.headerTitle ? <PageName>{header.headerTitle}</PageName> : null}
         {renderFixedComponent ? <View style={styles.strip}>{renderFixedComponent()}</View> : null}
         {disableSV ? (
           content

@@ -6,7 +6,6 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { fetchAdminSwitches, getChatRoomData, getResidents } from '@/core/community/loadCommunity';
 import { envConfig } from '@/core/config/envConfig';
 import { tell } from '@/core/dialogs/tell';
-import { session } from '@/core/session/session';
 import { endSession } from '@/core/session/signOut';
 import { type ChatReceipt, disconnectSocket, initiateSocket, sendMessageWTimeout } from '@/core/socket/socketClient';
 import { appStore } from '@/core/store/appStore';
@@ -15,29 +14,13 @@ import { roomActions } from '@/core/store/room';
 import { statusActions } from '@/core/store/status';
 import { userActions } from '@/core/store/user';
 import { wait } from '@/core/time/wait';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 import { until } from '@/testing/until';
 
 // The real store, clients and socket against the local service.
 
 const standin = localService();
 const state = () => appStore.getState();
-
-async function signIn(email: string) {
-  const auth_token = await openSession(email);
-  const [communities, details] = await Promise.all([clientApi.managingFacilitiesV2(), dashboardApi.userDetails()]);
-  if (!communities.ok || !details.ok) throw new Error('Not signed in');
-  const facilities = communities.data.map(({ facility, roles }) => ({ ...facility, roles }));
-  await session.logIn({
-    ...details.data,
-    auth_token,
-    access_token: auth_token,
-    facilities,
-    role: facilities[0]!.roles[0],
-  });
-  appStore.dispatch(userActions.setSelectedCommunityId(facilities[0]!.id));
-  return facilities[0]!.id;
-}
 
 afterEach(async () => {
   appStore.dispatch(userActions.closeToastAlert());
@@ -65,7 +48,8 @@ test('the one who signs in second sees nothing of the first', async () => {
   expect([state().resident.residents, state().room.apmts, state().room.switchStateDocs]).toEqual([[], [], {}]);
   expect(await clientApi.getChannels()).toMatchObject({ ok: false, status: 401 });
 
-  await getResidents(await signIn('family@example.com'));
+  await signIn('family@example.com');
+  await getResidents('1');
   await until(familyLoaded);
   expect(state().resident.residents).toMatchObject([
     { id: '201', name: 'Mom', resident_name: 'Ann Lee', primary_admin: false },
@@ -93,13 +77,13 @@ test('nor is the second told what became of the first one’s changes', async ()
 });
 
 test('what was loaded stays when the next load fails, and loads still end', async () => {
-  const community = await signIn('family@example.com');
-  await getResidents(community);
+  await signIn('family@example.com');
+  await getResidents('1');
   await until(familyLoaded);
   const before = state();
   appStore.dispatch(statusActions.setRoomSwitchesStatus(''));
   await standin.control.fail({ path: '/elder_care/*', status: 200, body: { unexpected: true } });
-  await getResidents(community);
+  await getResidents('1');
   expect(state().status).toMatchObject({ residentsStatus: 'error', roomSwitchesStatus: 'error' });
   expect(state().resident).toEqual(before.resident);
   expect(state().room).toEqual(before.room);
@@ -110,25 +94,25 @@ test('what was loaded stays when the next load fails, and loads still end', asyn
 });
 
 test('a null among TV boxes hides no other; a null in their place is no answer', async () => {
-  const community = await signIn('family@example.com');
+  await signIn('family@example.com');
   const path = '/elder_care/rooms/get_switches_state';
   await standin.control.fail({ path, status: 200, body: { 301: { 501: { switch_id: '501' }, 502: null }, 302: null } });
-  await getResidents(community);
+  await getResidents('1');
   await until(familyLoaded);
   expect(state().status.switchesStateStatus).toBe('success');
   expect(Object.keys(state().room.switchStateDocs)).toEqual(['501']);
   await standin.control.clearFaults();
   await standin.control.fail({ path, status: 200, body: { data: null } });
-  await getResidents(community);
+  await getResidents('1');
   await until(() => state().status.switchesStateStatus === 'error');
   expect(Object.keys(state().room.switchStateDocs)).toEqual(['501']);
 });
 
 test('a link that has outlived its resident hides no other', async () => {
-  const community = await signIn('family@example.com');
+  await signIn('family@example.com');
   const data = [{ resident: null }, { resident: { id: '201', name: 'Ann Lee' } }];
   await standin.control.fail({ path: '/elder_care/users/resident_relatives/v2', status: 200, body: { data } });
-  await getResidents(community);
+  await getResidents('1');
   expect(state().resident.residents).toMatchObject([{ id: '201' }]);
 });
 
@@ -142,10 +126,10 @@ test('a missing name is an empty one, while other fields may be null', async () 
 });
 
 test('a family without residents asks for nobody else’s rooms, and its loads end', async () => {
-  const community = await signIn('family@example.com');
+  await signIn('family@example.com');
   await standin.control.fail({ path: '/elder_care/users/resident_relatives/v2', status: 200, body: { data: [] } });
   const before = (await standin.control.requests()).length;
-  await getResidents(community);
+  await getResidents('1');
   await wait(50);
   const asked = (await standin.control.requests()).slice(before);
   expect(state().status).toMatchObject({

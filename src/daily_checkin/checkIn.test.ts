@@ -1,10 +1,9 @@
 import { residentApi } from '@/core/api/residentApi';
 import type { Relative } from '@/core/records/residents';
-import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { userActions } from '@/core/store/user';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 
 import { clearRun } from './clear/clearRun';
 import { createCheckin } from './set_up/saveCheckIn';
@@ -44,9 +43,7 @@ const said = () => {
 const isPaul = ({ user }: Relative) => user.name === 'Paul Lee';
 
 beforeAll(async () => {
-  const auth_token = await openSession('family@example.com');
-  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
-  dispatch(userActions.setSelectedCommunityId('1'));
+  await signIn('family@example.com');
   dispatch(userActions.setRoleConfig({ resident_contacts: true }));
   dispatch(userActions.setModuleConfig(['Family']));
   dispatch(navigationActions.setResident({ residentObj: { id: resident_id } as never }));

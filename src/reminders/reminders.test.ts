@@ -1,11 +1,10 @@
 import { reminderApi } from '@/core/api/reminderApi';
 import { type NewReminder, newReminder } from '@/core/records/reminderDraft';
-import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { reminderActions } from '@/core/store/reminder';
 import { userActions } from '@/core/store/user';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 import { until } from '@/testing/until';
 
 import { draftOf } from './draft/draft.logic';
@@ -29,9 +28,7 @@ const said = () => {
 };
 
 beforeAll(async () => {
-  const auth_token = await openSession('family@example.com');
-  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
-  dispatch(userActions.setSelectedCommunityId('1'));
+  await signIn('family@example.com');
   dispatch(navigationActions.setResident({ residentObj: ann as never }));
   dispatch(reminderActions.listResident(ann.id));
 });

@@ -1,6 +1,9 @@
+import { loadProfile } from '@/app/start/loadProfile';
 import { clientApi } from '@/core/api/clientApi';
 import { envConfig } from '@/core/config/envConfig';
 import { selectEnvironment } from '@/core/http/clients';
+import { appStorage } from '@/core/storage/appStorage';
+import { appStore } from '@/core/store/appStore';
 
 import { shiftDate } from '../../standin/control/shiftDate';
 import { startStandin } from '../../standin/standin';
@@ -36,4 +39,12 @@ export async function openSession(email: string) {
   await clientApi.sendOtpSignIn({ type: 'email', value: email });
   await clientApi.clientSignInUsingOtp({ type: 'email', value: email, otp: '246810', access_token });
   return access_token;
+}
+
+/** Signs the app in: its profile is what the server says of this user, and their first community is selected. */
+export async function signIn(email: string) {
+  const auth_token = await openSession(email);
+  await appStorage.storeUser({ auth_token, access_token: auth_token });
+  await loadProfile(auth_token);
+  expect(appStore.getState().user.profile).toMatchObject({ email });
 }

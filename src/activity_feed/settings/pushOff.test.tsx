@@ -3,12 +3,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, configure, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { session } from '@/core/session/session';
 import { activityFeedActions } from '@/core/store/activityFeed';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { userActions } from '@/core/store/user';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 import { OverlayHost } from '@/ui/overlays/Overlay';
 
 import { screens } from '../activity_feed.screens';
@@ -20,8 +19,7 @@ const Stack = createNativeStackNavigator();
 const turnPushes = (on: boolean) => act(async () => appStore.dispatch(userActions.setPushNotificationEnabled(on)));
 
 beforeAll(async () => {
-  const auth_token = await openSession('family@example.com');
-  await session.logIn({ id: '1', role: 'relative', auth_token, access_token: auth_token } as never);
+  await signIn('family@example.com');
   appStore.dispatch(navigationActions.setResident({ residentObj: { id: '201', name: 'Ann Lee' } }));
   appStore.dispatch(activityFeedActions.updateFeedSetupData({ enable_velmora_tv_vision: true }));
 });

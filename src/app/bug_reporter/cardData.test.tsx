@@ -5,12 +5,10 @@ import { Provider } from 'react-redux';
 
 import { getResidents } from '@/core/community/loadCommunity';
 import { envConfig } from '@/core/config/envConfig';
-import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
-import { userActions } from '@/core/store/user';
 import { screens } from '@/service_plan/service_plan.screens';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 import { OverlayHost } from '@/ui/overlays/Overlay';
 import { PopupLayer } from '@/ui/popups/PopupLayer';
 
@@ -40,9 +38,7 @@ const type = (label: string, text: string) => act(async () => fireEvent.changeTe
 test('a new card pays at once, and what was typed stands nowhere', async () => {
   envConfig.prod.stripe_key = 'local';
   await standin.control.plan({ user, state: 'failed', days: -10 });
-  const auth_token = await openSession(user);
-  await session.logIn({ id: '1', email: user, role: 'relative', auth_token, access_token: auth_token } as never);
-  appStore.dispatch(userActions.setSelectedCommunityId('3'));
+  await signIn(user);
   appStore.dispatch(navigationActions.setNavigationReady(true));
   await getResidents('3');
   const Screen = screens.MANAGE_SERVICE;

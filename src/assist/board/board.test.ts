@@ -1,14 +1,12 @@
 import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { assistTilesApi } from '@/core/api/assistTilesApi';
-import { dashboardApi } from '@/core/api/dashboardApi';
 import { messageService } from '@/core/bus/messageService';
 import type { AssistRequest } from '@/core/records/assist';
-import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import type { AssistTab } from '@/core/store/assist';
 import { residentActions } from '@/core/store/resident';
 import { userActions } from '@/core/store/user';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 import { until } from '@/testing/until';
 
 import { assignRequest, closeRequest, takeRequest } from '../shared/actions';
@@ -50,11 +48,7 @@ async function reloaded() {
 }
 
 beforeAll(async () => {
-  const auth_token = await openSession(me);
-  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
-  const user = await dashboardApi.userDetails();
-  dispatch(userActions.setProfile(user.ok ? user.data : null));
-  dispatch(userActions.setSelectedCommunityId('1'));
+  await signIn(me);
   await standin.control.addAssistTile({ name: 'Maintenance' });
 });
 
@@ -147,7 +141,6 @@ test('a call for help that was missed shows although the rest of its list doesnâ
 });
 
 test('a count that began before a second call for help doesnâ€™t hide it', async () => {
-  dispatch(userActions.setProfile({ ...getState().user.profile!, role: 'admin' }));
   dispatch(residentActions.setResidents([{ id: '201', name: 'Ann Lee' }]));
   const numbers: number[] = [];
   const number = () => getState().resident.residents[0]?.unresolved_assist_requests ?? 0;

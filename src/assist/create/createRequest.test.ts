@@ -1,14 +1,11 @@
-import { session } from '@/core/session/session';
-import '@/core/store/appStore';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 
 import { createRequest } from './createRequest';
 
 const standin = localService('maple-court');
 
 test('a request of several lines is known again when its answer was lost', async () => {
-  const auth_token = await openSession('staff@example.com');
-  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
+  await signIn('staff@example.com');
   const fields = { resident_id: '206', assist_tile_id: '1002', assist_tile_response_id: '1105' };
   const route = '/elder_care/residents/new_assist_request/v2';
   await standin.control.fail({ path: route, lost: true, times: 1 });

@@ -1,8 +1,7 @@
 import { assistTilesApi } from '@/core/api/assistTilesApi';
-import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 
 import { updateTile } from './saveTile';
 import { draftOf, type TileDraft, workingTile } from './tile.logic';
@@ -12,9 +11,7 @@ const [dana, tom, maya] = ['staff@example.com', 'tom@example.com', 'manager@exam
 const admins = [dana, tom, maya].map((email) => ({ id: email, email, name: email, role: 'staff' }));
 
 beforeAll(async () => {
-  const auth_token = await openSession(dana);
-  await session.logIn({ id: '1', role: 'admin', auth_token, access_token: auth_token } as never);
-  appStore.dispatch(userActions.setSelectedCommunityId('1'));
+  await signIn(dana);
   appStore.dispatch(userActions.setModuleConfig(['AssistRequest']));
 });
 

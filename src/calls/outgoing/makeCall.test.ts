@@ -1,9 +1,8 @@
 import { residentApi } from '@/core/api/residentApi';
 import { getChatRoomData, getResidents } from '@/core/community/loadCommunity';
-import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 
 import { callDesk, type CallWish } from '../shared/callDesk';
 import { makeCall } from './makeCall';
@@ -26,10 +25,7 @@ async function firstWords(callType: CallWish['callType']) {
 }
 
 test('a family’s right to call is that of now, though the app has loaded another', async () => {
-  const auth_token = await openSession('family@example.com');
-  await session.logIn({ auth_token, access_token: auth_token } as never);
-  dispatch(userActions.setProfile({ id: '1', role: 'relative' }));
-  dispatch(userActions.setSelectedCommunityId('1'));
+  await signIn('family@example.com');
   await getResidents('1');
   const [mother] = getState().resident.residents;
   const allow = (name: string, value: boolean) =>

@@ -1,17 +1,14 @@
 import { chatApi } from '@/core/api/chatApi';
-import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 
 import { prepareCall } from './startVideoCall';
 
 const standin = localService();
 
 test('a call is recorded, then given a session; without a callee nothing is asked', async () => {
-  const auth_token = await openSession('family@example.com');
-  await session.logIn({ first_name: 'Emily', last_name: 'Lee', auth_token, access_token: auth_token } as never);
-  appStore.dispatch(userActions.setSelectedCommunityId('1'));
+  await signIn('family@example.com');
   expect(await chatApi.getResidentContact('201')).toMatchObject({ ok: false, message: 'Unauthorised Access' });
   appStore.dispatch(userActions.setModuleConfig(['VideoCall']));
   const [profile, resident] = [await chatApi.getProfile(), await chatApi.getResidentContact('201')];

@@ -1,10 +1,9 @@
 import type { communicationDoc } from '@/core/records/community';
-import { session } from '@/core/session/session';
 import { endSession } from '@/core/session/signOut';
 import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
 import { pickDocument } from '@/platform/documentPicker';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 
 import { pickFile, uploadFile, whileWaiting } from './upload';
 
@@ -19,9 +18,7 @@ const select = (id: string) => appStore.dispatch(userActions.setSelectedCommunit
 const said = () => appStore.getState().user.popupAlert?.body?.[0];
 
 beforeEach(async () => {
-  const auth_token = await openSession('staff@example.com');
-  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
-  select('1');
+  await signIn('staff@example.com');
   appStore.dispatch(userActions.closePopupAlert());
 });
 afterEach(endSession);

@@ -4,27 +4,21 @@ import { messageService } from '@/core/bus/messageService';
 import { onBus } from '@/core/bus/useBus';
 import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
-import { session } from '@/core/session/session';
 import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
-import { userActions } from '@/core/store/user';
 import { liveStore } from '@/dashboard/shared/liveStore';
 import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
-import { type Fault, localService, openSession } from '@/testing/localService';
+import { type Fault, localService, signIn } from '@/testing/localService';
 
 import { saveApartment } from './saveApartment';
 
 const standin = localService();
-const { dispatch, getState } = appStore;
+const { getState } = appStore;
 
 /** Another phone hears what this one tells the community, and nothing else. */
 sendBroadcastsWith((message) => messageService.send(message as never));
 onBus(liveStore);
 
-beforeAll(async () => {
-  const auth_token = await openSession('staff@example.com');
-  await session.logIn({ id: '1', role: 'admin', auth_token, access_token: auth_token } as never);
-  dispatch(userActions.setSelectedCommunityId('1'));
-});
+beforeAll(() => signIn('staff@example.com'));
 
 const summary = (residents: readonly Resident[], rooms: readonly Room[]) => ({
   lives: Object.fromEntries(residents.map(({ name, room_id }) => [name, room_id])),

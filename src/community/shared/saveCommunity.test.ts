@@ -1,7 +1,5 @@
 import { dashboardApi } from '@/core/api/dashboardApi';
-import { session } from '@/core/session/session';
-import '@/core/store/appStore';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 
 import { saveCommunity } from './saveCommunity';
 
@@ -9,8 +7,7 @@ const standin = localService();
 const path = '/elder_care/facilities/update';
 
 test('settings count as saved when only the answer was lost, and only then', async () => {
-  const auth_token = await openSession('staff@example.com');
-  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
+  await signIn('staff@example.com');
   const save = async (address: string) => {
     const saved = await saveCommunity({ facility_id: '1', address });
     const record = await dashboardApi.facilityDetails('1');

@@ -1,8 +1,7 @@
-import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
 import { wait } from '@/core/time/wait';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 import { until } from '@/testing/until';
 
 import { fetchResRooms } from './loadDashboard';
@@ -13,9 +12,7 @@ const badges = () => Object.keys(getState().chatRoom.residentChatRooms).length;
 
 test('the badges of a hidden page come too, though the next load fails; those of a community that was left don’t', async () => {
   jest.spyOn(globalThis, 'requestAnimationFrame').mockReturnValue(0);
-  const auth_token = await openSession('manager@example.com');
-  await session.logIn({ id: '1', role: 'admin', auth_token, access_token: auth_token } as never);
-  dispatch(userActions.setSelectedCommunityId('1'));
+  await signIn('manager@example.com');
   await fetchResRooms();
   dispatch(userActions.setSelectedCommunityId('2'));
   await wait(1500);

@@ -1,11 +1,10 @@
 import { groupsApi } from '@/core/api/groupsApi';
 import { residentApi } from '@/core/api/residentApi';
-import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 import { userActions } from '@/core/store/user';
 import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
-import { type Fault, localService, openSession } from '@/testing/localService';
+import { type Fault, localService, signIn } from '@/testing/localService';
 
 import { moveResidents } from './moveResidents';
 
@@ -13,9 +12,7 @@ const standin = localService('maple-court');
 const { dispatch, getState } = appStore;
 
 beforeAll(async () => {
-  const auth_token = await openSession('staff@example.com');
-  await session.logIn({ id: '1', role: 'admin', auth_token, access_token: auth_token } as never);
-  dispatch(userActions.setSelectedCommunityId('1'));
+  await signIn('staff@example.com');
   await fetchResRooms();
 });
 

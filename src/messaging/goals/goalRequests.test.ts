@@ -1,6 +1,4 @@
-import { session } from '@/core/session/session';
-import '@/core/store/appStore';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 
 import { loadGoals } from '../shared/inTouch';
 import { addGoal } from './goalRequests';
@@ -8,8 +6,7 @@ import { addGoal } from './goalRequests';
 const standin = localService();
 
 test('a goal is added once, also when nobody knows whether it arrived, or when two forms add it', async () => {
-  const auth_token = await openSession('family@example.com');
-  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
+  await signIn('family@example.com');
   const goal = {
     residentId: '201',
     messageType: 'video_call',

@@ -2,16 +2,17 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { residentApi } from '@/core/api/residentApi';
 import { messageService } from '@/core/bus/messageService';
 import { onBus } from '@/core/bus/useBus';
+import { getResidents } from '@/core/community/loadCommunity';
 import type { LinkedResident, Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
-import { session } from '@/core/session/session';
+import { endSession } from '@/core/session/signOut';
 import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
 import { facilityPrefsActions } from '@/core/store/facilityPrefs';
 import { residentActions, residentSelector } from '@/core/store/resident';
 import { userActions } from '@/core/store/user';
 import { liveStore } from '@/dashboard/shared/liveStore';
 import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
-import { type Fault, localService, openSession } from '@/testing/localService';
+import { type Fault, localService, signIn } from '@/testing/localService';
 
 import { type ResidentForm, startOf } from './form.logic';
 import { deleteResident, savePrivateNames, saveResident } from './saveResident';
@@ -25,12 +26,6 @@ onBus(liveStore);
 
 const people = {} as Record<'ann' | 'bob' | 'eva', string>;
 let rooms: Room[] = [];
-
-async function signInAs(email: string, role: string) {
-  const auth_token = await openSession(email);
-  await session.logIn({ id: '1', role, auth_token, access_token: auth_token } as never);
-  dispatch(userActions.setSelectedCommunityId('1'));
-}
 
 const add = (form: Partial<Resident>, choice: Room | null = null) =>
   saveResident({
@@ -48,7 +43,7 @@ const edit = (record: LinkedResident, changes: Partial<ResidentForm>, choice?: R
 const move = (record: LinkedResident, choice?: Room) => edit(record, {}, choice);
 
 beforeAll(async () => {
-  await signInAs('staff@example.com', 'admin');
+  await signIn('staff@example.com');
   dispatch(facilityPrefsActions.setPrefsCommunityId('1'));
   await fetchResRooms();
   rooms = getState().room.apmts.filter(({ type }) => type === 'Resident');
@@ -183,8 +178,10 @@ test('a deletion counts when the resident is gone, whatever became of its answer
 });
 
 test('a relative’s refused nickname is not shown as saved', async () => {
-  await signInAs('family@example.com', 'relative');
-  const record = { ...residentSelector(getState().resident, people.ann)!, uuid: 'x', nick_name: 'Mom', name: 'Mom' };
+  await endSession();
+  await signIn('family@example.com');
+  await getResidents('1');
+  const record = residentSelector(getState().resident, people.ann)!;
   const form = { ...startOf(record, 'family'), nick_name: 'Nana' };
   await standin.control.fail({
     path: '/elder_care/residents/relatives/update_nick_name',
@@ -197,5 +194,5 @@ test('a relative’s refused nickname is not shown as saved', async () => {
     body: { error: 'Unknown' },
   });
   expect(await savePrivateNames({ form, record })).toBe('Errors: \n - Too long. \n - Unknown.');
-  expect(residentSelector(getState().resident, people.ann)?.nick_name).not.toBe('Nana');
+  expect(residentSelector(getState().resident, people.ann)?.nick_name).toBe('Mom');
 });

@@ -1,6 +1,5 @@
-import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 
 import { loadBillingRecord } from './billingRecord';
 import { moveMoney, oncePressed } from './moneyAction';
@@ -11,17 +10,15 @@ jest.mock('@/platform/formFiles', () => jest.requireActual('@/platform/formFiles
 jest.mock('@/core/time/wait', () => ({ wait: async () => {} }));
 
 const standin = localService('maple-court');
-const user = 'home@example.com';
 
 /** The five requests, each with how the record shows that it was done. */
 async function moves() {
   const record = (await loadBillingRecord())!;
   const { plan_id, switch_id } = record.plans[0] as { plan_id: string; switch_id: string };
-  const resident_id = appStore.getState().user.profile!.id!;
   return {
     'a new card': {
       path: '/api/subscription/create_user_card',
-      request: () => servicePlanApi.createUserCard({ resident_id, token: 'tok_1111' }),
+      request: () => servicePlanApi.createUserCard({ resident_id: '214', token: 'tok_1111' }),
       shows: proofs.newCard(record),
     },
     'a change': {
@@ -47,11 +44,7 @@ async function moves() {
   };
 }
 
-beforeAll(async () => {
-  const auth_token = await openSession(user);
-  // The resident's id, for whom the user pays.
-  await session.logIn({ id: '214', auth_token, access_token: auth_token } as never);
-});
+beforeAll(() => signIn('home@example.com'));
 
 test.each(['a new card', 'a change', 'an upgrade', 'a cancellation', 'a deletion'] as const)(
   'after %s without an answer the billing record tells what came of it, and nothing is sent twice',

@@ -1,9 +1,7 @@
 import { roomApi } from '@/core/api/roomApi';
-import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import { roomActions } from '@/core/store/room';
-import { userActions } from '@/core/store/user';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 import { until } from '@/testing/until';
 
 import { hubValues } from './hub.logic';
@@ -15,9 +13,7 @@ const livingRoom = { id: '401', name: 'Living Room', type: 'Resident' };
 const place = { res_id: '201', room_id: '301', switch_id: '501', subRoom: livingRoom };
 
 beforeAll(async () => {
-  const auth_token = await openSession('family@example.com');
-  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
-  dispatch(userActions.setSelectedCommunityId('1'));
+  await signIn('family@example.com');
   const facility_sub_room_switches = [{ facility_sub_room: livingRoom, switch_ids: ['501'] }];
   dispatch(
     roomActions.setApmtSwitchesMap({ 301: { room_id: '301', switch_ids: ['501'], facility_sub_room_switches } }),

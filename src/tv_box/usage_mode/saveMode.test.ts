@@ -1,16 +1,14 @@
 import type { LinkedResident } from '@/core/records/residents';
 import { openResident } from '@/core/residents/openResident';
-import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import { residentActions } from '@/core/store/resident';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 
 const standin = localService();
 const path = '/elder_care/residents/update_usage_mode';
 
 test('a usage mode counts as saved when only the answer was lost', async () => {
-  const auth_token = await openSession('family@example.com');
-  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
+  await signIn('family@example.com');
   appStore.dispatch(residentActions.setResidents([{ id: '201', usage_mode: 'ALL_FEATURES' } as LinkedResident]));
   const mode = () => appStore.getState().resident.residents[0]?.usage_mode;
   const save = () => openResident.updateUsageMode({ resident_id: '201', usage_mode: 'PASSIVE' });

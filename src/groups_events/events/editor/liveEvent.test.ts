@@ -1,16 +1,14 @@
 import { groupsApi } from '@/core/api/groupsApi';
 import { reminderApi } from '@/core/api/reminderApi';
-import { session } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import type { SelectedEvent } from '@/core/store/event';
-import { userActions } from '@/core/store/user';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 
 import { requestOf } from './draft.logic';
 import { liveEvent } from './liveEvent';
 
 const standin = localService('roads', '2026-03-07T12:00:00-05:00');
-const { dispatch, getState } = appStore;
+const { getState } = appStore;
 const community = '1';
 const day = (time: string) => `2026-03-08T${time}:00`;
 const times = {
@@ -38,9 +36,7 @@ async function opened() {
 }
 
 beforeAll(async () => {
-  const auth_token = await openSession('staff@example.com');
-  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
-  dispatch(userActions.setSelectedCommunityId(community));
+  await signIn('staff@example.com');
   const fields = { description: '', chat: true, add_new_resident: false, facility_id: community };
   await groupsApi.addGroup({ ...fields, name: 'Book Club' });
 });

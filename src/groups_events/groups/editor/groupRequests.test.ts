@@ -1,8 +1,5 @@
 import { groupsApi } from '@/core/api/groupsApi';
-import { session } from '@/core/session/session';
-import { appStore } from '@/core/store/appStore';
-import { userActions } from '@/core/store/user';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 
 import { loadGroups } from '../../shared/loadGroups';
 import { addGroup, deleteGroup, membersOf } from './groupRequests';
@@ -16,9 +13,7 @@ async function groupsNamed(name: string) {
 }
 
 beforeAll(async () => {
-  const auth_token = await openSession('staff@example.com');
-  await session.logIn({ id: '1', role: 'admin', auth_token, access_token: auth_token } as never);
-  appStore.dispatch(userActions.setSelectedCommunityId('1'));
+  await signIn('staff@example.com');
   await loadGroups();
 });
 

@@ -5,12 +5,10 @@ import { Provider } from 'react-redux';
 
 import { chatApi } from '@/core/api/chatApi';
 import { messageService } from '@/core/bus/messageService';
-import { session } from '@/core/session/session';
 import { disconnectSocket, initiateSocket } from '@/core/socket/socketClient';
 import { appStore } from '@/core/store/appStore';
 import { assistActions } from '@/core/store/assist';
-import { userActions } from '@/core/store/user';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 import { OverlayHost } from '@/ui/overlays/Overlay';
 
 import { ChatScreen } from './ChatScreen';
@@ -20,9 +18,7 @@ configure({ asyncUtilTimeout: 20_000 });
 const standin = localService('maple-court');
 
 beforeAll(async () => {
-  const auth_token = await openSession('staff@example.com');
-  await session.logIn({ id: '1', role: 'admin', auth_token, access_token: auth_token } as never);
-  appStore.dispatch(userActions.setSelectedCommunityId('1'));
+  await signIn('staff@example.com');
   await initiateSocket('facility_1', (_, { data }) => messageService.send(data));
 });
 afterAll(disconnectSocket);

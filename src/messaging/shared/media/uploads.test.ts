@@ -1,11 +1,10 @@
 import { chatApi } from '@/core/api/chatApi';
 import { onBus } from '@/core/bus/useBus';
-import { session } from '@/core/session/session';
 import { endSession } from '@/core/session/signOut';
 import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
 import { wait } from '@/core/time/wait';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 
 import { cancelUpload, sendPhotos, sendVideos } from './uploads';
 
@@ -23,9 +22,7 @@ onBus({ 'chat/photoUploadFailed': (count) => failures.push(count) });
 
 beforeEach(async () => {
   failures = [];
-  const auth_token = await openSession('family@example.com');
-  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
-  appStore.dispatch(userActions.setSelectedCommunityId('1'));
+  await signIn('family@example.com');
   const room = await chatApi.getResidentRoom(['201_resident']);
   chatRoomId = room.ok ? room.data.id : '';
 });

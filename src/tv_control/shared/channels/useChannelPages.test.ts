@@ -1,8 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { session } from '@/core/session/session';
-import '@/core/store/appStore';
-import { localService, openSession } from '@/testing/localService';
+import { localService, signIn } from '@/testing/localService';
 
 import { useChannelPages } from './useChannelPages';
 
@@ -10,10 +8,7 @@ const standin = localService();
 const PATH = '/elder_care/residents/eligible_channels/v3';
 const owner = { resident_id: '201' };
 
-beforeAll(async () => {
-  const auth_token = await openSession('family@example.com');
-  await session.logIn({ id: '1', auth_token, access_token: auth_token } as never);
-});
+beforeAll(() => signIn('family@example.com'));
 
 const open = (onFailure?: (error?: string) => void) =>
   renderHook(({ query }: { query: string }) => useChannelPages(owner, query, onFailure), {

@@ -18,13 +18,14 @@ test('a dialog whose code was missing comes the next time, and those beside it s
   await act(async () => {});
   expect(missing).toHaveBeenCalledWith({ name: 'Ann' });
   expect(screen.getByText('Incoming call')).toBeTruthy();
-  await screen.rerender(
-    <>
-      <Text>Incoming call</Text>
-      <Dialog key="second" name="Bob" />
-    </>,
+  await act(async () =>
+    screen.rerender(
+      <>
+        <Text>Incoming call</Text>
+        <Dialog key="second" name="Bob" />
+      </>,
+    ),
   );
-  await act(async () => {});
   expect(screen.getByText('Hello Bob')).toBeTruthy();
 });
 

@@ -5,6 +5,7 @@ import { endSession } from '@/core/session/signOut';
 import { appStorage } from '@/core/storage/appStorage';
 import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
+import * as time from '@/core/time/atMost';
 import { localService } from '@/testing/localService';
 import { until } from '@/testing/until';
 
@@ -91,7 +92,10 @@ test('servers whose answers nobody waits for don’t hold up a sign-in', async (
   const heard = jest.fn();
   const stop = onBus({ LOGIN: heard });
   for (const path of ['/api', '/login', '/cc_fw_config']) await standin.control.fail({ path, delay: 'never' });
+  const { atMost } = time;
+  const impatient = jest.spyOn(time, 'atMost').mockImplementation((work) => atMost(work, 500));
   await Authenticate(await byCode('family@example.com'));
+  impatient.mockRestore();
   stop();
   expect(signedIn()).toMatchObject({ email: 'family@example.com' });
   expect(heard).toHaveBeenCalledTimes(1);

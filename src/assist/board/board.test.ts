@@ -16,6 +16,8 @@ import { readRequests } from '../shared/readRequests';
 import { requestFeed } from '../shared/requestFeed';
 import { tabsOf } from './board.logic';
 
+jest.mock('@/core/time/wait', () => ({ wait: async () => {} }));
+
 const standin = localService();
 const { dispatch, getState } = appStore;
 const me = 'staff@example.com';

@@ -11,6 +11,8 @@ import { type Fault, localService, signIn } from '@/testing/localService';
 
 import { saveApartment } from './saveApartment';
 
+jest.mock('@/core/time/wait', () => ({ wait: async () => {} }));
+
 const standin = localService();
 const { getState } = appStore;
 

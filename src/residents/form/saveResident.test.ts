@@ -17,6 +17,8 @@ import { type Fault, localService, signIn } from '@/testing/localService';
 import { type ResidentForm, startOf } from './form.logic';
 import { deleteResident, savePrivateNames, saveResident } from './saveResident';
 
+jest.mock('@/core/time/wait', () => ({ wait: async () => {} }));
+
 const standin = localService();
 const { dispatch, getState } = appStore;
 

@@ -61,6 +61,7 @@ const recordOf = async (id: string) => {
 };
 
 test('what changes in bursts, also while a long list loads, ends as the server has it', async () => {
+  jest.useFakeTimers({ advanceTimers: true, doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'] });
   const ids: string[] = [];
   for (let count = 0; count < 40; count += 1) ids.push((await ask()).id);
   const { feed, shown } = openBoard();
@@ -75,7 +76,10 @@ test('what changes in bursts, also while a long list loads, ends as the server h
   const late = (await ask()).id;
   feed.change(late);
   const expected = await reloaded();
+  // What is too much to be read singly comes with a later load.
+  jest.advanceTimersByTime(5000);
   await until(() => JSON.stringify(shown()) === JSON.stringify(expected));
+  jest.useRealTimers();
   expect(expected.unassigned).toContain(`${late} 0`);
   close();
 });

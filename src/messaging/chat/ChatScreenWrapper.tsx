@@ -13,7 +13,9 @@ import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 import { residentOf, residentSelector } from '@/core/store/resident';
 import { socketActions } from '@/core/store/socket';
+import { network } from '@/platform/network';
 import { Screen } from '@/ui/frames/Screen';
+import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { ChatScreen } from '../shared/chat/ChatScreen';
@@ -38,8 +40,12 @@ function useRoom(id: Id | undefined, residentId: Id | undefined) {
     return chosen && (!id || sameId(chosen.chat_room.id, id)) ? chosen : undefined;
   });
   const inView = useInView();
+  /** Nobody could be asked: a notice may open the chat on a phone that isn't connected again yet. */
+  const [failed, setFailed] = useState(false);
+  const reload = () => setFailed(false);
+  useEffect(() => network.onReturn(() => setFailed(false)), []);
   useEffect(() => {
-    if (room || !residentId || !inView) return undefined;
+    if (room || !residentId || !inView || failed) return undefined;
     let awaited = true;
     const keep = (found: chatRoomInfo) => {
       setRoom(found);
@@ -56,12 +62,13 @@ function useRoom(id: Id | undefined, residentId: Id | undefined) {
       const found = answer?.ok && (await isWith(residentId, answer.data)) ? answer.data : undefined;
       if (!awaited) return;
       if (found) keep(found);
+      else if (answer && !answer.ok && !(answer.status && answer.status < 500)) setFailed(true);
       else navigateTo('RESIDENT', { resident_id: residentId });
     })();
     return () => {
       awaited = false;
     };
-  }, [id, inView, residentId, room]);
+  }, [failed, id, inView, residentId, room]);
 
   useEffect(
     () => () => {
@@ -70,7 +77,7 @@ function useRoom(id: Id | undefined, residentId: Id | undefined) {
     },
     [id],
   );
-  return room;
+  return { room, load: { loading: !failed, failed, reload } };
 }
 
 const NOTICE_AFTER = 1000;
@@ -100,11 +107,11 @@ function ResidentChat({ id }: { id: Id | undefined }) {
   const callerId = useAppSelector(({ navigation }) => navigation.resident?.callerId);
   const residentId = resObj?.residentId;
   const residentName = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
-  const room = useRoom(id, residentId);
+  const { room, load } = useRoom(id, residentId);
   if (!room) {
     return (
       <Screen dark goBack headerTitle={residentName}>
-        <MirunLoadingView />
+        {load.failed ? <LoadState load={load} failed="The messages can’t be loaded." /> : <MirunLoadingView />}
       </Screen>
     );
   }

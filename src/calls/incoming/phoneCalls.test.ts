@@ -5,8 +5,9 @@ import { Notification } from '@/core/push/notification';
 import type { IncomingCall } from '@/core/records/calls';
 import type { VideoCallStatus } from '@/core/records/chat';
 import { appStorage } from '@/core/storage/appStorage';
-import { appStore } from '@/core/store/appStore';
+import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
 import { chatRoomActions } from '@/core/store/chatRoom';
+import { socketActions } from '@/core/store/socket';
 import { userActions } from '@/core/store/user';
 import type { CallScreenRouter } from '@/platform/callScreen.types';
 
@@ -137,7 +138,9 @@ test('an answer that the server can’t confirm may be given again, in the app',
   expect(callDesk.find('calling')?.id).toBe(callUUID);
 });
 
-test('a call that started the app is dealt with before anybody opens it', async () => {
+test('a call that started the app is dealt with before anybody opens it; the user’s other devices hear of it then', async () => {
+  const said: unknown[] = [];
+  sendBroadcastsWith(({ type, payload }) => said.push([type, (payload as { request_id: string }).request_id]));
   Notification.removeListeners();
   const loadCalls = jest.fn(async () => setupNotificationListeners());
   Notification.setup(loadCalls);
@@ -147,6 +150,12 @@ test('a call that started the app is dealt with before anybody opens it', async 
   mockPhone.report('answerCall', { callUUID });
   await seconds(1);
   expect(callDesk.find('calling')?.id).toBe(callUUID);
+  appStore.dispatch(socketActions.updateConnectionState('connected'));
+  await seconds(0);
+  expect(said).toEqual([]);
+  appStore.dispatch(socketActions.setChannels([{ type: 'UserChat', channel: 'own' }]));
+  await seconds(0);
+  expect(said).toContainEqual(['ACCEPT_VIDEO_CALL', callUUID]);
 });
 
 function lookAwayAndBack() {

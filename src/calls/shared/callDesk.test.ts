@@ -37,6 +37,8 @@ const reports: string[] = [];
 sendBroadcastsWith(({ type, payload }) =>
   reports.push(`${(payload as BusMap['ACCEPT_VIDEO_CALL']).request_id} ${type}`),
 );
+appStore.dispatch(socketActions.updateConnectionState('connected'));
+appStore.dispatch(socketActions.setChannels([{ type: 'UserChat', channel: 'own' }]));
 let statusOnServer: VideoCallStatus | undefined;
 let notified: ServerResponse<never> | Promise<ServerResponse<never>>;
 let limits: BusMap['showSessionLimit'][];

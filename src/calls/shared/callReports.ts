@@ -5,7 +5,9 @@ import { log } from '@/core/logging/log';
 import type { VideoCallStatus } from '@/core/records/chat';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
+import type { RootState } from '@/core/store/appStore';
 import { chatRoomActions } from '@/core/store/chatRoom';
+import { whenStore } from '@/core/store/followStore';
 import { socketActions } from '@/core/store/socket';
 
 import type { CallRecord } from './callDesk';
@@ -29,13 +31,20 @@ export async function getCallStatus({
   return answer.ok ? answer.data.messages[0]?.video_call_status : undefined;
 }
 
-/** To the user's other devices; for staff, to all devices of the community. */
-export function sendAcceptDeclineMessage(accepted: boolean, id: Id) {
+const isHeard = ({ socket }: RootState) => socket.channels.length > 0 && socket.connectionState !== '';
+
+/**
+ * To the user's other devices; for staff, to all devices of the community. Who answers on a locked phone is faster than the
+ * app's start, which opens the way there.
+ */
+export async function sendAcceptDeclineMessage(accepted: boolean, { id, community }: CallRecord) {
+  if (!isHeard(getState())) await whenStore(isHeard);
   const own = isRelative(getState().user.profile?.role);
   dispatch(
     socketActions.broadcastMessage({
       type: accepted ? 'ACCEPT_VIDEO_CALL' : 'REJECT_VIDEO_CALL',
       payload: { request_id: id },
+      community,
       ...(own && { recipient: 'user' }),
     }),
   );

@@ -108,7 +108,7 @@ export async function ringAgain() {
 /** The ringing call and the one that the user is on hear nothing of it. */
 async function busyOnCall(notice: IncomingCall) {
   const record = recordOf(notice);
-  sendAcceptDeclineMessage(false, record.id);
+  void sendAcceptDeclineMessage(false, record);
   await updateStatus(record, 'busyonanothercall');
   sendMissedCallEvt(notice.payload);
 }
@@ -162,7 +162,7 @@ export async function onAccept(notice: IncomingCall) {
     callDesk.change(id, { answering: false, failed: true, shown: true });
     return rang !== undefined;
   }
-  if (!taken) sendAcceptDeclineMessage(true, id);
+  if (!taken) void sendAcceptDeclineMessage(true, record);
   if (taken || !waits(status)) {
     hideIncoming({ request_id: id });
     tell('Call Status', 'Call has been accepted or ended.');
@@ -194,5 +194,5 @@ export function declineCall(notice: IncomingCall) {
   const record = recordOf(notice);
   leaveRinging(record.id);
   void updateStatus(record, 'rejected');
-  sendAcceptDeclineMessage(false, record.id);
+  void sendAcceptDeclineMessage(false, record);
 }

@@ -31,6 +31,28 @@ test.describe('in two communities', () => {
   });
 });
 
+test('a chat whose push is tapped before the phone is connected again can be opened a moment later', async ({
+  page,
+  standin,
+}) => {
+  await signIn(page, 'family@example.com');
+  await expect(page.getByText('Ann Lee')).toBeVisible();
+  const { chat_room_id } = await standin.control.say({
+    resident: 'Ann Lee',
+    to: 'family@example.com',
+    text: 'Call me',
+  });
+  await standin.control.fail({ path: '/elder_care/chat/get_chat_room', status: 503 });
+  const [, facility_id, resident_id] = /org\/(\d+)\/res\/(\d+)/.exec(page.url())!;
+  const message = { chat_room_id, chat_contact_id: `${resident_id}_resident` };
+  const payload = { facility_id, chat_feature: true, chat_contact_type: 'chat_resident', message };
+  await tap(page, { type: 'RECEIVE_NEW_CHAT_MESSAGE', payload });
+  await expect(page.getByText('The messages can’t be loaded.')).toBeVisible();
+  await standin.control.clearFaults();
+  await page.getByText('Try Again').click();
+  await expect(page.getByText('Call me')).toBeVisible();
+});
+
 test('a bug is reported from the sign-in page with the day’s log', async ({ page, standin }) => {
   await page.goto('/');
   await page.getByText('Get Started').click();

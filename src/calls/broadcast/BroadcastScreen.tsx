@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type ImageSourcePropType, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -43,7 +43,8 @@ export function BroadcastScreen() {
 /** The TVs are told when the broadcast ends; a screen that closes ends it. */
 function useGoodbye(id: string) {
   const session = useRef<SessionHandle>(null);
-  useEffect(() => {
+  // A layout effect ends before the session does, which the phone's Back would leave without its goodbye.
+  useLayoutEffect(() => {
     callDesk.keep(id, 'session', () => () => session.current?.signal('Status', 'Dropped'));
     return () => callDesk.leave(id);
   }, [id]);

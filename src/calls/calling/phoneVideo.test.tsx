@@ -59,11 +59,16 @@ const show = () =>
   render(<CallingScreen />, { wrapper: ({ children }) => <Provider store={appStore}>{children}</Provider> });
 
 test.each([
-  ['in', () => onAccept({ ...session, payload } as never)],
-  ['out', () => callOut('out')],
+  [
+    'in',
+    'its button',
+    () => onAccept({ ...session, payload } as never),
+    () => fireEvent.press(screen.getByText('End Call')),
+  ],
+  ['out', 'the phone’s Back', () => callOut('out'), () => screen.unmount()],
 ])(
-  'a call %s has picture and sound, and ends',
-  async (id, begin) => {
+  'a call %s has picture and sound, and ends by %s',
+  async (id, _, begin, end) => {
     mockWanted.length = 0;
     await begin();
     show();
@@ -95,12 +100,13 @@ test.each([
     await tell('onSessionReconnected', null);
     expect(screen.queryByText('Trying to reconnect')).toBeNull();
 
-    await act(async () => fireEvent.press(screen.getByText('End Call')));
+    await act(async () => end());
     expect(callDesk.state().phase).toBe('idle');
     expect(statuses).toHaveBeenLastCalledWith(id, 'completed', undefined);
-    expect(wanted('sendSignal', 'unpublish', 'removeSubscriber', 'disconnect')).toEqual(
+    const [goodbye, ...others] = wanted('sendSignal', 'unpublish', 'removeSubscriber', 'disconnect');
+    expect(goodbye).toEqual(['sendSignal', 's', 'Status', 'Dropped', '']);
+    expect(others).toEqual(
       expect.arrayContaining([
-        ['sendSignal', 's', 'Status', 'Dropped', ''],
         ['unpublish', 's', publisherId],
         ['removeSubscriber', 's', 'far'],
         ['disconnect', 's'],

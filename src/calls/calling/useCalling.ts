@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { permissions } from '@/core/access/permissions';
@@ -16,7 +16,8 @@ const HIDE_AFTER = 15_000;
 /** The call's video session says goodbye when the call ends; a screen that closes ends its call. */
 export function useHangUp({ id }: Call) {
   const session = useRef<SessionHandle>(null);
-  useEffect(() => {
+  // A layout effect ends before the session does, which the phone's Back would leave without its goodbye.
+  useLayoutEffect(() => {
     callDesk.keep(id, 'session', () => () => session.current?.signal('Status', 'Dropped'));
     return () => hangUp(id);
   }, [id]);

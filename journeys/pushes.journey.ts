@@ -7,7 +7,10 @@ import { signIn } from './signIn';
 const tap = (page: Page, push: { type: string; payload: object }) =>
   page.goto(`/?push=${encodeURIComponent(JSON.stringify(push))}`);
 
-test('a push tapped while the app was closed opens its screen, with the home behind it', async ({ page }) => {
+test('a push tapped while the app was closed opens its screen, with the home behind it, which shows the next', async ({
+  page,
+  standin,
+}) => {
   await signIn(page, 'family@example.com');
   await expect(page.getByText('Ann Lee')).toBeVisible();
   const [, facility_id, resident_id] = /org\/(\d+)\/res\/(\d+)/.exec(page.url())!;
@@ -15,6 +18,9 @@ test('a push tapped while the app was closed opens its screen, with the home beh
   await expect(page).toHaveURL(/GeneralFeedback/);
   await page.goBack();
   await expect(page.getByText('Ann Lee')).toBeVisible();
+  const user = 'family@example.com';
+  await standin.control.push({ user, type: 'BATTERY_LEVEL_LOW', payload: { facility_id, resident_id } });
+  await expect(page.getByText('Remote Batteries Low')).toBeVisible();
 });
 
 test.describe('in two communities', () => {

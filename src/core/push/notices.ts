@@ -1,4 +1,5 @@
-import type { BusMap } from '@/core/bus/busMap';
+import type { BusMap, BusMessage } from '@/core/bus/busMap';
+import { messageService } from '@/core/bus/messageService';
 import { type Id, sameId } from '@/core/records/common';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch } from '@/core/store/access';
@@ -57,4 +58,6 @@ export async function noteDeletedAccount(account: BusMap['ACCOUNT_DELETE']) {
 export async function noteBattery(type: string, residentId: Id) {
   await appStorage.setItem('remote_battery_type', type);
   await appStorage.setItem('remote_battery_type_resident_id', residentId);
+  // A home that is open already has looked there.
+  messageService.send({ type, payload: { resident_id: residentId } } as BusMessage);
 }

@@ -68,7 +68,9 @@ const communityIdOf = (service: Service, account: Account, input: Record<string,
 /** Picture and file addresses are kept as paths; the app gets them whole, at the address by which it asked. */
 export const toJson = (answer: unknown, origin: string) =>
   JSON.stringify(answer, (key, value: unknown) =>
-    typeof value === 'string' && value.startsWith('/') && (/url(_v2)?$/.test(key) || value.startsWith('/pages/'))
+    typeof value === 'string' &&
+    value.startsWith('/') &&
+    (/url(_v2)?$/.test(key) || /^\/(pages|pictures|media)\//.test(value))
       ? origin + value
       : value,
   );

@@ -26,7 +26,7 @@ jest.mock('expo-secure-store', () => {
 jest.mock('@/platform/logSink', () => ({ logSink: { crashLog() {}, append() {}, addressOf: () => undefined } }));
 // These packages need their native halves as soon as they are loaded.
 jest.mock('@/platform/callScreen', () => ({ callScreen: undefined }));
-jest.mock('expo-notifications', () => ({}));
+jest.mock('expo-notifications', () => ({ getPermissionsAsync: async () => ({ granted: false }) }));
 jest.mock('expo-media-library', () => ({}));
 jest.mock('expo-video', () => ({}));
 jest.mock('@/platform/pushes', () => ({ pushes: { start() {}, show: async () => false } }));

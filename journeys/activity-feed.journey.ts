@@ -106,3 +106,19 @@ test('a setting that couldn’t be read stays as it is when others are saved', a
   const saved = (await control.requests()).filter(({ method, path }) => method === 'POST' && path.endsWith('_setting'));
   expect(saved.map(({ path }) => path)).toEqual(['/elder_care/rooms/sneeze_cough_detection_setting']);
 });
+
+test('who turns notifications on in the settings and comes back is no longer warned', async ({ page, context }) => {
+  await openRoom(page, 'Living Room');
+  await page.getByRole('button', { name: 'Menu' }).last().click();
+  await page.getByText('Settings', { exact: true }).last().click();
+  const warning = page.getByLabel('This phone shows no notifications');
+  await expect(warning).toBeVisible();
+  await context.grantPermissions(['notifications']);
+  await page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+  await expect(warning).toBeHidden();
+});

@@ -8,6 +8,7 @@ import { AppNavigator } from './navigation/AppNavigator';
 import { HomeNavigator } from './navigation/HomeNavigator';
 import { ResidentNavigator } from './navigation/ResidentNavigator';
 import { mountScreens } from './navigation/screens';
+import { followPushPermission } from './notifications/followPushPermission';
 import { followChannels } from './socket/channels';
 import { followConnection } from './socket/resync';
 
@@ -27,4 +28,5 @@ export function begin() {
   followCommunity();
   followChannels();
   followConnection();
+  followPushPermission();
 }

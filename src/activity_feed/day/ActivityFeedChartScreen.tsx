@@ -31,7 +31,7 @@ export function ActivityFeedChartScreen() {
   const { facility_sub_room_id, date } = useRouteParams('ACTIVITY_FEED_CHART_SCREEN');
   const room = useFeedRoom(facility_sub_room_id);
   const [chosen, setChosen] = useState(() => (date && getTimeInTimeZone(date).toISODate()) || '');
-  const { today, daysOffset, day, hours, now, tvLoad, peopleLoad, tv, presence } = useDay(room, chosen);
+  const { today, daysOffset, moment, day, hours, now, tvLoad, peopleLoad, tv, presence } = useDay(room, chosen);
   /** A past day stays when the next one begins; today goes on. */
   const show = (other: DateTime) => {
     const picked = other.toISODate() ?? '';
@@ -55,10 +55,8 @@ export function ActivityFeedChartScreen() {
     (startTimestamp: number) => navigateTo('ACTIVITY_FEED_DETAILS_SCREEN_V2', { facility_sub_room_id, startTimestamp }),
     [facility_sub_room_id],
   );
-  const openSummary = () => {
-    const dateString = currentTimeInTimeZone().minus({ days: daysOffset }).toISO() ?? '';
-    navigateTo('ACTIVITY_FEED_DAILY_SUMMARY_SCREEN', { facility_sub_room_id, dateString });
-  };
+  const openSummary = () =>
+    navigateTo('ACTIVITY_FEED_DAILY_SUMMARY_SCREEN', { facility_sub_room_id, dateString: moment.toISO() ?? '' });
   const visionItem = { id: 'vtv_vision', name: 'VelmoraTV Vision', value: vision ? 'ON' : 'OFF' };
 
   return (

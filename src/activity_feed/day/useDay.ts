@@ -38,9 +38,12 @@ export function useDay(room: FeedRoom, chosen: string) {
   const tv = useTable('tv', tvLoad.data, hours, now);
   const people = useTable('activity', peopleLoad.data, hours, now);
   const noticed = peopleLoad.data?.data.some(({ event_type }) => !withoutCamera.includes(event_type));
+  const daysOffset = Math.round(time.startOf('day').diff(day, 'days').days);
   return {
     today,
-    daysOffset: Math.round(time.startOf('day').diff(day, 'days').days),
+    daysOffset,
+    /** The present time of day, on the day shown. */
+    moment: time.minus({ days: daysOffset }),
     day,
     hours,
     now,

@@ -2,7 +2,7 @@ import type { DateTime } from 'luxon';
 
 import { roomApi } from '@/core/api/roomApi';
 import type { ServerResponse } from '@/core/http/serverResponse';
-import { type Load, useAnswerAbout } from '@/core/http/useAnswer';
+import { type Load, useAnswerAbout, wholeLoad } from '@/core/http/useAnswer';
 import type { FeedItem } from '@/core/records/activityFeed';
 import type { Id } from '@/core/records/common';
 
@@ -27,11 +27,8 @@ export interface Events {
   until: number;
 }
 
-/** Loads of one chart: it lacks something when one of them failed, and asks for that again. */
-export function together(...loads: readonly Load[]): Load {
-  const failed = loads.filter((load) => load.failed);
-  return { loading: false, failed: failed.length > 0, reload: () => failed.forEach(({ reload }) => void reload()) };
-}
+/** Loads of one chart, which shows while they go on. */
+export const together = (...loads: readonly Load[]): Load => ({ ...wholeLoad(...loads), loading: false });
 
 /** Events of a room, newest first; asked for again when one of the given values changes. */
 export const useFeed = (

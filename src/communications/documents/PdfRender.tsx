@@ -41,6 +41,13 @@ function chooseDays(
   navigateTo('COMMUNICATIONS_DATE');
 }
 
+function drop(file: ForUpload) {
+  forget(file);
+  // Who signs out leaves it on purpose.
+  if (getState().user.profile)
+    tellFailed(`${file.fileName} wasn’t added, since its list was closed while its pages were counted.`);
+}
+
 interface Props {
   docType: Tab;
   pdfDocs: readonly communicationDoc[];
@@ -59,18 +66,15 @@ export function PdfRender({ docType, pdfDocs, groupId, deleteHandler, setDocActi
   const pending = useRef<ForUpload>(undefined);
   /** The file whose days can't be chosen yet. */
   const counted = useRef<ForUpload>(undefined);
-  useEffect(
-    () => () => {
-      const file = counted.current;
+  const shown = useRef(true);
+  useEffect(() => {
+    shown.current = true;
+    return () => {
+      shown.current = false;
+      if (counted.current) drop(counted.current);
       counted.current = undefined;
-      if (!file) return;
-      forget(file);
-      // Who signs out leaves it on purpose.
-      if (getState().user.profile)
-        tellFailed(`${file.fileName} wasn’t added, since its list was closed while its pages were counted.`);
-    },
-    [],
-  );
+    };
+  }, []);
 
   async function uploadDoc(dates: { start_date: string | null; end_date: string | null }) {
     const file = pending.current;
@@ -106,6 +110,8 @@ export function PdfRender({ docType, pdfDocs, groupId, deleteHandler, setDocActi
       await uploadDoc({ start_date: null, end_date: null });
       return;
     }
+    // Phones can take long to fetch a file.
+    if (!shown.current) return drop(file);
     counted.current = file;
     const answer = await whileWaiting(key, () => communicationDocsApi.totalPagesInPdf(file));
     if (counted.current !== file) return;

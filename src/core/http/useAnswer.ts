@@ -15,6 +15,16 @@ export interface Load {
   reload: () => unknown;
 }
 
+/** Of what needs several: it lacks something when one of them failed, and asks for that again. */
+export function wholeLoad(...loads: readonly Load[]): Load {
+  const failed = loads.filter((load) => load.failed);
+  return {
+    loading: loads.some(({ loading }) => loading),
+    failed: failed.length > 0,
+    reload: () => failed.forEach(({ reload }) => void reload()),
+  };
+}
+
 /**
  * What a request answers: asked while the component shows, and again when one of the given values changes, when `reload`
  * is called, or when the connection is back that the last request lacked. A failure keeps the answer before it; of

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { allowsInRoom } from '@/core/access/roomRights';
 import { refused } from '@/core/api/request';
 import { roomApi } from '@/core/api/roomApi';
-import { useAnswer } from '@/core/http/useAnswer';
+import { useAnswer, wholeLoad } from '@/core/http/useAnswer';
 import { sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -36,7 +36,7 @@ export function ApartmentCCDetails() {
         {allowed && resSwitch && subRoom ? (
           <ControlCenterDetailsV2 room_id={room_id} subRoom={subRoom} resSwitch={resSwitch} />
         ) : (
-          <LoadState load={resSwitch ? places : boxes} failed="The details can’t be loaded." />
+          <LoadState load={wholeLoad(boxes, places)} failed="The details can’t be loaded." />
         )}
       </PageColumn>
     </Screen>

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { isUserAnAdmin } from '@/core/access/roles';
 import { residentApi } from '@/core/api/residentApi';
 import { askToExit } from '@/core/dialogs/ask';
-import { useAnswer } from '@/core/http/useAnswer';
+import { useAnswer, wholeLoad } from '@/core/http/useAnswer';
 import { sameId } from '@/core/records/common';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -96,7 +96,7 @@ export function ResidentCCDetails() {
             <HubSettings {...box} setDirty={setDirty} cover={cover} />
           )
         ) : (
-          <LoadState load={resSwitch ? places : boxes} failed="The details can’t be loaded." />
+          <LoadState load={wholeLoad(boxes, places)} failed="The details can’t be loaded." />
         )}
       </PageColumn>
     </Screen>

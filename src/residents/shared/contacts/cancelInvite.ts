@@ -1,7 +1,7 @@
 import { residentApi } from '@/core/api/residentApi';
 import { ask } from '@/core/dialogs/ask';
 import { tell, tellFailure } from '@/core/dialogs/tell';
-import { isGone, isUncertain } from '@/core/http/serverResponse';
+import { isGone } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
 import type { popupAlert } from '@/core/records/dialogs';
 import { dispatch } from '@/core/store/access';
@@ -10,7 +10,7 @@ import { dangerous } from '@/ui/popups/dangerous';
 
 import { announceInvitation } from './announce';
 
-/** Withdraws an invitation after a question; true once it is gone. The lists load anew then, or when nobody knows. */
+/** Withdraws an invitation after a question; true once it is gone. The lists load anew, unless nothing was sent. */
 export async function cancelInvite(
   { uuid, email, residentId }: { uuid: string; email: string; residentId: Id },
   question: popupAlert,
@@ -26,7 +26,8 @@ export async function cancelInvite(
   if (!sure) return false;
   const answer = await residentApi.removeContactInvite({ uuid });
   const gone = isGone(answer);
-  if (gone || isUncertain(answer)) {
+  // They may have accepted it meanwhile.
+  if (answer.ok || answer.reason !== 'notSent') {
     announceInvitation(residentId);
     dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED' }));
   }

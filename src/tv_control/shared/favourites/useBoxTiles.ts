@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { favouriteApi } from '@/core/api/favouriteApi';
 import { tellError } from '@/core/dialogs/tell';
 import type { Success } from '@/core/http/serverResponse';
-import { type Load, useAnswer } from '@/core/http/useAnswer';
+import { useAnswer, wholeLoad } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import type { webFav } from '@/core/records/favourites';
@@ -45,11 +45,6 @@ export function useBoxTiles(resident_id: Id, switch_id: Id) {
     () => reOrderFavs(order.data?.order, { ...favourites.data, WebPage: pages.data }),
     [order.data, favourites.data, pages.data],
   );
-  const missing = [favourites, order].filter(({ failed }) => failed);
-  const load: Load = {
-    loading: favourites.loading || order.loading || pages.loading,
-    failed: missing.length > 0,
-    reload: () => missing.forEach(({ reload }) => void reload()),
-  };
-  return { sections, load };
+  const load = wholeLoad(favourites, order);
+  return { sections, load: { ...load, loading: load.loading || pages.loading } };
 }

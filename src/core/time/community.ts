@@ -8,10 +8,25 @@ function currentCommunity() {
   return selectedCommunityId ? communities.find(({ id }) => sameId(id, selectedCommunityId)) : communities[0];
 }
 
-/** `tz` labels a time, `tzone` computes with it. */
+const tried = new Map<string, boolean>();
+
+/** Phones with old lists of zones lack some: dates in them couldn't be computed at all. */
+function isKnown(zone: string) {
+  if (!tried.has(zone)) {
+    try {
+      new Intl.DateTimeFormat(undefined, { timeZone: zone });
+      tried.set(zone, true);
+    } catch {
+      tried.set(zone, false);
+    }
+  }
+  return tried.get(zone);
+}
+
+/** `tz` labels a time, `tzone` computes with it; without one, this phone's own zone has to do. */
 export function getZone() {
-  const community = currentCommunity();
-  return { tz: community?.zone, tzone: community?.time_zone };
+  const { zone, time_zone } = currentCommunity() ?? {};
+  return { tz: zone, tzone: time_zone && isKnown(time_zone) ? time_zone : undefined };
 }
 
 export const getTimeZoneFromCommunity = () => getZone().tz;

@@ -14,7 +14,7 @@ const full = {
 /** What a clock shows now where the TVs stand, wherever this phone is. Without a date library: the store needs it before the sign-in. */
 export function readingNow(): ClockReading {
   const [month, day, year, ...time] = new Date()
-    .toLocaleString('en-US', { ...full, timeZone: getZone().tzone || undefined })
+    .toLocaleString('en-US', { ...full, timeZone: getZone().tzone })
     .match(/\d+/g)!;
   return `${year}-${month}-${day}T${time.join(':')}`;
 }

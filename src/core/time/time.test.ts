@@ -4,6 +4,7 @@ import { userActions } from '@/core/store/user';
 import { getZone } from './community';
 import { currentTimeInTimeZone, getTimeInTimeZone, getTimeInTimeZoneFromFormat } from './communityTime';
 import { DateLib } from './dates';
+import { readingNow } from './readingNow';
 
 const select = (id: string) => appStore.dispatch(userActions.setSelectedCommunityId(id));
 
@@ -11,6 +12,7 @@ beforeAll(() => {
   const facilities = [
     { id: '7', name: 'Elm Court', zone: 'PST', time_zone: 'America/Los_Angeles', roles: ['admin'] },
     { id: '8', name: 'Birch House', zone: 'CET', time_zone: 'Europe/Berlin', roles: ['staff'] },
+    { id: '10', name: 'Pine Row', zone: 'XST', time_zone: 'America/Nowhere', roles: ['staff'] },
   ];
   appStore.dispatch(userActions.setProfile({ id: '1', facilities }));
 });
@@ -46,4 +48,15 @@ it('reads a bare clock time as today in the community', () => {
   jest.useFakeTimers({ now: new Date('2024-05-01T23:10:00Z') });
   expect(currentTimeInTimeZone().toISODate()).toBe('2024-05-02');
   expect(getTimeInTimeZoneFromFormat('07:15', 'HH:mm').toISO()).toBe('2024-05-02T07:15:00.000+02:00');
+});
+
+it.each([
+  ['where the TVs stand', '8', '2024-05-02T00:10:00'],
+  ['on this phone where no community is selected', '9', '2024-05-01T18:10:00'],
+  ['on this phone when it doesn’t know the zone', '10', '2024-05-01T18:10:00'],
+])('the clock is read %s', (_, community, reading) => {
+  jest.useFakeTimers({ now: new Date('2024-05-01T22:10:00Z') });
+  select(community);
+  expect(readingNow()).toBe(reading);
+  expect(currentTimeInTimeZone().toFormat("yyyy-MM-dd'T'HH:mm:ss")).toBe(reading);
 });

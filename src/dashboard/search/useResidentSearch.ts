@@ -37,7 +37,8 @@ export function useResidentSearch() {
     newest.current += 1;
   }
 
-  async function searchResidents(query: string) {
+  async function searchResidents(typed: string) {
+    const query = typed.trim();
     if (query && query.length < SHORTEST) return;
     const run = (newest.current += 1);
     setSearching(Boolean(query));
@@ -48,7 +49,7 @@ export function useResidentSearch() {
       return;
     }
     const sameCommunity = rememberAsker();
-    const answer = await dashboardApi.searchResidents({ query: query.trim() });
+    const answer = await dashboardApi.searchResidents({ query });
     if (run !== newest.current || !sameCommunity()) return;
     setSearching(false);
     if (answer.ok) {

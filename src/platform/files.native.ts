@@ -63,6 +63,4 @@ export const files: Files = {
     const file = fileAt(uri);
     if (file.exists) file.delete();
   },
-  documents: pathOf(ownFolder),
-  caches: pathOf(Paths.cache),
 };

@@ -193,18 +193,14 @@ export function sendMessageWTimeout(
     });
 }
 
-/** A read receipt, or the deletion of a message. */
-export function updateMessage(
-  room: string,
-  payload: Record<string, unknown>,
-  deletes = false,
-  callback?: (sent: true) => void,
-) {
+/** A read receipt. */
+export function updateMessage(room: string, payload: Record<string, unknown>) {
   const data = {
-    type: deletes ? 'DELETE_CHAT_MESSAGE' : 'UPDATE_MESSAGE_STATUS',
-    payload: { ...inThisCommunity(payload), version: 2, ...(deletes ? {} : { status: 'read' }) },
+    type: 'UPDATE_MESSAGE_STATUS',
+    payload: { ...inThisCommunity(payload), version: 2, status: 'read' },
   };
-  connection?.emit('speak_chat', { room, message: { data } }, () => callback?.(true));
+  // The server acknowledges all that is said in chats.
+  connection?.emit('speak_chat', { room, message: { data } }, () => {});
 }
 
 function roomOf({ chId, recipient, community }: Broadcast) {
@@ -220,12 +216,3 @@ sendBroadcastsWith((message) => {
   }
   speakToChannel(room, message, (answer) => log.debug('Socket Slice: sent', message.type, answer));
 });
-
-export const socketClient = {
-  initiateSocket,
-  leaveRoom,
-  disconnectSocket,
-  speakToChannel,
-  sendMessageWTimeout,
-  updateMessage,
-};

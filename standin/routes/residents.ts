@@ -90,7 +90,7 @@ const goals = ({ world, user, input }: Call) => {
           disable,
         })),
       }
-    : refuse(404, 'Record not found');
+    : notFound();
 };
 
 const goalFields = ({ input }: Call) => ({

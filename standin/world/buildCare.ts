@@ -47,14 +47,8 @@ export const addReminder = (
   });
 
 /** A daily check that was sent a while ago; those in `open` have not answered yet. */
-export const addWellnessCheck = (
-  world: World,
-  community: Community,
-  residents: Resident[],
-  open: Resident[],
-  sentMinutesAgo = 95,
-) => {
-  const sent = minutesAgo(sentMinutesAgo);
+export const addWellnessCheck = (world: World, community: Community, residents: Resident[], open: Resident[]) => {
+  const sent = minutesAgo(95);
   const check = addReminder(
     world,
     community,

@@ -1,4 +1,4 @@
-export interface CallScreenOptions {
+interface CallScreenOptions {
   appName: string;
   /** Android asks the user with these to let the app show calls. */
   permission: { title: string; text: string; cancel: string; accept: string };

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { TextStyle } from 'react-native';
 
-export type DateWheelProps = {
+type DateWheelProps = {
   /** What a clock shows, such as "2026-03-08T02:30:00": a `Date` lacks the hour that this phone's clock skips. */
   value: string;
   /** Only the time of day. */

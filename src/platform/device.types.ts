@@ -1,5 +1,5 @@
 /** What a device tells of itself; null where the platform keeps it to itself. */
-export interface DeviceFacts {
+interface DeviceFacts {
   brand: string | null;
   build_number: string | null;
   /** The model's identifier, not the device's. */

@@ -1,4 +1,4 @@
-export interface PickedDocument {
+interface PickedDocument {
   uri: string;
   name: string;
   /** In bytes, where the phone tells it. */

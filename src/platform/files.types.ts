@@ -1,4 +1,4 @@
-export interface SavedFile {
+interface SavedFile {
   /** False when the server answered with anything but the file; nothing is left behind then. */
   ok: boolean;
   /** Where the user, or the app, finds it. */

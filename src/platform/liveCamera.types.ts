@@ -11,7 +11,7 @@ export interface LiveCameraHandle {
   stop(): void;
 }
 
-export type LiveCameraProps = {
+type LiveCameraProps = {
   handle: Ref<LiveCameraHandle>;
   video?: boolean;
   style?: ViewStyle;

@@ -1,7 +1,7 @@
 import type { MediaKind } from './mediaPicker.types';
 
 /** A photo or video of the phone's library. */
-export interface LibraryItem {
+interface LibraryItem {
   /** Also an address at which it can be drawn. */
   id: string;
   fileName: string;

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ColorValue, ImageSourcePropType, ImageStyle, StyleProp } from 'react-native';
 
-export type PictureProps = {
+type PictureProps = {
   source?: ImageSourcePropType;
   style?: StyleProp<ImageStyle>;
   tintColor?: ColorValue;

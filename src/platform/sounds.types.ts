@@ -1,4 +1,4 @@
-export interface Sound {
+interface Sound {
   /** From its start. `ended` is called when it was heard to its end, never when it was stopped. */
   play(ended?: () => void): void;
   stop(): void;

@@ -9,7 +9,7 @@ export interface SmallerVideo {
   name: string;
 }
 
-export interface VideoLook {
+interface VideoLook {
   seconds: number;
   /** A small still; none where the video can't be shown. */
   poster?: string;

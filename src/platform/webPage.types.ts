@@ -6,7 +6,7 @@ export interface WebPageHandle {
   post(data: unknown): void;
 }
 
-export type WebPageMessage = { nativeEvent: { data: string } };
+type WebPageMessage = { nativeEvent: { data: string } };
 
 export type WebPageProps = {
   url: string;

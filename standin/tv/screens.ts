@@ -15,7 +15,7 @@ const TURNS = 3000;
 const RESTARTS = 20_000;
 const PICTURE = 1000;
 
-export interface Screen {
+interface Screen {
   volume: number;
   muted: boolean;
   /** Its place among all channels. */

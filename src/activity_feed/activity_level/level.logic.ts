@@ -16,7 +16,7 @@ export interface LevelQuestion extends Question {
   msg_desc?: string;
 }
 
-export interface LevelSection {
+interface LevelSection {
   /** "actions": they mean nothing without a sitting time. */
   id?: string;
   main_heading?: string;

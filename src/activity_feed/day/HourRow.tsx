@@ -18,7 +18,7 @@ const CAP = 24;
 const LINE = 1;
 const LAST = 23;
 
-export const heightOfRow = (hour: number) => HOUR + LINE + (hour === 0 || hour === LAST ? CAP : 0);
+const heightOfRow = (hour: number) => HOUR + LINE + (hour === 0 || hour === LAST ? CAP : 0);
 export const topOfRow = (hour: number) => hour * (HOUR + LINE) + (hour > 0 ? CAP : 0);
 
 /** Where the columns stand, from the left edge of the rows. */

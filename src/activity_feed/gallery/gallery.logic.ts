@@ -19,7 +19,7 @@ export const viewerPicture = (entry: FeedMediaEntry, ind: number): ViewerPicture
 });
 
 /** The words for a healthy sitting time of so many hours. */
-export const sittingLabel = (hours: number) => (hours ? `${hours} ${hours > 1 ? 'hours' : 'hour'}` : '');
+const sittingLabel = (hours: number) => (hours ? `${hours} ${hours > 1 ? 'hours' : 'hour'}` : '');
 
 export const eventLabel = (name: string | undefined, sittingHours: number) =>
   name?.replace('${sittingTime}', () => sittingLabel(sittingHours));

@@ -13,7 +13,7 @@ import { useEventChoices } from '../settings/useEventChoices';
 import { useSetupRoom } from './setupRun';
 
 /** Photos or notifications for all events at once. */
-export const eventStep = (kind: EventKind, nextStep: (record: FeedSetup | null) => RouteKey) =>
+const eventStep = (kind: EventKind, nextStep: (record: FeedSetup | null) => RouteKey) =>
   function EventStep() {
     const room = useSetupRoom();
     const events = useEventChoices(kind, room, false);

@@ -3,7 +3,7 @@ import { clockReading, formatReading } from '@/core/time/clockReading';
 import { getZone } from '@/core/time/community';
 import type { ColorName } from '@/ui/theme/colors';
 
-export type FeedTexts = Readonly<Record<string, { title?: string; description?: string } | undefined>>;
+type FeedTexts = Readonly<Record<string, { title?: string; description?: string } | undefined>>;
 
 /** An event in words. */
 export interface EventRow {

@@ -4,7 +4,7 @@ import type { ListItem } from '@/core/records/lists';
 import type { FilterNode } from '@/ui/filters/selectionTree.logic';
 
 /** Tiles, tasks and people may have the same id: in the tree it names the kind too. */
-export type Kind = 'tile' | 'task' | 'user';
+type Kind = 'tile' | 'task' | 'user';
 
 /** Which picks a stored list takes, the first that does; and of what kind they are when the tree opens again. */
 export type Lists = Record<string, { kind: Kind; takes: (pick: FilterNode) => boolean }>;

@@ -18,7 +18,7 @@ const RETRIES = [5, 15, 30, 60];
 
 export const LOAD_FAILURE = 'Error loading assist requests.';
 
-export interface FeedState {
+interface FeedState {
   loading: boolean;
   failed: boolean;
 }

@@ -41,7 +41,7 @@ async function getTelsStatus(): Promise<ServerResponse<{ status: string }>> {
   return answer;
 }
 
-export const newTile: WorkingAssistTile = { id: '0', label: '', responseMessage: '' };
+const newTile: WorkingAssistTile = { id: '0', label: '', responseMessage: '' };
 
 function openTile(assistTile: WorkingAssistTile) {
   dispatch(navigationActions.setFacilityPrefs({ assistTile }));

@@ -12,7 +12,7 @@ import type { authUser } from '@/core/records/user';
 import { appStorage } from '@/core/storage/appStorage';
 import { getState } from '@/core/store/access';
 
-export interface CallRequest {
+interface CallRequest {
   /** The caller's and the callee's chat contacts; for a broadcast, the callee is a group. */
   callerId?: Id;
   cntctId?: Id;
@@ -33,7 +33,7 @@ export interface CallRequest {
   connect_immediately?: boolean;
 }
 
-export interface StartedCall {
+interface StartedCall {
   session: Success<VideoSession>;
   chatMessageId: Id;
   request: videoSessionRequest;

@@ -2,7 +2,7 @@ import { type Id, sameId } from '@/core/records/common';
 import type { Relative, Resident } from '@/core/records/residents';
 import type { Connection } from '@/residents/shared/contacts/links';
 
-export interface ResidentContacts {
+interface ResidentContacts {
   /** Null: who is gone left a link behind. */
   resident: (Pick<Resident, 'id'> & Partial<Resident>) | null;
   relatives: readonly Relative[] | null;

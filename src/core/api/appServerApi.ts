@@ -10,7 +10,7 @@ const { client, dashboard, internal, reminder } = apiRoutes;
 const { getData, postData, postDataWithCreds } = appServerClient;
 
 /** Texts by name, as each screen's own type says. */
-export type ScreenTexts = Record<string, unknown>;
+type ScreenTexts = Record<string, unknown>;
 type LoginTexts = Record<string, string | { email?: string; mobile_number?: string }>;
 
 /** What the app learns about itself, its role and its texts, and the sessions of video calls. */

@@ -6,7 +6,7 @@ import { get, post } from './request';
 const { control } = apiRoutes;
 
 /** What a TV box is asked to do; the shape of the data belongs to the command. */
-export interface controlCommand {
+interface controlCommand {
   command: string;
   data: unknown;
   /** Empty on a socket channel that already names the box or the call. */

@@ -24,7 +24,7 @@ export interface MessageGroup {
   type: chatMessage['message_type'];
   items: chatMessage[];
 }
-export interface ChatRoomSettings {
+interface ChatRoomSettings {
   /** Below 1: calls connect at once. */
   auto_connect_ring_time?: number | null;
   turn_on_tv_camera?: boolean | null;

@@ -10,7 +10,7 @@ import { get, post, postJson } from './request';
 
 const { client, featureSeen, feedback, switchInstall, activityFeed } = apiRoutes;
 
-export interface SignInAnswer {
+interface SignInAnswer {
   success: boolean;
   /** The reason of a refusal, as a code of the error texts. */
   message?: string;
@@ -18,7 +18,7 @@ export interface SignInAnswer {
   current_attempts?: number;
 }
 export type AddressKind = 'email' | 'mobile_number';
-export interface SignUpFields {
+interface SignUpFields {
   email: string;
   username: string;
   name: string;

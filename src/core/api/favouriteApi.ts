@@ -8,7 +8,7 @@ const { favourite } = apiRoutes;
 
 /** Whose favourites: exactly one of the three. */
 export type FavouriteOwner = { facility_id?: Id; resident_id?: Id; room_id?: Id };
-export interface ChannelFavourites {
+interface ChannelFavourites {
   Channel?: favChannel[];
   Channel_Not_Supported?: string[];
 }

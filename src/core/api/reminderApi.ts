@@ -13,7 +13,7 @@ const { reminder } = apiRoutes;
 export type ReminderRequest = Record<string, unknown>;
 type Reminders = { reminders: Reminder[] };
 /** By reminder id, whether the user is told when it ran; absent is no. */
-export type NotifyMeMap = Record<string, boolean>;
+type NotifyMeMap = Record<string, boolean>;
 
 /** Reminders, wellness checks, daily check-ins, announcements and events: all one record on the server. */
 export const reminderApi = {

@@ -1,6 +1,6 @@
 import type { BusMessage } from './busMap';
 
-export type BusListener = (message: BusMessage) => void;
+type BusListener = (message: BusMessage) => void;
 
 interface Subscription {
   listener: BusListener;

@@ -40,7 +40,7 @@ const boxesOf = <Value>(rooms: ByRoomAndBox<Value>) =>
 // The servers take an empty list of rooms or residents for "the whole community". A family user without any must not
 // ask then; the loads still end, because screens wait for them.
 
-export async function getResidentRooms(residents: readonly Housed[]) {
+async function getResidentRooms(residents: readonly Housed[]) {
   const stillWanted = rememberAsker();
   const ids = residents.map(({ id }) => id).join(',');
   const answer = ids ? await dashboardApi.getResidentRooms(ids) : { ok: true as const, data: { rooms: [] } };

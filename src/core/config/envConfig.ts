@@ -1,7 +1,7 @@
 import * as options from './options';
 import { runtime, type EnvName } from './runtime';
 
-export type EnvSettings = {
+type EnvSettings = {
   /** The main server, which also holds the socket. */
   api_base_url: string;
   analytics_base_url: string;

@@ -31,7 +31,7 @@ function awaitAnswer<Answer>({ listen, stands }: Answers<Answer>) {
   });
 }
 
-export interface PopupAnswer {
+interface PopupAnswer {
   /** The popup's id, or that of the link that was pressed. */
   id: string;
   data?: unknown;

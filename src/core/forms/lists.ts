@@ -1,5 +1,5 @@
 /** A deep copy; what has no JSON form is left out. */
-export const newObject = <T>(value: T): T => JSON.parse(JSON.stringify(value));
+const newObject = <T>(value: T): T => JSON.parse(JSON.stringify(value));
 
 /** The chosen entries of all filters in one list. */
 export const createSelectedFilterArr = <T>(lists: Record<string, readonly T[] | null | undefined>) =>

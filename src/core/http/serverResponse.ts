@@ -6,7 +6,7 @@ export interface FailureData {
 
 export type Success<Data> = { ok: true; status?: number; data: Data };
 
-export type FailureReason =
+type FailureReason =
   /** Nothing was done: there was no connection, or the app itself held the request back. */
   | 'notSent'
   /** It may have been done all the same: look before you send it again. */

@@ -1,7 +1,7 @@
 type Properties = Record<string, unknown>;
 
 /** What a build that has an analytics service hands over; without one nothing is recorded. */
-export interface AnalyticsService {
+interface AnalyticsService {
   setUserProperties(properties: Properties): Promise<void>;
   setDefaultEventParameters(parameters: Properties): Promise<void>;
   logScreenView(parameters: Properties): Promise<void>;

@@ -35,9 +35,9 @@ function logger(toFile: boolean): Logger {
 }
 
 /** To the crash reporter's log only. */
-export const LOG = logger(false);
+const LOG = logger(false);
 /** To the crash reporter's log and the day's file, which a bug report carries along. */
-export const fsLOG = logger(true);
+const fsLOG = logger(true);
 
 /** What all code of the app logs through. */
 export const log = {

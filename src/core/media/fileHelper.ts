@@ -6,7 +6,7 @@ import { appStorage } from '@/core/storage/appStorage';
 import { files } from '@/platform/files';
 import { formFiles } from '@/platform/formFiles';
 
-export interface UploadedFile {
+interface UploadedFile {
   /** Of the form's field. */
   name: string;
   filename: string;

@@ -47,7 +47,7 @@ interface ChatOfResident {
 }
 
 /** Nobody without a community has residents. */
-export async function handleNavigation(
+async function handleNavigation(
   { facilityId, chatModule, residentId, chatRoomId }: ChatOfResident,
   open: OpenScreen = openScreen,
 ) {

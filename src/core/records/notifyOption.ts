@@ -1,7 +1,7 @@
 import type { CommaList, Id } from './common';
 
 /** A behaviour of the TV that can go with a notice. */
-export interface NotifyOption {
+interface NotifyOption {
   /** "RINGTONE_PLAYBACK" is the chime, "SMS_OTHER" a text message to another phone. */
   id: Id;
   name: string;

@@ -14,7 +14,7 @@ export type ReminderDraftType = 'personal' | 'public_reminder' | 'wellness';
 /** Who gets the reports of a wellness check by e-mail. */
 export type ReportAccount = { id: string; name: string; email: string };
 
-export type Channel = { channel_number?: string | number; full_name?: string; [field: string]: unknown };
+type Channel = { channel_number?: string | number; full_name?: string; [field: string]: unknown };
 
 /** A reminder being written. The names, misspelt ones too, are those that the reminder screens share. */
 export interface NewReminder {

@@ -36,7 +36,7 @@ export type Resident = RemoteConfiguration & {
 };
 
 /** What a family user may do for a resident. */
-export type LinkPermissions = {
+type LinkPermissions = {
   family_invites?: boolean;
   allow_video_call?: boolean;
   control_tv?: boolean;

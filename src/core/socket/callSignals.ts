@@ -3,7 +3,7 @@ import type { IncomingCall } from '@/core/records/calls';
 import type { Id } from '@/core/records/common';
 
 /** What the calls do when something beside the bus is about them. */
-export interface CallSignals {
+interface CallSignals {
   /** The call that rings on this phone now. */
   ringing(): { msg_id: Id; session_id: string } | undefined;
   /** Another device answered or declined a call. It is told here and not on the bus. */

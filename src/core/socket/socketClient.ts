@@ -8,7 +8,7 @@ import { appStorage } from '@/core/storage/appStorage';
 import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
 import { type Broadcast, type ConnectionState, socketActions } from '@/core/store/socket';
 
-export interface SocketEvent {
+interface SocketEvent {
   data: BusMessage & { source?: string; sub_type?: string; request_id?: number };
 }
 export type RoomHandler = (error: undefined, event: SocketEvent, room: string) => void;

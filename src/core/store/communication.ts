@@ -10,7 +10,7 @@ export interface DateRange {
   endDate: ClockReading;
 }
 
-export interface ScheduledPdf {
+interface ScheduledPdf {
   /** Empty for a new upload. */
   docId: Id;
   groupId: Id | number;

@@ -1,7 +1,7 @@
 import { createAction, createReducer, type PayloadAction } from '@reduxjs/toolkit';
 
 /** Whose data a slice holds: a sign-out resets what belongs to the user or the community, a switch only the latter. */
-export type SliceScope = 'app' | 'user' | 'community';
+type SliceScope = 'app' | 'user' | 'community';
 
 /** Resets every slice, and every single field, that was declared for one of the given scopes. */
 export const resetScopes = createAction<SliceScope[]>('resetScopes');

@@ -1,6 +1,6 @@
 import { declareSlice } from './declareSlice';
 
-export interface PictureSet {
+interface PictureSet {
   imgs: string[];
   /** The first one shown. */
   initalIndex: number;

@@ -1,7 +1,7 @@
 import { declareSlice } from './declareSlice';
 
 export type SizeClass = 'xs' | 'sm' | 'md' | 'lg' | 'xl';
-export type Orientation = 'PORTRAIT' | 'LANDSCAPE';
+type Orientation = 'PORTRAIT' | 'LANDSCAPE';
 
 /** The first width of each class after "xs". */
 const limits: [SizeClass, number][] = [

@@ -28,7 +28,7 @@ import type {
 } from './tasks';
 
 /** The working state that screens hand to each other; areas type its records in their `tasks.ts`. */
-export interface NavigationState {
+interface NavigationState {
   facilityPrefs: FacilityPrefsTask | null;
   /** Nobody fills this one, nor `privateReminder`, `cameraImage` and `userModeObj`. */
   reminder: null;
@@ -179,7 +179,7 @@ const atStart: AtStart<NavigationState> = {
   appNavigatorInitialRoute: '',
   createUserProfile: undefined,
 };
-export const initial: NavigationState = atStart;
+const initial: NavigationState = atStart;
 
 /** Not about a community, or wanted in the next one too: the applied filters of the dashboard and of the reminders, the events' order. */
 const lasting: ReadonlySet<string> = new Set<keyof NavigationState>([

@@ -44,7 +44,7 @@ function listsOf({ global, wellness_check }: Reminder): List[] {
   return wellness_check ? ['publicWellness'] : ['residentCommunityReminders', 'publicReminders'];
 }
 
-export interface ReminderPatch {
+interface ReminderPatch {
   /** Whose list shows it. */
   type: 'resident' | 'public_reminders' | 'wellness' | (string & {});
   reminder: Reminder;

@@ -7,7 +7,7 @@ import { warningOf } from './apmtWarning';
 import { declareSlice } from './declareSlice';
 
 /** The last press on a room card; empty when it was handled. */
-export interface CardPress {
+interface CardPress {
   roomObj?: Room;
   type?: 'roomPress' | 'residentPress' | 'warningPress' | 'badgePress' | 'assistReqPress';
   ctx?: string;
@@ -24,7 +24,7 @@ const initial = {
   switchStateDocs: {} as Record<Id, switchStateDoc>,
   switchOnlineMap: {} as Record<Id, boolean>,
 };
-export type RoomState = typeof initial;
+type RoomState = typeof initial;
 
 const indexOf = ({ apmts }: RoomState, id: Id) => apmts.findIndex((apmt) => sameId(apmt.id, id));
 

@@ -19,7 +19,7 @@ export interface FacilityFlag {
   [field: string]: unknown;
 }
 
-export interface ChatProfile {
+interface ChatProfile {
   id: string;
   name: string;
   profile_picture?: Picture | null;

@@ -33,7 +33,7 @@ export interface HomeEntry {
 }
 
 /** A section of its own, or the rows of one card. */
-export type HomePlace = HomeEntry | { name: string; rows: readonly HomeEntry[] };
+type HomePlace = HomeEntry | { name: string; rows: readonly HomeEntry[] };
 
 // A link that doesn't know a permission yet lets its row through: only `false` hides.
 

@@ -45,7 +45,7 @@ export const WarningModal = ({ show, apmtId, name, onClose }: WarningModalState 
 );
 
 /** What is the matter with the TV boxes of an apartment, in words. */
-export function RoomWarning({ apmtId, name }: Pick<WarningModalState, 'apmtId' | 'name'>) {
+function RoomWarning({ apmtId, name }: Pick<WarningModalState, 'apmtId' | 'name'>) {
   const places = useAppSelector(({ room }) => room.apmtSwitchesMap[apmtId]?.facility_sub_room_switches);
   if (!apmtId || !name) return null;
   return (

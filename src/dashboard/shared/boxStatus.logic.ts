@@ -18,7 +18,7 @@ export type BoxStatus =
   | 'on_call';
 
 /** What the firmware of the box can tell. */
-export interface BoxGates {
+interface BoxGates {
   powerState: boolean;
   consoleMic: boolean;
 }

@@ -1,4 +1,4 @@
-export type Presence = 'no_presence' | 'one_person_present' | 'two_more_person_present' | 'presence_unknown';
+type Presence = 'no_presence' | 'one_person_present' | 'two_more_person_present' | 'presence_unknown';
 
 /** Who was last seen in the room. */
 export function presenceOf(event: { event_type?: string; count?: number } | undefined): Presence | undefined {

@@ -91,7 +91,7 @@ export function draftOf(reminder: Reminder, type: ReminderDraftType): NewReminde
   };
 }
 
-export function ruleOf({ repeat, frequency, every, repeatDays }: NewReminder): RepeatRule {
+function ruleOf({ repeat, frequency, every, repeatDays }: NewReminder): RepeatRule {
   if (isOnce(repeat)) return { type: 'Once' };
   if (repeat !== 'Custom') return { type: repeat as RepeatRule['type'] };
   const count = parseInt(every, 10);
@@ -123,7 +123,7 @@ const values = <Field extends string>(rows: readonly { [Key in Field]: unknown }
 /** Whether the resident's contacts hear of a new personal reminder, until they change it for themselves. */
 export type NotifyDefault = 'Me' | 'All' | 'None';
 
-export interface Sender {
+interface Sender {
   communityId: Id | null;
   /** The resident of a personal reminder. */
   residentId?: Id;

@@ -5,7 +5,7 @@ import { repeatOf } from '../draft/draft.logic';
 import { repeatText } from '../draft/repeatText';
 
 /** What of a list a row stands in, and what can be done there. */
-export const sectionTypes = {
+const sectionTypes = {
   activePersonal: { expired: false, edits: true, switches: true },
   expiredPersonal: { expired: true, edits: true, switches: false },
   activeCommunity: { expired: false, edits: false, switches: false },

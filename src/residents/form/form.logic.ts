@@ -40,7 +40,7 @@ interface Rule {
 }
 
 /** Who changes which field. The name is the only one that is shown to those too who can't. */
-export const rules: Record<keyof ResidentForm | 'profile_picture' | 'apartment' | 'groups', Rule> = {
+const rules: Record<keyof ResidentForm | 'profile_picture' | 'apartment' | 'groups', Rule> = {
   profile_picture: { editedBy: editors },
   relation_family: { editedBy: relatives, only: 'edit' },
   nick_name: { editedBy: relatives, only: 'edit' },

@@ -20,7 +20,7 @@ import { readRecord, saveNickName, saveRelation } from '../shared/changeRecord';
 import { announceMoveOut, livesIn, vacate, type Vacated } from '../shared/moves/apartments';
 import { buildSave, type Choice, entered, type ResidentForm, type Viewer } from './form.logic';
 
-export interface Save {
+interface Save {
   /** The form's own: no resident is added twice by it. */
   key: string;
   form: ResidentForm;
@@ -35,7 +35,7 @@ export interface Save {
   groups?: readonly Group[];
 }
 
-export type Outcome =
+type Outcome =
   | { saved: true; /** Of a new resident: what must be chosen again. */ missing: string[] }
   | {
       saved: false;

@@ -7,7 +7,7 @@ export const reminderOptions = [
   { id: 'TV_ON', name: 'Enable TV Turn On' },
   { id: 'SMS', name: 'Enable SMS' },
 ];
-export type ReminderOption = (typeof reminderOptions)[number];
+type ReminderOption = (typeof reminderOptions)[number];
 
 /** How notifications reach a resident; nothing when they don't. */
 export function chosenReminders({ reminder_preferences }: Partial<Resident>) {

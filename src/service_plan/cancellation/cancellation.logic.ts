@@ -1,7 +1,7 @@
 import { dollars } from '../shared/money.logic';
 
 /** How a text of the servers names things: "#{RESIDENT_NAME}" and so on. */
-export interface Names {
+interface Names {
   RESIDENT_NAME?: string;
   PLAN_TYPE?: string;
   BILLING_END_DATE?: string;

@@ -3,7 +3,7 @@ import { useServerTexts } from '@/core/session/serverTexts';
 import type { Term } from './cancellation.logic';
 
 /** The server keeps each text twice, for the end of a plan and for that of a membership. */
-export interface ConfirmationTexts {
+interface ConfirmationTexts {
   title?: string;
   title_del_mem?: string;
   line1?: string;
@@ -50,7 +50,7 @@ export const useReasonTexts = () => useServerTexts<ReasonTexts>('cancel_service_
 export const DELETION = 'del_mem';
 
 /** What the app itself calls the two. */
-export const endings = {
+const endings = {
   cancel: {
     header: 'Cancel Service Plan',
     confirmHeader: 'Confirm Cancellation',

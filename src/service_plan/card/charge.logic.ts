@@ -3,7 +3,7 @@ import type { plan } from '@/core/records/billing';
 import { dollars } from '../shared/money.logic';
 import { endOf } from '../shared/plan.logic';
 
-export interface Charge {
+interface Charge {
   amount: string;
   /** Absent: at once. */
   on?: string;

@@ -3,7 +3,7 @@ import type { RootState } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 
 /** Who lives with a TV box. */
-export const residentOfBox = ({ room, resident }: RootState, switchId: Id | null | undefined) => {
+const residentOfBox = ({ room, resident }: RootState, switchId: Id | null | undefined) => {
   const homes = Object.entries(room.apmtSwitchesMap)
     .filter(([, { switch_ids }]) => switch_ids.some((id) => sameId(id, switchId)))
     .map(([roomId]) => roomId);

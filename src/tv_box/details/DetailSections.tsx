@@ -12,7 +12,7 @@ import { MirunPressable } from '@/ui/widgets/pressables';
 
 import type { ccDetailItem, ccDetailSection } from './details.logic';
 
-export interface BoxValues {
+interface BoxValues {
   /** The lines of each key. */
   values: Readonly<Record<string, readonly unknown[] | undefined>>;
   online: boolean;

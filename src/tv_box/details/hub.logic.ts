@@ -27,7 +27,7 @@ export function hubValues(settings: readonly hubSetting[], facility_sub_room_id:
 export const changesOf = (start: HubValues, values: HubValues): Partial<HubValues> =>
   Object.fromEntries(Object.entries(values).filter(([name, value]) => value !== start[name as keyof HubValues]));
 
-export type RoomChoice = SubRoom & { greyout: boolean };
+type RoomChoice = SubRoom & { greyout: boolean };
 
 /** The rooms of an apartment that a TV box can be moved to: those with a box first, which the server refuses. */
 export const roomChoices = (occupied: readonly SubRoom[], empty: readonly SubRoom[], own: SubRoom): RoomChoice[] => [

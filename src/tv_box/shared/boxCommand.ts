@@ -34,7 +34,7 @@ export const confirm = async (id: keyof typeof questions, boxId: Id, words: popu
   Boolean(await ask({ submitTxt: 'OK', cancelTxt: 'Cancel', ...questions[id], ...words, id, data: boxId, version: 2 }));
 
 /** How a list or a page says what came of a command. */
-export interface ResultHeadings {
+interface ResultHeadings {
   sent: string;
   failed: string;
   type?: popupAlert['type'];

@@ -1,6 +1,6 @@
 import type { Lineup } from '@/core/api/dashboardApi';
 
-export interface Provider {
+interface Provider {
   /** As the community's record names it: "custom|" or "rovi|", and which. */
   lineup: string;
   name: string;

@@ -17,7 +17,7 @@ export type DayMarking = {
   endingDay?: boolean;
   disabled?: boolean;
 };
-export type PressedDay = { date: CalendarDay; state: '' | 'today' | 'disabled'; marking?: DayMarking | true };
+type PressedDay = { date: CalendarDay; state: '' | 'today' | 'disabled'; marking?: DayMarking | true };
 
 type Props = {
   /** By "YYYY-MM-DD". */

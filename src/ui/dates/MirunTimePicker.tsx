@@ -15,7 +15,7 @@ import { fonts } from '../theme/fonts';
 import { MirunButton } from '../widgets/MirunButton';
 
 /** `finalTime` is the same in words. */
-export type PickedTime = { finalDate: ClockReading; finalTime: string };
+type PickedTime = { finalDate: ClockReading; finalTime: string };
 
 type Props = {
   /** Where it starts; without it, at the time of its opening. */

@@ -90,7 +90,7 @@ type ParentProps = {
 };
 
 /** The row of a category, which opens and closes it. */
-export function MultiSelectParent({
+function MultiSelectParent({
   item,
   collapseHandler,
   childrenCount,
@@ -142,7 +142,7 @@ type ChildrenProps = {
   multiselect?: boolean;
 };
 
-export const MultiSelectChildren = ({ item: nodes, onSelectHandler, collapseHandler, multiselect }: ChildrenProps) =>
+const MultiSelectChildren = ({ item: nodes, onSelectHandler, collapseHandler, multiselect }: ChildrenProps) =>
   nodes.map((node) =>
     node.children ? (
       <View key={node.id}>

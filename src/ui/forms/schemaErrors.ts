@@ -1,7 +1,7 @@
 import { type GenericSchema, safeParse } from 'valibot';
 
 export type FormSchema = GenericSchema<never, unknown> | GenericSchema;
-export type FormErrors = Partial<Record<string, string>>;
+type FormErrors = Partial<Record<string, string>>;
 
 /** One message for each field that fails; without a schema every value passes. */
 export function schemaErrors(schema: FormSchema | null | undefined, values: object): FormErrors {

@@ -13,7 +13,7 @@ import { MirunImage } from '../widgets/MirunImage';
 import { MirunText } from '../widgets/MirunText';
 import { MirunPressable } from '../widgets/pressables';
 
-export type DetailListType = 'events' | 'assistRequests' | 'webFavourites';
+type DetailListType = 'events' | 'assistRequests' | 'webFavourites';
 type Record = { id: string | number };
 
 export type DetailListProps<Row extends Record> = {
@@ -31,7 +31,7 @@ export type DetailListProps<Row extends Record> = {
   [forRows: string]: unknown;
 };
 
-export function rowHeight(type: DetailListType, size: SizeClass, ctx?: string) {
+function rowHeight(type: DetailListType, size: SizeClass, ctx?: string) {
   if (type === 'events') return size === 'xs' ? 85 : 70;
   if (type === 'webFavourites') return size === 'xs' ? 125 : 110;
   if (size === 'lg' || size === 'xl') return ctx === 'resolvedAssistRequests' ? 198 : 245;

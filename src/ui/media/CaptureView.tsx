@@ -15,7 +15,7 @@ import { MirunText } from '../widgets/MirunText';
 import { PageName } from '../widgets/PageName';
 import { MirunPressable } from '../widgets/pressables';
 
-export type Capture = { photo?: PickedAsset; video?: string };
+type Capture = { photo?: PickedAsset; video?: string };
 
 type Props = { video?: boolean; size?: PhotoSize; onUse: (capture: Capture) => void; onCancel: () => void };
 

@@ -23,7 +23,7 @@ import { CaptureView } from './CaptureView';
 import { PhotosPermissionDialog } from './PhotosPermissionDialog';
 import { photoSize, type pickedImage } from './pickedImage';
 
-export type PhotoInputProps = {
+type PhotoInputProps = {
   onSelect: (image: pickedImage) => void;
   /** "button": with words; else an icon. */
   buttonType?: 'button';

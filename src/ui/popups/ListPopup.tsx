@@ -26,7 +26,7 @@ export function ListLayer() {
   return menu ? <ListPopup {...menu} /> : null;
 }
 
-export function ListPopup({ id, title, items, position }: listPopup) {
+function ListPopup({ id, title, items, position }: listPopup) {
   const dispatch = useAppDispatch();
   const user = useAppSelector((state) => state.user);
   const width = useAppSelector(({ layout }) => layout.width);

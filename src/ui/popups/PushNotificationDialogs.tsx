@@ -17,7 +17,7 @@ const title = 'Push Notifications are Disabled';
 
 type DisabledProps = { isVisible?: boolean; onSelect: () => void; onClose: () => void };
 
-export function PushNotificationDisabledDialog({ isVisible, onSelect, onClose }: DisabledProps) {
+function PushNotificationDisabledDialog({ isVisible, onSelect, onClose }: DisabledProps) {
   const [device, setDevice] = useState('');
   useEffect(() => {
     void getBrowserInfo().then(({ name }) => setDevice(name));

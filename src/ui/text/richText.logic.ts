@@ -1,4 +1,4 @@
-export type Segment = { text: string; bold?: boolean; link?: boolean };
+type Segment = { text: string; bold?: boolean; link?: boolean };
 
 /** Cuts a text at every occurrence of the phrases; the phrases themselves stay in as marked segments. */
 function mark(text: string, phrases: readonly string[], as: 'bold' | 'link'): Segment[] {

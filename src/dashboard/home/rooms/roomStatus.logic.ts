@@ -1,6 +1,6 @@
 import type { BoxStatus } from '../../shared/boxStatus.logic';
 
-export type RoomStatus = BoxStatus | 'msp_off';
+type RoomStatus = BoxStatus | 'msp_off';
 
 interface Viewer {
   /** Staff, and who administers the resident's contacts or account. */

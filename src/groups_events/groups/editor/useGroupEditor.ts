@@ -52,7 +52,7 @@ const reasonsOf = (answers: readonly (ServerResponse | undefined)[]) =>
   answers.flatMap((answer) => (answer && !answer.ok && answer.data.error ? [answer.data.error] : []));
 
 /** How many residents the group will have. */
-export function membersIn(draft: GroupDraft | undefined, group: Group | undefined) {
+function membersIn(draft: GroupDraft | undefined, group: Group | undefined) {
   if (draft?.category !== 'care_setting') return (draft?.chosen ?? draft?.members)?.length ?? group?.total_members ?? 0;
   const entering = draft.moves?.filter(({ to }) => sameId(to, group?.id)).length ?? 0;
   const leaving = draft.moves?.filter(({ from }) => sameId(from, group?.id)).length ?? 0;

@@ -25,8 +25,7 @@ export interface chatMsgObj extends Pick<
   isDeleted: boolean;
 }
 
-export const isSent = (contactId: Id, myId: Id | undefined) =>
-  sameId(contactId, myId) || /^(Facilit|User)/.test(contactId);
+const isSent = (contactId: Id, myId: Id | undefined) => sameId(contactId, myId) || /^(Facilit|User)/.test(contactId);
 
 export function getMsgObj(
   { message, images }: Pick<ChatRow, 'message' | 'images'>,
@@ -109,7 +108,7 @@ export function callResult({ video_call_status: status = '', started_at, ended_a
   return talked.includes(status) ? getCallDuration(started_at, ended_at) : (callLabels[status] ?? '');
 }
 
-export function getCallDuration(startedAt: number, endedAt: number) {
+function getCallDuration(startedAt: number, endedAt: number) {
   const seconds = Math.floor((endedAt - startedAt) / 1000);
   const hours = Math.floor(seconds / 3600);
   const minutes = Math.floor((seconds % 3600) / 60);

@@ -19,7 +19,7 @@ interface Sending {
 }
 
 /** Sent without a receipt: the server may have it. */
-export interface Doubtful {
+interface Doubtful {
   text: string;
   after: Id | undefined;
   isNote: boolean;

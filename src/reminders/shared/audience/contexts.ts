@@ -51,7 +51,7 @@ const ofReminder = (type: ReminderDraftType, everybody: readonly Everybody[]): C
   write: (changes) => void dispatch(reminderActions.patchNewPublicReminder({ ...changes, audienceKnown: true })),
 });
 
-export const contexts = {
+const contexts = {
   public_reminder: ofReminder('public_reminder', sendToOptions),
   wellness: ofReminder('wellness', sendToOptions.slice(0, 1)),
   broadcast: {

@@ -46,7 +46,7 @@ export interface CallRights {
   passive: boolean;
 }
 
-export interface PermissionRow {
+interface PermissionRow {
   on: boolean;
   disabled?: true;
   dimmed?: 'all' | 'subtitle';

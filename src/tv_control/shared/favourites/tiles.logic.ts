@@ -80,7 +80,7 @@ export const appToPick = (app: favApp): favTile => ({
 });
 
 /** The favourites of one TV box, and the web pages of its community. */
-export type BoxLists = Pick<switchFavs, 'App' | 'Channel' | 'Device'> & { WebPage?: webFav[] };
+type BoxLists = Pick<switchFavs, 'App' | 'Channel' | 'Device'> & { WebPage?: webFav[] };
 
 type Entry = favsOrder['order'][number]['tiles'][number];
 

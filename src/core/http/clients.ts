@@ -92,16 +92,14 @@ export const apiClient = {
   },
   putData: <Data>(path: string, body: Body, options: RequestOptions = {}) =>
     main.send<Data>({ method: 'put', path, body, options: inTime(options) }),
-  deleteData: <Data>(path: string, query: Query = {}, options: RequestOptions = {}) =>
-    main.send<Data>({ method: 'delete', path, query, options: inTime(options) }),
+  deleteData: <Data>(path: string, query: Query = {}) => main.send<Data>({ method: 'delete', path, query }),
 };
 
 const callsOf = ({ send, askAhead, getBaseURL, setBaseURL }: ReturnType<typeof createClient>) => ({
   getBaseURL,
   setBaseURL,
   askAhead,
-  getData: <Data>(path: string, query: Query = {}, options: RequestOptions = {}) =>
-    send<Data>({ method: 'get', path, query, options: inTime(options) }),
+  getData: <Data>(path: string, query: Query = {}) => send<Data>({ method: 'get', path, query }),
   postData: <Data>(path: string, body: Body = {}, options: RequestOptions = {}) =>
     send<Data>({ method: 'post', path, body, options: inTime(options) }),
 });
@@ -111,10 +109,10 @@ const appServer = callsOf(createClient({ baseURL: prod.chat_base_url }));
 /** Configuration, texts and video sessions. */
 export const appServerClient = {
   ...appServer,
-  postDataWithCreds<Data>(path: string, body: Body = {}, options: RequestOptions = {}) {
+  postDataWithCreds<Data>(path: string, body: Body = {}) {
     const { profile } = getState().user;
     const headers = { ...authorization(profile?.access_token ?? ''), 'User-Agent': getUserAgent(profile) };
-    return appServer.postData<Data>(path, body, { ...options, headers });
+    return appServer.postData<Data>(path, body, { headers });
   },
 };
 

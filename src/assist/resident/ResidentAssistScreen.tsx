@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useBus } from '@/core/bus/useBus';
-import { tell } from '@/core/dialogs/tell';
+import { briefly, tell } from '@/core/dialogs/tell';
 import type { AssistRequest } from '@/core/records/assist';
 import { sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -70,7 +70,7 @@ function Requests({ scope }: { scope: Scope }) {
       if (!answer.ok) tellBriefly(answer);
       else {
         const body = 'You successfully assigned yourself to this Assist Request.';
-        tell('Assist Request Assign', body, { type: 'success', duration: 10_000, submitTxt: undefined });
+        tell('Assist Request Assign', body, { type: 'success', ...briefly });
       }
     }
     return {

@@ -2,7 +2,7 @@ import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { chatApi } from '@/core/api/chatApi';
 import { messageService } from '@/core/bus/messageService';
-import { tell, tellFailure } from '@/core/dialogs/tell';
+import { briefly, tell, tellFailure } from '@/core/dialogs/tell';
 import { type Failure, isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import type { AssistRequest } from '@/core/records/assist';
 import { type Id, sameId } from '@/core/records/common';
@@ -121,4 +121,4 @@ export const tellDone = (id: string, heading: string, body: string) =>
 export const NO_CONNECTION = 'Please check your internet connection and try again.';
 /** Needs no answer. */
 export const tellBriefly = (answer: Failure, heading?: string, otherwise = NO_CONNECTION) =>
-  tellFailure(answer, answer.data.error ?? otherwise, heading, { duration: 10_000, submitTxt: undefined });
+  tellFailure(answer, answer.data.error ?? otherwise, heading, briefly);

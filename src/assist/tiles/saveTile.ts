@@ -1,7 +1,7 @@
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { messageService } from '@/core/bus/messageService';
-import { tell } from '@/core/dialogs/tell';
+import { briefly, tell } from '@/core/dialogs/tell';
 import { createOnce } from '@/core/http/createOnce';
 import { isGone, isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import type { AssistTile, AssistTileResponse } from '@/core/records/assist';
@@ -64,8 +64,6 @@ export function announceTile() {
   messageService.send({ type: 'ASSIST_TILE_UPDATED', payload: undefined });
 }
 
-const briefly = { type: 'success', duration: 10_000, submitTxt: undefined } as const;
-
 /** Also where a colleague has deleted the tile, or nobody knows what became of the change, the lists are read again. */
 function finish(answer: ServerResponse, failed: string, heading?: string) {
   if (isGone(answer) || isUncertain(answer)) announceTile();
@@ -110,14 +108,14 @@ export async function addTile(form: string, type: TileType, draft: TileDraft, ta
     },
     isSent: ({ name }) => sameText(name, fields.name),
   });
-  if (answer.ok) tell('create Assist Tile', 'Assist Tile added successfully', briefly);
+  if (answer.ok) tell('create Assist Tile', 'Assist Tile added successfully', { type: 'success', ...briefly });
   return finish(answer, 'Failed to create Assist Tile', 'create Assist Tile');
 }
 
 export async function removeTile({ id }: WorkingAssistTile) {
   const answer = await assistTilesApi.deleteAssistTile(id);
   if (!isGone(answer)) return finish(answer, 'Failed to Remove Assist Tile', 'Remove Assist Tile Failure.');
-  tell('Remove Assist Tile', 'Assist Tile removed successfully.', briefly);
+  tell('Remove Assist Tile', 'Assist Tile removed successfully.', { type: 'success', ...briefly });
   announceTile();
   return true;
 }

@@ -6,7 +6,7 @@ import { changesOf } from '@/community/shared/record.logic';
 import { favouriteApi } from '@/core/api/favouriteApi';
 import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
-import { tellFailure } from '@/core/dialogs/tell';
+import { changesSaved, tellFailure } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
@@ -66,7 +66,7 @@ export function CreateWebPageFavouriteScreen() {
       version: 2,
       submitTxt: 'Continue',
       ...(editing
-        ? { id: 'favEdited', heading: 'Saved!', body: ['The changes you made were successfully saved.'] }
+        ? { id: 'favEdited', ...changesSaved }
         : {
             id: 'favCreated',
             heading: 'Webpage Created',

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { canInviteAdmins } from '@/core/access/rights';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { ask } from '@/core/dialogs/ask';
-import { tell, tellFailure } from '@/core/dialogs/tell';
+import { briefly, tell, tellFailure } from '@/core/dialogs/tell';
 import type { popupAlert } from '@/core/records/dialogs';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -87,9 +87,8 @@ export function AdminListScreen() {
     const answer = await dashboardApi.removeAdmin({ email, facility_id });
     const gone = answer.ok || !(await isStillListed(email));
     setBusy(false);
-    const short = { submitTxt: undefined, duration: 10000 };
-    if (!gone) return tellFailure(answer, answer.data.error ?? 'Please try again later.', failure, short);
-    tell(...success, { type: 'success', ...short });
+    if (!gone) return tellFailure(answer, answer.data.error ?? 'Please try again later.', failure, briefly);
+    tell(...success, { type: 'success', ...briefly });
     announceAccounts();
   };
 

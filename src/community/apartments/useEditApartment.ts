@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 
 import { useBus } from '@/core/bus/useBus';
 import { ask, askToExit } from '@/core/dialogs/ask';
-import { tellFailure } from '@/core/dialogs/tell';
+import { changesSaved, tellFailure } from '@/core/dialogs/tell';
 import type { popupAlert } from '@/core/records/dialogs';
 import type { Resident } from '@/core/records/residents';
 import { useAppSelector } from '@/core/store/appStore';
@@ -60,8 +60,7 @@ export function useEditApartment() {
     await ask({
       version: 2,
       type: 'success',
-      heading: 'Saved!',
-      body: ['The changes you made were successfully saved.'],
+      ...changesSaved,
       submitTxt: 'Continue',
       id: 'editApartmentSuccess',
     });

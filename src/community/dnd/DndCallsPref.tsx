@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { tell } from '@/core/dialogs/tell';
+import { briefly, tell } from '@/core/dialogs/tell';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -14,11 +14,7 @@ export function DndCallsPref() {
     useAppSelector(({ navigation }) => navigation.facilityPrefs) ?? {};
   const press = (id: string | number, selected?: boolean) => {
     if (!selected && chosen.length === 1)
-      return tell('Error!!!', 'Atleast one preference is mandatory.', {
-        type: 'error',
-        submitTxt: undefined,
-        duration: 10000,
-      });
+      return tell('Error!!!', 'Atleast one preference is mandatory.', { type: 'error', ...briefly });
     const others = chosen.filter((caller) => caller.id !== id);
     const added = selected ? dndPrefs.filter((caller) => caller.id === id) : [];
     dispatch(navigationActions.setFacilityPrefs({ selectedDndCallPref: [...others, ...added] }));

@@ -1,14 +1,12 @@
 import { useState } from 'react';
 
-import { tell, tellFailure } from '@/core/dialogs/tell';
+import { briefly, tell, tellFailure } from '@/core/dialogs/tell';
 import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 
 import { deleteRoom } from './roomRequests';
-
-const briefly = { duration: 10_000, submitTxt: undefined };
 
 /** Deletes the open apartment or community space, and leaves it for the dashboard. */
 export function useDeleteRoom(id: Id) {

@@ -7,6 +7,14 @@ import { userActions } from '@/core/store/user';
 export const tell = (heading: string, body: string, popup: popupAlert = {}) =>
   void dispatch(userActions.openPopupAlert({ version: 2, heading, body: [body], submitTxt: 'OK', ...popup }));
 
+/** For what goes away by itself, without a button. */
+export const briefly = { duration: 10_000, submitTxt: undefined };
+
+const SAVED = 'The changes you made were successfully saved.';
+/** For `ask`, where something follows once it was read. */
+export const changesSaved = { heading: 'Saved!', body: [SAVED] };
+export const tellSaved = (popup?: popupAlert) => tell(changesSaved.heading, SAVED, popup);
+
 export const tellError = (body: string, heading = 'Error!!!') => tell(heading, body, { type: 'error' });
 
 /** Nobody knows what became of a change whose answer was lost: it isn't called failed. */

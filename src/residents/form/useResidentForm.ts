@@ -3,7 +3,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 
 import { useAllowed } from '@/core/access/AccessControl';
 import { askToExit } from '@/core/dialogs/ask';
-import { failureText, tell, tellError, tellFailure } from '@/core/dialogs/tell';
+import { changesSaved, failureText, tell, tellError, tellFailure } from '@/core/dialogs/tell';
 import { isGone, isUncertain } from '@/core/http/serverResponse';
 import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
@@ -99,7 +99,7 @@ export function useResidentForm(mode: Mode) {
     tell(heading, '', { body: lines, submitTxt: 'Continue', submitBtnStyle: wide });
     close();
   };
-  const saved = () => succeed('Saved!', 'The changes you made were successfully saved.');
+  const saved = () => succeed(changesSaved.heading, ...changesSaved.body);
 
   const submit = async (form: ResidentForm) => {
     // A colleague has deleted the resident meanwhile: saving would add them anew.

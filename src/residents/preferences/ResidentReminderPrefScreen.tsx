@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { tell, tellFailure } from '@/core/dialogs/tell';
+import { briefly, tellFailure, tellSaved } from '@/core/dialogs/tell';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { Screen } from '@/ui/frames/Screen';
@@ -36,11 +36,7 @@ export function ResidentReminderPrefScreen() {
         id: 'updateResidentReminderPrefFailure',
       });
     if (isOpen(resident.id)) dispatch(navigationActions.setResident({ selectedReminderPref: on ? chosen : [] }));
-    tell('Saved!', 'The changes you made were successfully saved.', {
-      type: 'success',
-      submitTxt: undefined,
-      duration: 10000,
-    });
+    tellSaved({ type: 'success', ...briefly });
     if (navigation.isFocused()) navigation.goBack();
   };
 

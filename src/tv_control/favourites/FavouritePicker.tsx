@@ -6,7 +6,7 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import { favouriteApi } from '@/core/api/favouriteApi';
 import { messageService } from '@/core/bus/messageService';
 import { ask, askToExit } from '@/core/dialogs/ask';
-import { tellFailure } from '@/core/dialogs/tell';
+import { changesSaved, tellFailure } from '@/core/dialogs/tell';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import type { Load } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
@@ -90,8 +90,7 @@ export function FavouritePicker(props: Props) {
     await ask({
       id: 'favEdited',
       version: 2,
-      heading: 'Saved!',
-      body: ['The changes you made were successfully saved.'],
+      ...changesSaved,
       submitTxt: 'Continue',
     });
     tellOthers();

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { ask, askToExit } from '@/core/dialogs/ask';
+import { changesSaved } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import type { popupAlert } from '@/core/records/dialogs';
 import { navigateTo as openRoute } from '@/core/routes/navigateTo';
@@ -48,8 +49,7 @@ export function usePopup() {
       const saved = ask({
         ...look,
         id: 'savedPopup',
-        heading: 'Saved!',
-        body: ['The changes you made were successfully saved.'],
+        ...changesSaved,
         submitTxt: 'Continue',
       });
       void leaveAfter(saved, navigateTo);

@@ -1,8 +1,6 @@
-import { tell } from '@/core/dialogs/tell';
+import { briefly, tell } from '@/core/dialogs/tell';
 import type { Failure } from '@/core/http/serverResponse';
 import { tellReminderFailure } from '@/reminders/shared/tellReminderFailure';
-
-const briefly = { duration: 10_000, submitTxt: undefined };
 
 /** How something went, without a button. */
 export const tellBriefly = (heading: string, text: string) => tell(heading, text, { type: 'success', ...briefly });

@@ -3,10 +3,9 @@ import { type ReactElement, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AssistRequest } from '@/core/records/assist';
-import { useAppSelector } from '@/core/store/appStore';
+import { useColumnMargin } from '@/ui/frames/PageColumn';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
-import { commonStyles } from '@/ui/theme/commonStyles';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunImage } from '@/ui/widgets/MirunImage';
@@ -19,8 +18,6 @@ export type RequestRow =
   | { type: 'heading'; key: string; title: string; folded: boolean; marked?: boolean }
   | { type: 'text'; key: string; text: string }
   | { type: 'request'; key: string; request: AssistRequest; resolved?: boolean };
-
-const COLUMN = 800;
 
 interface Props {
   rows: readonly RequestRow[];
@@ -38,8 +35,7 @@ interface Props {
 
 /** Requests under their headings: one list, however long, which draws only what is in sight. */
 export function RequestList({ rows, card, resolvedCard = card, onFold, header, empty, roomBelow, ref }: Props) {
-  const { width, device } = useAppSelector(({ layout }) => layout);
-  const margin = Math.max(device === 'xs' ? 16 : 24, (Math.min(width, commonStyles.maxScreenWidth) - COLUMN) / 2);
+  const margin = useColumnMargin();
   return (
     <FlashList
       ref={ref}

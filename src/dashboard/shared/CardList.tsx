@@ -2,14 +2,13 @@ import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import type { Load } from '@/core/http/useAnswer';
-import { useAppSelector } from '@/core/store/appStore';
-import { commonStyles } from '@/ui/theme/commonStyles';
+import { useColumnMargin } from '@/ui/frames/PageColumn';
 import { LoadState } from '@/ui/widgets/LoadState';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { cardKey, type dashboardCard } from './cards.logic';
 import { useCardLayout } from './useCardLayout';
 
-const COLUMN = 800;
 const PADDING = 16;
 
 interface Props {
@@ -22,9 +21,8 @@ interface Props {
 
 /** Cards in a centred column; the whole width of the page scrolls. */
 export function CardList({ cards, header, renderCard, load }: Props) {
-  const { width, device } = useAppSelector(({ layout }) => layout);
-  const phone = device === 'xs';
-  const margin = Math.max(phone ? 16 : 24, (Math.min(width, commonStyles.maxScreenWidth) - COLUMN) / 2);
+  const phone = useSizeClass() === 'xs';
+  const margin = useColumnMargin();
   const { getItemLayout, measure, setTop } = useCardLayout(cards);
   return (
     <FlatList

@@ -2,15 +2,12 @@ import { Fragment, type ReactElement } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 
 import type { Reminder } from '@/core/records/reminders';
-import { useAppSelector } from '@/core/store/appStore';
+import { useColumnMargin } from '@/ui/frames/PageColumn';
 import { colors } from '@/ui/theme/colors';
-import { commonStyles } from '@/ui/theme/commonStyles';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import type { SectionType } from './list.logic';
-
-const COLUMN = 800;
 
 export interface ReminderSection {
   type: SectionType;
@@ -37,8 +34,7 @@ const Expired = () => (
 
 /** Reminders that come, then those that won't come again. */
 export function ReminderList({ sections, header, renderItem }: Props) {
-  const { width, device } = useAppSelector(({ layout }) => layout);
-  const margin = Math.max(device === 'xs' ? 16 : 24, (Math.min(width, commonStyles.maxScreenWidth) - COLUMN) / 2);
+  const margin = useColumnMargin();
   return (
     <SectionList<Reminder, ReminderSection>
       sections={sections}

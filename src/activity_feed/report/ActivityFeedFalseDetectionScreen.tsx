@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { clientApi } from '@/core/api/clientApi';
 import { ask } from '@/core/dialogs/ask';
 import { tellFailure } from '@/core/dialogs/tell';
+import { toggled } from '@/core/forms/lists';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
@@ -48,8 +49,7 @@ export function ActivityFeedFalseDetectionScreen() {
 
   const count = event?.count;
   const reasons = count === undefined ? [] : (texts.reasons?.[Math.min(count, 2) as 0 | 1 | 2] ?? []);
-  const toggle = (reason: string) =>
-    setChosen(chosen.includes(reason) ? chosen.filter((other) => other !== reason) : [...chosen, reason]);
+  const toggle = (reason: string) => setChosen(toggled(chosen, reason));
 
   const send = async () => {
     if (!event) return;

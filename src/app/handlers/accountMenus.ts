@@ -1,4 +1,5 @@
 import { readAccount } from '@/accounts/shared/readAccount';
+import { selectedCommunity } from '@/core/api/request';
 import type { BusHandlers } from '@/core/bus/useBus';
 import { rememberUser } from '@/core/community/asker';
 import { envConfig } from '@/core/config/envConfig';
@@ -10,8 +11,6 @@ import { dispatch, getState } from '@/core/store/access';
 import { selectedCommunitySelector, userActions } from '@/core/store/user';
 import { outside } from '@/platform/outside';
 import { nativeAlert } from '@/ui/popups/nativeAlert';
-
-const selected = () => getState().user.selectedCommunityId;
 
 const listCommunities = (title: string | undefined) =>
   dispatch(
@@ -31,7 +30,7 @@ async function manageAccount() {
 const userMenu: Record<string, () => void> = {
   make_announcement: () => navigateTo('SPECIAL_ACCOUNCEMENT'),
   start_broadcast: () => navigateTo('BROADCAST_NAVIGATOR'),
-  manage_community: () => navigateTo('FACILITY_PREFS', { id: selected() }),
+  manage_community: () => navigateTo('FACILITY_PREFS', { id: selectedCommunity() }),
   switch_community: () => listCommunities('Communities'),
   manage_account: () => void manageAccount(),
   membership_service_plan: () => navigateTo('SERVICE'),
@@ -47,7 +46,7 @@ const menus: Record<string, (row: ListPopupItem) => void> = {
   manageUserAccount: ({ id }) => userMenu[id]?.(),
   manageCommunity: ({ id }) =>
     id === 'edit_community'
-      ? navigateTo('FACILITY_PREFS', { id: selected() })
+      ? navigateTo('FACILITY_PREFS', { id: selectedCommunity() })
       : listCommunities(selectedCommunitySelector(getState())?.name),
   switchCommunity: ({ id }) => switchCommunity(String(id)),
 };

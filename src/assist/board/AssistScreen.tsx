@@ -55,7 +55,7 @@ export function AssistScreen() {
   const board = useAppSelector(({ assist }) => assist.board);
   const { tab, search } = board;
   const [order, setOrder] = useState<string>();
-  const settled = useDebounce(search, 500);
+  const settled = useDebounce(search);
   const [busy, setBusy] = useState(false);
   const list = useRef<FlashListRef<RequestRow>>(null);
   const userId = useAppSelector(({ user }) => user.profile?.id);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useBus } from '@/core/bus/useBus';
 import { briefly, tell } from '@/core/dialogs/tell';
+import { toggled } from '@/core/forms/lists';
 import type { AssistRequest } from '@/core/records/assist';
 import { sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -48,7 +49,7 @@ function Requests({ scope }: { scope: Scope }) {
   const { lists, load } = useResidentRequests(scope);
   const [order, setOrder] = useState<string>();
   const [search, setSearch] = useState('');
-  const settled = useDebounce(search, 500);
+  const settled = useDebounce(search);
   const [folded, setFolded] = useState<string[]>([]);
   const [busy, setBusy] = useState(false);
   const filter = useAppSelector(({ assist }) => assist.selectedResidentRequestFilter);
@@ -108,8 +109,7 @@ function Requests({ scope }: { scope: Scope }) {
     const resolved = key === 'resolved';
     return [heading, ...shown.map((request) => ({ type: 'request' as const, key: request.id, request, resolved }))];
   });
-  const fold = (key: string) =>
-    setFolded((before) => (before.includes(key) ? before.filter((one) => one !== key) : [...before, key]));
+  const fold = (key: string) => setFolded((before) => toggled(before, key));
 
   return (
     <Screen dark disableSV headerTitle={scope.title} loading={busy}>

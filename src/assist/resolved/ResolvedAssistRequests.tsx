@@ -83,7 +83,7 @@ function useResolved(wanted: Wanted) {
 export function ResolvedAssistRequests() {
   const [order, setOrder] = useState<string>();
   const [search, setSearch] = useState('');
-  const settled = useDebounce(search, 500);
+  const settled = useDebounce(search);
   const filter = useAppSelector((state) => state.assist.selectedResolvedRequestFilter);
   const config = useAppSelector((state) => filterSelector(state, 'assist_req_sort_config'));
   const { data: requests = none, ...load } = useResolved({

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { groupsApi } from '@/core/api/groupsApi';
+import { toggled } from '@/core/forms/lists';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { Group } from '@/core/records/community';
@@ -95,8 +96,7 @@ function Options({ sendToOpts, multiselect = false, selectedSubs, onSelect, list
   const report = useEffectEvent(() => onSelect(choice));
   useEffect(() => report(), [choice]);
 
-  const fold = (value: string) =>
-    setOpened((before) => (before.includes(value) ? before.filter((one) => one !== value) : [...before, value]));
+  const fold = (value: string) => setOpened((before) => toggled(before, value));
   const press = ({ value, list }: SendToOption) => {
     setChoice(pressParent(choice, value, multiselect));
     if (list && !opened.includes(value)) fold(value);

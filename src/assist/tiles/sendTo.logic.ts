@@ -1,4 +1,4 @@
-import { caughtUpList } from '@/core/forms/lists';
+import { caughtUpList, toggled } from '@/core/forms/lists';
 
 /** Whom something is for: everybody of a kind, or some of one list. */
 export interface SendToOption {
@@ -61,8 +61,7 @@ export function pressParent({ parents, ticked, error }: Choice, value: string, s
       : { parents: [value], ticked: [], error: pleaseTick(value) };
   if (!several) return { parents: [value], ticked: [], error: '' };
   const plain = parents.filter((one) => !isList(one));
-  const left = plain.includes(value) ? plain.filter((one) => one !== value) : [...plain, value];
-  return { parents: left, ticked: [], error: '' };
+  return { parents: toggled(plain, value), ticked: [], error: '' };
 }
 
 /** A press on one of a list; the ticks of any other list go. */

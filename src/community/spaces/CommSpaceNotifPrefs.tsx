@@ -1,5 +1,6 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native';
 
+import { toggled } from '@/core/forms/lists';
 import type { Room } from '@/core/records/rooms';
 import { routeNames } from '@/core/routes/routeNames';
 import { AppForm } from '@/ui/forms/AppForm';
@@ -9,7 +10,7 @@ import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
 
 import { useOpenRoom } from '../room/useOpenRoom';
 import { saveSpace } from './saveSpace';
-import { type SpacePreference, spacePreferences, toggled } from './space.logic';
+import { type SpacePreference, spacePreferences } from './space.logic';
 import { useSpacePreferences } from './useSpacePreferences';
 
 /** What a community space tells of itself. The form beneath saves each choice. */

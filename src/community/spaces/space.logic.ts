@@ -23,10 +23,6 @@ export const preferencesOf = ({ notification_preferences }: Pick<Room, 'notifica
     spacePreferences.some((preference) => preference.id === id),
   );
 
-/** What was chosen last stands last. */
-export const toggled = (chosen: readonly SpacePreference[], id: SpacePreference) =>
-  chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id];
-
 export interface SpaceForm {
   display_name: string;
   number: string;

@@ -11,6 +11,10 @@ export const getFacVCPrefs = <T>(options: Record<string, T> | null | undefined, 
     .filter(([key]) => (flags as Record<string, unknown> | null | undefined)?.[key])
     .map(([, option]) => option);
 
+/** Without the item if it was chosen, else with it at the end. */
+export const toggled = <T>(chosen: readonly T[], item: T) =>
+  chosen.includes(item) ? chosen.filter((other) => other !== item) : [...chosen, item];
+
 /** Swaps an item with its neighbour; the list itself comes back when there is none. */
 export function changeOrderOfItem<T>(list: T[], index: number, direction: 'up' | 'down'): T[] {
   const other = direction === 'up' ? index - 1 : index + 1;

@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 
-/** Follows the value once it has stayed the same for the delay. */
-export function useDebounce<Value>(value: Value, delay: number) {
+const PAUSE = 500;
+
+/** Follows what is typed once the typing rests. */
+export function useDebounce<Value>(value: Value) {
   const [settled, setSettled] = useState(value);
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(() => value), delay);
+    const timer = setTimeout(() => setSettled(() => value), PAUSE);
     return () => clearTimeout(timer);
-  }, [value, delay]);
+  }, [value]);
   return settled;
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { toggled } from '@/core/forms/lists';
 import type { ListItem } from '@/core/records/lists';
 import type { Relative } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -32,8 +33,7 @@ export function DailyCheckinIncludePhotoScreen() {
 export function DailyCheckinVisibilityScreen() {
   const { contacts, load } = useContacts();
   const [chosen, setChosen] = useState<readonly string[]>([]);
-  const onContactSelect = ({ uuid }: Relative) =>
-    setChosen(chosen.includes(uuid) ? chosen.filter((other) => other !== uuid) : [...chosen, uuid]);
+  const onContactSelect = ({ uuid }: Relative) => setChosen(toggled(chosen, uuid));
   const next = () => {
     dispatch(dailyCheckInActions.patchDailyCheckIn({ visibleTo: [...chosen] }));
     navigateTo('DAILY_CHECKIN_ALERT_INTERVAL_SCREEN');

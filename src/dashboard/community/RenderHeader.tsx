@@ -25,8 +25,6 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
   </MirunPressable>
 );
 
-const SEARCH_PAUSE = 500;
-
 type Props = Pick<
   ReturnType<typeof useResidentDB>,
   'withoutApartment' | 'openWellnessChecks' | 'setSearch' | 'filterCount'
@@ -41,7 +39,7 @@ export const RenderHeader = memo(function RenderHeader({
 }: Props) {
   const phone = useSizeClass() === 'xs';
   const [text, setText] = useState('');
-  const settled = useDebounce(text, SEARCH_PAUSE);
+  const settled = useDebounce(text);
   useEffect(() => setSearch(settled), [setSearch, settled]);
   const searchesFirst = useAppSelector(searchesResidentsSelector);
   return (

@@ -16,8 +16,6 @@ import { closedWarning, WarningModal, type WarningModalState } from '../shared/R
 import { UnassignedCard } from './UnassignedCard';
 import { WellnessCard } from './WellnessCard';
 
-const SEARCH_PAUSE = 500;
-
 function useCards(ctx: string | undefined) {
   const residents = useAppSelector(({ resident }) => resident.residents);
   const checks = useAppSelector(({ resident }) => resident.wellnessCheckStatus);
@@ -40,7 +38,7 @@ export function FilteredDB() {
   const load = unassigned || residents.loading || residents.failed ? residents : checks;
 
   const [text, setText] = useState('');
-  const search = useDebounce(text, SEARCH_PAUSE);
+  const search = useDebounce(text);
   // A search holds for the cards that it was made in: when these change, nobody new stays hidden.
   const [searched, setSearched] = useState({ cards, search });
   if (searched.search !== search) setSearched({ cards, search });

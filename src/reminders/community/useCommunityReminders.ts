@@ -2,9 +2,10 @@ import { useMemo } from 'react';
 
 import { groupsApi } from '@/core/api/groupsApi';
 import { reminderApi } from '@/core/api/reminderApi';
+import { selectedCommunity } from '@/core/api/request';
 import { useAnswer, useAnswerAbout } from '@/core/http/useAnswer';
 import { sameId } from '@/core/records/common';
-import { dispatch, getState } from '@/core/store/access';
+import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { groupActions } from '@/core/store/group';
 import { reminderActions } from '@/core/store/reminder';
@@ -13,13 +14,11 @@ import { useReminderList } from '../shared/useReminderList';
 import { choiceOf, groupIn, narrowed } from './filter.logic';
 import type { Tab } from './tabs';
 
-const communityNow = () => getState().user.selectedCommunityId;
-
 /** For the audience screens and the filter. */
 const loadGroups = async () => {
-  const community = communityNow();
+  const community = selectedCommunity();
   const answer = await groupsApi.listGroups();
-  if (answer.ok && community === communityNow()) {
+  if (answer.ok && community === selectedCommunity()) {
     const { groups } = answer.data;
     const careSettings = groups.filter(({ care_setting }) => care_setting);
     dispatch(groupActions.setGroups(groups));
@@ -36,7 +35,7 @@ export function useCommunityReminders({ list, setList, filter, request }: Tab) {
     request: () => reminderApi.listReminders(false, request),
     store: (reminders) => dispatch(setList(reminders)),
     listed: all,
-    isCurrent: () => community === communityNow(),
+    isCurrent: () => community === selectedCommunity(),
   });
   useAnswer(loadGroups);
 

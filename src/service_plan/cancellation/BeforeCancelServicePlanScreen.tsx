@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { toggled } from '@/core/forms/lists';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';
@@ -32,8 +33,7 @@ export function BeforeCancelServicePlanScreen() {
   const page = texts?.before_cancel_page_info ?? {};
   const ending = endingOf(ctx);
 
-  const toggle = (reason: string) =>
-    setChosen((before) => (before.includes(reason) ? before.filter((one) => one !== reason) : [...before, reason]));
+  const toggle = (reason: string) => setChosen((before) => toggled(before, reason));
   const goOn = () => {
     dispatch(servicePlanActions.setReason(reasonText(chosen, comment)));
     navigateTo('DELETE_CANCEL_SCREEN', { ctx, mem_id, end_date });

@@ -11,7 +11,6 @@ import { FavouritePicker } from './FavouritePicker';
 import { beginningWith } from './picker.logic';
 import { type Scope, useScope } from './scope';
 
-const TYPING = 500;
 const texts = { failed: 'The Roku Channels can’t be loaded.', empty: 'No Roku Channels Available' };
 
 /** Which apps of a Roku somebody has as favourites. */
@@ -23,7 +22,7 @@ export function FavsAppListScreen() {
 function AppPicker({ scope }: { scope: Scope }) {
   const [start] = useState(() => getState().navigation.communityFavorites?.selectedApp ?? []);
   const [search, setSearch] = useState('');
-  const query = useDebounce(search, TYPING);
+  const query = useDebounce(search);
   const catalogue = useAnswer(() => favouriteApi.listRokuChannels({ facility_id: scope.communityId }));
   const all = useMemo(() => catalogue.data?.map(appToPick) ?? [], [catalogue.data]);
   return (

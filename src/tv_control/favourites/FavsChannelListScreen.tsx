@@ -10,7 +10,6 @@ import { FavouritePicker } from './FavouritePicker';
 import { channelRows } from './picker.logic';
 import { type Scope, useScope } from './scope';
 
-const TYPING = 500;
 const texts = { failed: 'The channels can’t be loaded.', empty: 'No TV Channels available' };
 
 /** Which channels somebody has as favourites. */
@@ -22,7 +21,7 @@ export function FavsChannelListScreen() {
 function ChannelPicker({ scope }: { scope: Scope }) {
   const [start] = useState(() => getState().navigation.communityFavorites?.selectedChannel ?? []);
   const [search, setSearch] = useState('');
-  const query = useDebounce(search, TYPING);
+  const query = useDebounce(search);
   const { channels, load, loadingMore, more } = useChannelPages(scope.owner, query, (error) =>
     tellError(error || 'Error in Getting Eligible Favorites'),
   );

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { clientApi } from '@/core/api/clientApi';
 import { tellFailure } from '@/core/dialogs/tell';
+import { toggled } from '@/core/forms/lists';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
@@ -35,10 +36,7 @@ export function VantixFeedbackScreen() {
   const [comment, setComment] = useState('');
   const [sending, setSending] = useState(false);
 
-  const toggle = (reason: string) =>
-    setReasons((others) =>
-      others.includes(reason) ? others.filter((other) => other !== reason) : [...others, reason],
-    );
+  const toggle = (reason: string) => setReasons((before) => toggled(before, reason));
   const submit = async () => {
     setSending(true);
     const resident_id = getState().navigation.resident?.residentObj?.id;

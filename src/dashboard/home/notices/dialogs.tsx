@@ -1,18 +1,14 @@
-import { envConfig } from '@/core/config/envConfig';
 import { USAGE_MODE } from '@/core/config/options';
 import type { UsageMode } from '@/core/records/residents';
 import { openResident } from '@/core/residents/openResident';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
-import { outside } from '@/platform/outside';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 import { MirunBulletText } from '@/ui/text/MirunBulletText';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
-import { useContactSupportText } from '@/ui/tv/ContactSupport';
+import { openSupport, useContactSupportText } from '@/ui/tv/ContactSupport';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
-
-const openSupport = () => void outside.openUrl(envConfig.supportLink);
 
 interface BatteryProps {
   isVisible: boolean;

@@ -2,12 +2,11 @@ import type { Page } from '@playwright/test';
 
 import { shiftDate } from '../standin/control/shiftDate';
 import { expect, test } from './fixture';
+import { button } from './press';
 import { signIn } from './signIn';
 
 const startAt = '2026-01-15T15:20';
 test.use({ scenario: 'maple-court', startAt });
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 /** The resident has called in vain, which the first device tells. */
 async function openRoom(page: Page, room: string, first = true) {

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixture';
+import { button } from './press';
 import { expectLive, signIn } from './signIn';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const back = (page: Page) => button(page, 'Back').click();
 const card = (page: Page, name: string) => page.getByTestId(/^card_/).filter({ hasText: name });
 

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixture';
+import { press } from './press';
 import { expectLive, signIn } from './signIn';
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const tabs = (page: Page) => page.getByRole('tab', { name: /\(\d+\)/ });
 
 test('a call for help is taken, written about and resolved, and every board follows', async ({

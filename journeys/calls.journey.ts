@@ -2,6 +2,7 @@ import type { BrowserContext, Page } from '@playwright/test';
 
 import { expect, test } from './fixture';
 import { countMedia, watchMedia } from './media';
+import { press } from './press';
 import { expectLive, signIn } from './signIn';
 
 test.use({ permissions: ['camera', 'microphone'] });
@@ -17,7 +18,6 @@ async function openTv(context: BrowserContext) {
   await expect(tv.getByText('Ann Lee’s TV')).toBeVisible();
   return tv;
 }
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** The largest video of a page shows one picture after the other. */
 async function expectMovingPicture(page: Page) {

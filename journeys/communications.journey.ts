@@ -2,11 +2,10 @@ import type { Page } from '@playwright/test';
 
 import { simplePdf } from '../standin/pictures/pdf';
 import { expect, test } from './fixture';
+import { button } from './press';
 import { signIn } from './signIn';
 
 test.use({ scenario: 'maple-court' });
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 async function choose(page: Page, title: string, name: string, contents: Buffer | string) {
   const chooser = page.waitForEvent('filechooser');

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixture';
+import { button } from './press';
 import { expectLive, signIn } from './signIn';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const code = (page: Page) => page.getByLabel('Code, 6 characters').last();
 const box = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true });
 

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixture';
+import { press } from './press';
 import { expectLive, signIn } from './signIn';
 
 test('what changes elsewhere shows on the dashboard and on the home beside it', async ({
@@ -86,8 +87,6 @@ test('what changes elsewhere shows on the dashboard and on the home beside it', 
     await expect(home.getByText('The Console’s microphone is off')).toBeVisible();
   });
 });
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 async function moveAnnLee(staff: Page, apartment: string) {
   await staff

@@ -1,12 +1,9 @@
 import type { FileChooser, Page } from '@playwright/test';
 
+import { PHOTO } from './changes/photo';
 import { expect, test } from './fixture';
 import { signIn } from './signIn';
 
-const PHOTO = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
-  'base64',
-);
 const photos = (count: number) =>
   Array.from({ length: count }, (_, index) => ({ name: `${index + 1}.png`, mimeType: 'image/png', buffer: PHOTO }));
 

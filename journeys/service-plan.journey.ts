@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test, type Standin } from './fixture';
+import { button, press } from './press';
 import { signIn } from './signIn';
 
 test.use({ scenario: 'maple-court' });
 
 const user = 'home@example.com';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const press = (page: Page, name: string) => button(page, name).click();
 
 async function openPlan(page: Page) {
   await expect(page).toHaveURL(/org/);

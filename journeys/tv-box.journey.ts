@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixture';
+import { press } from './press';
 import { expectLive, signIn } from './signIn';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 const title = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
 
 test('a daughter chooses favorites, and none is lost when a request fails', async ({ page, standin }) => {

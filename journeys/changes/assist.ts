@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 
+import { press } from '../press';
 import type { Change } from './change';
 import { choosePhoto } from './photo';
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 
 const board = {
   user: 'staff@example.com',

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 
+import { button } from '../press';
 import type { Change } from './change';
 
 const resident = 'Joan Ellis';
 const user = 'home@example.com';
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const row = (page: Page) => page.getByText(/^Daily Check-In \((ON|OFF)\)$/);
 const atHome = (page: Page) => row(page).waitFor();
 const openSummary = (page: Page) => row(page).click();

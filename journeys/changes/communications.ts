@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
+import { press } from '../press';
 import type { Change } from './change';
 
 const user = 'staff@example.com';
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
 
 async function openPages(page: Page) {
   await page.getByText('Comms', { exact: true }).click();

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
+import { press } from '../press';
 import type { Change } from './change';
 
 const user = 'staff@example.com';
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
 const card = (page: Page, text: string | RegExp) => page.getByTestId(/^card_/).filter({ hasText: text });
 
 const openDashboard = (page: Page) => card(page, 'Ann Lee').waitFor();

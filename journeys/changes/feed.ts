@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
+import { button } from '../press';
 import type { Change } from './change';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 const openFeed = (page: Page) => page.getByText('Living Room Activity Feed').first().click();
 const openMenu = (item: RegExp) => async (page: Page) => {
   await openFeed(page);

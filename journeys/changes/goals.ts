@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
+import { button } from '../press';
 import { answer, type Change } from './change';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const open = (page: Page) => page.getByText('Stay in Touch', { exact: true }).click();
 const reading = (page: Page) => page.getByText(/^Every /).allInnerTexts();
 

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
+import { button } from '../press';
 import { answer, type Change } from './change';
 
 const user = 'staff@example.com';
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 const openGroups = (page: Page) => page.getByText('Groups', { exact: true }).click();
 const groupsShown = (page: Page) =>
   page.getByRole('group', { name: 'Groups' }).or(page.getByText('This community has no public groups.')).innerText();

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 
+import { button } from '../press';
 import { answer, type Change } from './change';
 
 const open = (page: Page) => page.getByText('Reminders', { exact: true }).click();
 const row = (page: Page) => page.getByRole('switch', { name: /Morning Medicine/ });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const edit = (page: Page) => page.getByRole('button', { name: 'Edit Morning Medicine' }).click();
 
 async function names(page: Page) {

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 
+import { press } from '../press';
 import { answer, type Change } from './change';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 const box = (page: Page, room = 'Living Room') => page.getByRole('button', { name: `Settings of ${room}` });
 async function openSettings(page: Page) {

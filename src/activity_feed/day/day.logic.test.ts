@@ -1,19 +1,11 @@
 import type { FeedItem } from '@/core/records/activityFeed';
-import { appStore } from '@/core/store/appStore';
-import { userActions } from '@/core/store/user';
 import { getTimeInTimeZone } from '@/core/time/communityTime';
+import { communityIn } from '@/testing/community';
 
 import type { FeedColumn } from '../shared/feed.logic';
 import { endOfHour, hourRow, hoursOf, rowOfNow, transformFeedData } from './day.logic';
 
-beforeAll(() => {
-  appStore.dispatch(
-    userActions.setProfile({
-      id: '1',
-      facilities: [{ id: '7', name: 'Elm Court', zone: 'EST', time_zone: 'America/New_York', roles: [] }],
-    }),
-  );
-});
+beforeAll(() => void communityIn('EST', 'America/New_York'));
 
 const event = (event_type: string, event_time: string, fields: Partial<FeedItem> = {}) =>
   ({ id: `${event_type} ${event_time}`, event_type, event_time, ...fields }) as FeedItem;

@@ -1,19 +1,11 @@
 import type { FeedItem } from '@/core/records/activityFeed';
-import { appStore } from '@/core/store/appStore';
-import { userActions } from '@/core/store/user';
 import { getTimeInTimeZone } from '@/core/time/communityTime';
+import { communityIn } from '@/testing/community';
 
 import { eventRow, remoteUse, triggerLine } from './eventRow.logic';
 import { aggregateFeedData, dayAndTime, type FeedColumn, keepTvEvent, stripSegments } from './feed.logic';
 
-beforeAll(() => {
-  appStore.dispatch(
-    userActions.setProfile({
-      id: '1',
-      facilities: [{ id: '7', name: 'Elm Court', zone: 'EST', time_zone: 'America/New_York', roles: [] }],
-    }),
-  );
-});
+beforeAll(() => void communityIn('EST', 'America/New_York'));
 
 const event = (event_type: string, time = '10:15:00', fields: Partial<FeedItem> = {}) =>
   ({ id: `${event_type} ${time}`, event_type, event_time: `2026-01-12T${time}-05:00`, ...fields }) as FeedItem;

@@ -1,17 +1,9 @@
-import { appStore } from '@/core/store/appStore';
-import { userActions } from '@/core/store/user';
 import { getTimeInTimeZone } from '@/core/time/communityTime';
+import { communityIn } from '@/testing/community';
 
 import { cardBlocks, convertMinutesToHMOverDue, isOutdated, latestState } from './checkIn.logic';
 
-beforeAll(() => {
-  appStore.dispatch(
-    userActions.setProfile({
-      id: '1',
-      facilities: [{ id: '7', name: 'Elm Court', zone: 'EST', time_zone: 'America/New_York', roles: [] }],
-    }),
-  );
-});
+beforeAll(() => void communityIn('EST', 'America/New_York'));
 
 const checkIn = {
   id: 7,

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { appStore } from '@/core/store/appStore';
-import { userActions } from '@/core/store/user';
+import { communityIn } from '@/testing/community';
 
 import { MirunTimePicker } from './MirunTimePicker';
 
@@ -16,12 +16,7 @@ const choose = (time: string) =>
   fireEvent(screen.getByTestId('wheel'), 'valueChange', {}, new Date(`2026-03-10T${time}:00Z`));
 
 test('what is chosen stays while the time goes on, and lies ahead where the TV stands', async () => {
-  appStore.dispatch(
-    userActions.setProfile({
-      id: '1',
-      facilities: [{ id: '7', name: 'Elm Court', zone: 'PST', time_zone: 'America/Los_Angeles', roles: [] }],
-    }),
-  );
+  communityIn('PST', 'America/Los_Angeles');
   // Noon on this phone, nine at the TV.
   jest.useFakeTimers({ now: Date.parse('2026-03-10T16:00:00Z') });
   await render(picker());

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { askToExit } from '@/core/dialogs/ask';
-import { tellSaved } from '@/core/dialogs/tell';
+import { tellChangesSaved } from '@/core/dialogs/tell';
 import { sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { facilityPrefsActions } from '@/core/store/facilityPrefs';
@@ -76,7 +76,7 @@ export function useEditCommunity(facility: CommunityRecord) {
     setLoading(false);
     if (!saved) return;
     store(id, changes, picture);
-    tellSaved({ submitTxt: 'Continue', submitBtnStyle: wide });
+    tellChangesSaved({ submitTxt: 'Continue', submitBtnStyle: wide });
     close();
   };
   return { form, start, phone, phoneError, typePhone, cameraImage, setCameraImage, loading, leave, save };

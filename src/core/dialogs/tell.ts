@@ -13,7 +13,7 @@ export const briefly = { duration: 10_000, submitTxt: undefined };
 const SAVED = 'The changes you made were successfully saved.';
 /** For `ask`, where something follows once it was read. */
 export const changesSaved = { heading: 'Saved!', body: [SAVED] };
-export const tellSaved = (popup?: popupAlert) => tell(changesSaved.heading, SAVED, popup);
+export const tellChangesSaved = (popup?: popupAlert) => tell(changesSaved.heading, SAVED, popup);
 
 export const tellError = (body: string, heading = 'Error!!!') => tell(heading, body, { type: 'error' });
 

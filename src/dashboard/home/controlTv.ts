@@ -7,8 +7,7 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
-
-import { inTime } from '../shared/inTime';
+import { atMost } from '@/core/time/atMost';
 
 interface Variant {
   controlPhone?: true;
@@ -17,12 +16,12 @@ interface Variant {
 
 /** Opens the live view of a TV. Checks that fail hold nobody up. */
 export async function controlTv(resident: LinkedResident, switchId: Id, variant: Variant) {
-  const [answer, now] = await Promise.all([inTime(residentApi.isActive(resident.id)), readRights(resident)]);
+  const [answer, now] = await Promise.all([atMost(residentApi.isActive(resident.id)), readRights(resident)]);
   if (!now || now.control_tv === false) {
     tellNoRight('Vantix', `control ${resident.name}’s TV`);
     return;
   }
-  if (answer.ok && answer.data.active !== true) {
+  if (answer?.ok && answer.data.active !== true) {
     tellError('Resident status is inactive. Please contact admin.');
     return;
   }

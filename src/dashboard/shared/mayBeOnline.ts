@@ -2,14 +2,13 @@ import { knowBoxes } from '@/core/community/loadCommunity';
 import type { Id } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { getState } from '@/core/store/access';
-import { wait } from '@/core/time/wait';
+import { atMost } from '@/core/time/atMost';
 
-import { PATIENCE } from './inTime';
 import type { Cover } from './useBusy';
 
 /** Whether the resident's TV can be reached, or one of them. A check that fails or takes too long holds nobody up. */
 export async function mayBeOnline({ room_id = '' }: LinkedResident, { cover }: { cover: Cover }, switchId?: Id) {
-  const known = await cover(Promise.race([knowBoxes(room_id), wait(PATIENCE)]));
+  const known = await cover(atMost(knowBoxes(room_id)));
   if (!known) return true;
   const { apmtSwitchesMap, switchOnlineMap } = getState().room;
   return (switchId ? [switchId] : (apmtSwitchesMap[room_id]?.switch_ids ?? [])).some((id) => switchOnlineMap[id]);

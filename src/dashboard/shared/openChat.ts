@@ -5,9 +5,8 @@ import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
-import { wait } from '@/core/time/wait';
+import { atMost } from '@/core/time/atMost';
 
-import { PATIENCE } from './inTime';
 import { mayBeOnline } from './mayBeOnline';
 import type { Cover } from './useBusy';
 
@@ -24,7 +23,7 @@ export interface Host {
 export async function openChat(resident: LinkedResident, host: Host) {
   const { cover, chatsReady, showOffline } = host;
   if (!(await mayBeOnline(resident, host))) return showOffline();
-  await cover(Promise.race([chatsReady(), wait(PATIENCE)]));
+  await cover(atMost(chatsReady()));
   const [room, another] = getState().navigation.resident?.chatSelectorData?.chatRooms ?? [];
   if (!room) {
     // The list waits for chats, which wouldn't come.

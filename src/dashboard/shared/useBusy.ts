@@ -1,8 +1,6 @@
 import { useCallback, useState } from 'react';
 
-import { wait } from '@/core/time/wait';
-
-import { PATIENCE } from './inTime';
+import { atMost } from '@/core/time/atMost';
 
 /** Covers a screen while what was pressed waits for its answer. */
 export type Cover = <Answer>(work: Promise<Answer>) => Promise<Answer>;
@@ -12,7 +10,7 @@ export function useBusy() {
   const [running, setRunning] = useState(0);
   const cover: Cover = useCallback(async (work) => {
     setRunning((count) => count + 1);
-    void Promise.race([work, wait(PATIENCE)]).finally(() => setRunning((count) => count - 1));
+    void atMost(work).finally(() => setRunning((count) => count - 1));
     return work;
   }, []);
   return { busy: running > 0, cover };

@@ -6,7 +6,7 @@ import { reminderApi } from '@/core/api/reminderApi';
 import { messageService } from '@/core/bus/messageService';
 import { envConfig } from '@/core/config/envConfig';
 import { ask, askToExit } from '@/core/dialogs/ask';
-import { tell, tellError, tellFailure, tellSaved } from '@/core/dialogs/tell';
+import { tell, tellError, tellFailure, tellChangesSaved } from '@/core/dialogs/tell';
 import type { Failure } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
@@ -130,7 +130,7 @@ export function useAnnouncement(edits: boolean) {
       const answer = await reminderApi.updateReminderV3({ reminder_id: Number(workNow().id), title });
       listChanged();
       if (!answer.ok) return fail('Failure while saving Quick announcement', answer);
-      tellSaved({ submitTxt: 'Continue' });
+      tellChangesSaved({ submitTxt: 'Continue' });
       const before = contentOf(workNow()) === saved;
       write({ title });
       if (before) setSaved(contentOf(workNow()));

@@ -1,7 +1,7 @@
 import { reminderApi } from '@/core/api/reminderApi';
 import { messageService } from '@/core/bus/messageService';
 import { rememberAsker } from '@/core/community/asker';
-import { tell, tellSaved } from '@/core/dialogs/tell';
+import { tell, tellChangesSaved } from '@/core/dialogs/tell';
 import type { Id } from '@/core/records/common';
 import type { NewReminder } from '@/core/records/reminderDraft';
 import type { Reminder } from '@/core/records/reminders';
@@ -71,7 +71,7 @@ export async function saveReminder(draft: NewReminder, notify: NotifyDefault, sa
   saved();
   void getReminderDetails(edits ? draft.id! : (answer.data as { id: number }).id, draft.mode, isListed);
   messageService.send({ type: 'reminder_v2_update', payload: undefined });
-  if (edits) tellSaved({ type: 'success' });
+  if (edits) tellChangesSaved({ type: 'success' });
   else tell(`Create ${kind}`, `${kind} created successfully.`, { type: 'success' });
 }
 

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { briefly, tellFailure, tellSaved } from '@/core/dialogs/tell';
+import { briefly, tellFailure, tellChangesSaved } from '@/core/dialogs/tell';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { Screen } from '@/ui/frames/Screen';
@@ -36,7 +36,7 @@ export function ResidentReminderPrefScreen() {
         id: 'updateResidentReminderPrefFailure',
       });
     if (isOpen(resident.id)) dispatch(navigationActions.setResident({ selectedReminderPref: on ? chosen : [] }));
-    tellSaved({ type: 'success', ...briefly });
+    tellChangesSaved({ type: 'success', ...briefly });
     if (navigation.isFocused()) navigation.goBack();
   };
 

@@ -5,13 +5,12 @@ import { routeNames } from '@/core/routes/routeNames';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { residentActions } from '@/core/store/resident';
+import { atMost } from '@/core/time/atMost';
 import { chosenReminders } from '@/residents/shared/reminderChoices';
-
-import { inTime } from '../../shared/inTime';
 
 /** Staff edit the record as the server has it now. */
 export async function openPreferences(resident: LinkedResident, staff: boolean) {
-  const answer = staff ? await inTime(residentApi.getInfo(resident.id)) : undefined;
+  const answer = staff ? await atMost(residentApi.getInfo(resident.id)) : undefined;
   const loaded = answer?.ok ? answer.data : undefined;
   if (loaded) dispatch(residentActions.updateResident({ id: resident.id, data: loaded }));
   const residentObj = { ...resident, ...loaded };

@@ -1,6 +1,6 @@
 import type { payment, plan, planOption } from '@/core/records/billing';
 
-import { fill, isShown, reasonText, type Term } from './cancellation/cancellation.logic';
+import { fillPlanText, isShown, reasonText, type Term } from './cancellation/cancellation.logic';
 import { chargeNotice } from './card/charge.logic';
 import { offerButton, offersFor, priceOf } from './change/offer.logic';
 import { planEntries } from './information/entries.logic';
@@ -113,7 +113,7 @@ test.each<[Term, boolean]>([
 ])('the term %j is shown: %s', (term, shown) => expect(isShown(term)).toBe(shown));
 
 test('texts name each thing once; a name keeps its own dollar signs', () => {
-  expect(fill('#{RESIDENT_NAME}, #{RESIDENT_NAME}: #{BILLING_AMOUNT}', { RESIDENT_NAME: '$& Co' })).toBe(
+  expect(fillPlanText('#{RESIDENT_NAME}, #{RESIDENT_NAME}: #{BILLING_AMOUNT}', { RESIDENT_NAME: '$& Co' })).toBe(
     '$& Co, #{RESIDENT_NAME}: $0',
   );
   expect(reasonText(['A', 'B'], 'C')).toBe('A,B comment:C');

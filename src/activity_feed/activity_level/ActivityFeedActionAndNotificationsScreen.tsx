@@ -5,6 +5,7 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
 import { useAppSelector } from '@/core/store/appStore';
+import { fill } from '@/core/text/fill';
 import { WizardStep } from '@/ui/frames/WizardStep';
 import { usePopup } from '@/ui/popups/usePopup';
 import { BulletLine } from '@/ui/text/BulletLine';
@@ -13,7 +14,6 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { fillText } from '../fillText';
 import { ChoiceCard } from '../settings/ChoiceCard';
 import type { LevelQuestion } from './level.logic';
 import { TvMessage } from './TvMessage';
@@ -34,8 +34,8 @@ export function ActivityFeedActionAndNotificationsScreen() {
     .flatMap(({ settings = [] }) => settings)
     .find(({ category }) => category === 'sitting_time')
     ?.options?.find(({ id }) => id === choices.sitting_time)?.desc;
-  const fill = (text: string | undefined) =>
-    fillText(text, { '#{RESIDENT_NAME}': name, '${RESIDENT_NAME}': name, '#selectedHours': hours ?? '' });
+  const filled = (text: string | undefined) =>
+    fill(text, { RESIDENT_NAME: name }).replace('#selectedHours', () => hours ?? '');
 
   const goOn = () => {
     if (edit) return void level.save().then((saved) => saved && openSuccessfullySavedPopup());
@@ -49,7 +49,7 @@ export function ActivityFeedActionAndNotificationsScreen() {
       <View key={category} style={styles.gap}>
         <ChoiceCard
           question={question}
-          fill={fill}
+          fill={filled}
           chosen={choices[category]}
           disabled={disabled}
           notifying={category === 'notification'}
@@ -96,7 +96,7 @@ export function ActivityFeedActionAndNotificationsScreen() {
             {[no_indication_text, bottom_text].map((text, index) =>
               text ? (
                 <MirunText key={index} style={textStyles.body}>
-                  {fill(text)}
+                  {filled(text)}
                 </MirunText>
               ) : null,
             )}

@@ -8,6 +8,7 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { useInView } from '@/core/routes/useInView';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
+import { fill } from '@/core/text/fill';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { useOpenResidentName } from '@/ui/text/useOpenResidentName';
@@ -21,7 +22,6 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
-import { fillText } from '../fillText';
 import { PushOffMark } from '../settings/PushOffMark';
 import { useFeedRoom } from '../useFeedRoom';
 import { useVision } from '../useVision';
@@ -62,8 +62,8 @@ export function ActivityFeedEventActionScreen() {
     const notified = stored.notifications.map(({ event_type, enable }) => [event_type, enable]);
     dispatch(activityFeedActions.setEventIdToNotifyMe(Object.fromEntries(notified) as Record<string, boolean>));
   }, [stored]);
-  const fill = (text: string | undefined) =>
-    fillText(text, { '#{RESIDENT_NAME}': name, '#{SITTING_MINUTES}': sittingText(stored?.minutes) });
+  const filled = (text: string | undefined) =>
+    fill(text, { RESIDENT_NAME: name, SITTING_MINUTES: sittingText(stored?.minutes) });
 
   const manage = (section: ActionSection) => {
     const params = { facility_sub_room_id: room.roomId, mode: 'edit' as const };
@@ -83,13 +83,13 @@ export function ActivityFeedEventActionScreen() {
             return (
               <View key={id} style={styles.section}>
                 <View style={styles.line}>
-                  <MirunText style={[textStyles.section, styles.text]}>{fill(title)}</MirunText>
+                  <MirunText style={[textStyles.section, styles.text]}>{filled(title)}</MirunText>
                   <TextButton title="Manage" onPress={() => manage(section)} />
                 </View>
                 {hidden ? (
                   <Card>
                     <MirunText style={textStyles.card}>{empty_event?.heading}</MirunText>
-                    <MirunText style={textStyles.body}>{fill(empty_event?.description_line_1)}</MirunText>
+                    <MirunText style={textStyles.body}>{filled(empty_event?.description_line_1)}</MirunText>
                     <MirunText style={textStyles.body}>{empty_event?.description_line_2}</MirunText>
                   </Card>
                 ) : (
@@ -97,7 +97,7 @@ export function ActivityFeedEventActionScreen() {
                     .filter(({ isVTVEnabled }) => id !== 'wellness_event' || !isVTVEnabled || vision)
                     .map((event) => (
                       <Card key={event.id} style={styles.section}>
-                        <MirunText style={textStyles.card}>{fill(event.question)}</MirunText>
+                        <MirunText style={textStyles.card}>{filled(event.question)}</MirunText>
                         {event.settings?.map((row) => (
                           <Action
                             key={row.heading}

@@ -1,9 +1,9 @@
 import { useAppSelector } from '@/core/store/appStore';
+import { fill } from '@/core/text/fill';
 import { useOpenResidentName } from '@/ui/text/useOpenResidentName';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { fillText } from '../fillText';
 import { ChoiceCard } from './ChoiceCard';
 import { PushWarning } from './PushWarning';
 import { SettingInfo } from './SettingInfo';
@@ -19,7 +19,7 @@ interface Props extends Pick<EventChoices, 'texts' | 'questions' | 'choices' | '
 /** One question for each event. */
 export function EventQuestions({ texts, questions, choices, choose, unheard, vision, notifying }: Props) {
   const name = useOpenResidentName();
-  const fill = (text: string | undefined) => fillText(text, { '${RESIDENT_NAME}': name });
+  const filled = (text: string | undefined) => fill(text, { RESIDENT_NAME: name });
   const notified = useAppSelector(({ activityFeed }) => activityFeed.eventIdToNotifiyMe);
   const important = useAppSelector(({ activityFeed }) => activityFeed.activityInfo.activity_feed_important_text);
   return (
@@ -32,7 +32,7 @@ export function EventQuestions({ texts, questions, choices, choose, unheard, vis
           <ChoiceCard
             key={question.id}
             question={question}
-            fill={fill}
+            fill={filled}
             chosen={choices[question.id]}
             notifying={notifying && notified[question.id]}
             onChoose={({ id }) => choose(question.id, id)}

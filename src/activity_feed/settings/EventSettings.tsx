@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { fill } from '@/core/text/fill';
 import { usePopup } from '@/ui/popups/usePopup';
 import { useOpenResidentName } from '@/ui/text/useOpenResidentName';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -8,7 +9,6 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { fillText } from '../fillText';
 import type { FeedRoom } from '../useFeedRoom';
 import type { EventKind } from './eventKinds';
 import { EventQuestions } from './EventQuestions';
@@ -39,7 +39,7 @@ export function EventSettings({ kind, room, vision, setDirty, setAlert, stay }: 
   return (
     <>
       <EventQuestions {...events} vision={vision} notifying={kind === 'notifications'} />
-      <MirunText style={textStyles.body}>{fillText(texts.bottom_text, { '${RESIDENT_NAME}': name })}</MirunText>
+      <MirunText style={textStyles.body}>{fill(texts.bottom_text, { RESIDENT_NAME: name })}</MirunText>
       <MirunButton
         title="Save Changes"
         disabled={!dirty}

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { getBrowserInfo } from '@/core/logging/deviceInfo';
 import { useServerTexts } from '@/core/session/serverTexts';
+import { fill } from '@/core/text/fill';
 import { PushNotificationPermissionDialog } from '@/ui/popups/PushNotificationDialogs';
 import { MirunTextV2 } from '@/ui/text/MirunTextV2';
 import { colors } from '@/ui/theme/colors';
@@ -10,8 +11,6 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
-
-import { fillText } from '../fillText';
 
 interface Texts {
   heading?: string;
@@ -33,7 +32,7 @@ export function PushWarning() {
       <MirunText style={textStyles.card}>{texts.heading}</MirunText>
       {[texts.sub_desc, texts.sub_desc1].map((text, index) => (
         <MirunTextV2 key={index} style={textStyles.body}>
-          {fillText(text, { '#{DEVICE_NAME}': device })}
+          {fill(text, { DEVICE_NAME: device })}
         </MirunTextV2>
       ))}
       {texts.btn_txt ? <MirunButton kind="second" title={texts.btn_txt} onPress={() => setOpen(true)} /> : null}

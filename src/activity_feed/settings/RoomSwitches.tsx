@@ -6,6 +6,7 @@ import { ask } from '@/core/dialogs/ask';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { useServerTexts } from '@/core/session/serverTexts';
+import { fill } from '@/core/text/fill';
 import { usePopup } from '@/ui/popups/usePopup';
 import { useOpenResidentName } from '@/ui/text/useOpenResidentName';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -16,7 +17,6 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { fillText } from '../fillText';
 import type { FeedRoom } from '../useFeedRoom';
 import { differ } from './choice.logic';
 import { MirunActivitySettingItem } from './MirunActivitySettingItem';
@@ -116,7 +116,7 @@ export function RoomSwitches({ room: { residentId, roomId, zorvek }, vision, set
                 />
               </Card>
             ))}
-          {[sub_bottom_text, fillText(bottom_text, { '${RESIDENT_NAME}': name })].map((text, index) =>
+          {[sub_bottom_text, fill(bottom_text, { RESIDENT_NAME: name })].map((text, index) =>
             text ? (
               <MirunText key={index} style={textStyles.body}>
                 {text}

@@ -3,9 +3,9 @@ import type { SubRoom } from '@/core/records/rooms';
 import { dispatch, getState } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
 import { useAppSelector } from '@/core/store/appStore';
+import { fill } from '@/core/text/fill';
 import { useOpenResidentName } from '@/ui/text/useOpenResidentName';
 
-import { fillText } from '../fillText';
 import { useFeedRoom } from '../useFeedRoom';
 
 /** Begins with a room, without what was chosen for another. The home may read its list of rooms anew meanwhile: the run keeps its room. */
@@ -32,12 +32,7 @@ export function useSetupRoom() {
     title: `${selectedRoom?.name ?? ''} Activity Feed Setup`,
     record: feedSetupData,
     vision: feedSetupData?.enable_velmora_tv_vision === true,
-    fill: (text: string | undefined) =>
-      fillText(text, {
-        '${RESIDENT_NAME}': resident,
-        '#{RESIDENT_NAME}': resident,
-        '${sittingHours}': sitting?.desc ?? '0',
-      }),
-    fillAll: (text = '') => text.replaceAll('${RESIDENT_NAME}', () => resident),
+    fill: (text: string | undefined) => fill(text, { RESIDENT_NAME: resident, sittingHours: sitting?.desc ?? '0' }),
+    fillAll: (text: string | undefined) => fill(text, { RESIDENT_NAME: resident }, true),
   };
 }

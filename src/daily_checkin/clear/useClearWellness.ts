@@ -10,6 +10,7 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useNeededTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
+import { fill } from '@/core/text/fill';
 
 import { clearRun } from './clearRun';
 
@@ -46,7 +47,7 @@ export function useClearWellness() {
 
   const shown =
     type === 'daily_checkin'
-      ? reasons?.map((reason) => ({ ...reason, name: reason.name.replace('${RESIDENT_NAME}', () => name) }))
+      ? reasons?.map((reason) => ({ ...reason, name: fill(reason.name, { RESIDENT_NAME: name }) }))
       : reasons;
   const chosen = shown?.find(({ id }) => id === chosenId);
 

@@ -6,6 +6,7 @@ import type { ListItem as Option } from '@/core/records/lists';
 import type { Relative } from '@/core/records/residents';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
+import { fill } from '@/core/text/fill';
 import { AppForm } from '@/ui/forms/AppForm';
 import { AppFormDropSelector } from '@/ui/forms/AppFormDropSelector';
 import { ListItem } from '@/ui/lists/ListItem';
@@ -75,9 +76,7 @@ export function PhotoChoice({ options, include, onChoose }: PhotoProps) {
           />
         </Card>
       ) : null}
-      {disclaimer ? (
-        <MirunText style={textStyles.body}>{disclaimer.replace('${RESIDENT_NAME}', () => name)}</MirunText>
-      ) : null}
+      {disclaimer ? <MirunText style={textStyles.body}>{fill(disclaimer, { RESIDENT_NAME: name })}</MirunText> : null}
       {disclaimer_confirm ? <MirunText style={textStyles.strong}>{disclaimer_confirm}</MirunText> : null}
     </>
   );

@@ -3,6 +3,7 @@ import type { Id } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
 import type { Relative } from '@/core/records/residents';
 import type { DailyCheckInDraft } from '@/core/store/dailyCheckIn';
+import { fill } from '@/core/text/fill';
 import { addToReading, type ClockReading, clockReading, minutesBetween, storedReading } from '@/core/time/clockReading';
 
 import { intervalText } from '../shared/checkIn.logic';
@@ -89,7 +90,7 @@ export const reminderForm = (choices: CheckInChoices, communityId: Id, texts: Ch
   reminder_id: choices.id ?? '',
   facility_id: communityId,
   daily_checkin: true,
-  label: texts?.title?.replace('${RESIDENT_NAME}', () => choices.residentName) ?? '',
+  label: fill(texts?.title, { RESIDENT_NAME: choices.residentName }),
   message: (choices.photo ? texts?.photo_message : texts?.message) ?? '',
   version: 2,
   by_family: true,

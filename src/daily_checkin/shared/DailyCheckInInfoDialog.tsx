@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
+import { fill } from '@/core/text/fill';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { textStyles } from '@/ui/theme/textStyles';
 import { BoxReminderDialog } from '@/ui/tv/BoxReminderDialog';
@@ -56,7 +57,7 @@ export function DailyCheckInInfoDialog({ isVisible, onClose, onHide = onClose }:
                     <View key={preview} style={styles.preview}>
                       <BoxReminderDialog
                         type="dailyCheckin"
-                        heading={info.title?.replace('${RESIDENT_NAME}', () => name)}
+                        heading={fill(info.title, { RESIDENT_NAME: name })}
                         description={info.message}
                         dismissText={info.button}
                       />

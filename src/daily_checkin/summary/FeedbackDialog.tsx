@@ -8,6 +8,7 @@ import type { ListItem } from '@/core/records/lists';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
+import { fill } from '@/core/text/fill';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -66,7 +67,7 @@ export function FeedbackDialog({ isVisible, onClose, showSuccessFeedbackDialog }
             <ChoiceChip
               key={reason.id}
               role="checkbox"
-              text={reason.name.replace('${RESIDENT_NAME}', () => resident?.name ?? '')}
+              text={fill(reason.name, { RESIDENT_NAME: resident?.name })}
               chosen={chosen[reason.id] !== undefined}
               onPress={() => toggle(reason)}
             />

@@ -7,6 +7,7 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
+import { fill } from '@/core/text/fill';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -34,7 +35,7 @@ export function ContactInviteScreen() {
   const [loading, setLoading] = useState(false);
   const name = resident?.resident_name || resident?.name || '';
   const text = (line: string | undefined) =>
-    line ? <MirunText style={textStyles.body}>{line.replace('#{RESIDENT_NAME}', () => name)}</MirunText> : null;
+    line ? <MirunText style={textStyles.body}>{fill(line, { RESIDENT_NAME: name })}</MirunText> : null;
 
   return (
     <Screen dark headerTitle={`${resident?.name ?? ''}’s Contacts`} loading={loading}>

@@ -17,7 +17,7 @@ import { ChoiceChip } from '@/ui/widgets/ChoiceChip';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { fill, reasonText } from './cancellation.logic';
+import { fillPlanText, reasonText } from './cancellation.logic';
 import { DELETION, endingOf, useReasonTexts } from './texts';
 import { usePlanNames } from './usePlanNames';
 
@@ -42,14 +42,14 @@ export function BeforeCancelServicePlanScreen() {
     <Screen dark headerTitle={ending.header} goBack loading={loading}>
       <PageColumn width="form">
         <MirunText role="heading" style={textStyles.dialogHeading}>
-          {fill(ctx === DELETION ? page.title_del_mem : page.title, names)}
+          {fillPlanText(ctx === DELETION ? page.title_del_mem : page.title, names)}
         </MirunText>
         <MirunTextV2 style={textStyles.body} toBold={page.sub_head_bold}>
           {page.sub_head ?? ''}
         </MirunTextV2>
         <View style={styles.reasons}>
           {page.reasons?.map(({ name }) => {
-            const reason = fill(name, names);
+            const reason = fillPlanText(name, names);
             return (
               <ChoiceChip
                 key={name}

@@ -12,7 +12,7 @@ import { ContactSupport } from '@/ui/tv/ContactSupport';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
-import { fill, isShown } from './cancellation.logic';
+import { fillPlanText, isShown } from './cancellation.logic';
 import { DELETION, endingOf, useConfirmationTexts } from './texts';
 import { usePlanNames } from './usePlanNames';
 
@@ -24,7 +24,7 @@ export function CancelServicePlanScreen() {
   const { texts = {}, loading } = useConfirmationTexts();
   const { details, names } = usePlanNames();
   const deletes = ctx === DELETION;
-  const filled = (text: string | undefined) => fill(text, names);
+  const filled = (text: string | undefined) => fillPlanText(text, names);
   const lifetime = filled(texts.lifetime_text);
 
   const goOn = () => {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useRouteParams } from '@/core/routes/useRouteParams';
+import { fill } from '@/core/text/fill';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -12,7 +13,7 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 
 import { useMoving } from '../shared/moneyAction';
-import { fill } from './cancellation.logic';
+import { fillPlanText } from './cancellation.logic';
 import { DELETION, endingOf, useReasonTexts } from './texts';
 import { useEnding } from './useEnding';
 
@@ -28,7 +29,7 @@ export function DeleteCancelScreen() {
   const ending = endingOf(ctx);
   const page = texts.cancel_plan_confirm_modal ?? {};
   const success = deletes ? texts.delete_membership_modal : texts.plan_cancelled_success_modal;
-  const dated = (text = '') => text.replaceAll('#{BILLING_END_DATE}', () => end_date);
+  const dated = (text?: string) => fill(text, { BILLING_END_DATE: end_date }, true);
   return (
     <Screen dark headerTitle={ending.confirmHeader} goBack loading={loading || moving}>
       <PageColumn width="form">
@@ -58,7 +59,7 @@ export function DeleteCancelScreen() {
         isVisible={done}
         picture="checkbox_circle_fill"
         heading={success?.title}
-        paragraphs={[fill(success?.desc, { BILLING_END_DATE: end_date })]}
+        paragraphs={[fillPlanText(success?.desc, { BILLING_END_DATE: end_date })]}
         buttons={[{ title: 'OK', onPress: finish }]}
       />
     </Screen>

@@ -1,6 +1,7 @@
+import { fill } from '@/core/text/fill';
+
 import { dollars } from '../shared/money.logic';
 
-/** How a text of the servers names things: "#{RESIDENT_NAME}" and so on. */
 interface Names {
   RESIDENT_NAME?: string;
   PLAN_TYPE?: string;
@@ -10,12 +11,8 @@ interface Names {
 /** The app asks for no refund, so that there never is one. */
 const REFUND = { amount: 0, trial_period: false };
 
-/** Each name where it stands first. */
-export const fill = (text: string | undefined, names: Names) =>
-  Object.entries({ ...names, BILLING_AMOUNT: dollars(REFUND.amount) }).reduce(
-    (filled, [name, value = '']) => filled.replace(`#{${name}}`, () => value),
-    text ?? '',
-  );
+export const fillPlanText = (text: string | undefined, names: Names) =>
+  fill(text, { ...names, BILLING_AMOUNT: dollars(REFUND.amount) });
 
 type Flag = boolean | number | null;
 

@@ -1,4 +1,5 @@
 import type { plan } from '@/core/records/billing';
+import { fill } from '@/core/text/fill';
 
 import { deletionDay } from '../shared/plan.logic';
 
@@ -24,7 +25,7 @@ export function moreAbout(chosen: plan | undefined, plans: readonly plan[], text
   return {
     header: cancelled ? 'Plan Canceled' : 'Failed Payment',
     title: cancelled ? texts.cancellation_title : texts.payment_failure_title,
-    subtitle: cancelled ? texts.cancelled_subtitle?.replace('#{RESIDENT_NAME}', () => name) : undefined,
+    subtitle: cancelled ? fill(texts.cancelled_subtitle, { RESIDENT_NAME: name }) : undefined,
     warning: dated(cancelled ? texts.cancelled_warning_text : texts.failure_warning_text),
     // The date itself has a comma: each half is then a phrase of its own.
     bold: dated(cancelled ? texts.cancelled_warning_text_bold : texts.failure_warning_text_bold)?.split(','),

@@ -12,6 +12,7 @@ import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentActions, residentSelector } from '@/core/store/resident';
 import { usageModeAction } from '@/core/store/usageMode';
+import { fill } from '@/core/text/fill';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 
 /** The words about the modes in which a TV box can run, which dialogs about its microphone use too. */
@@ -52,7 +53,7 @@ function ReconfigurePassiveModel({ residentId, resName }: { residentId: Id; resN
     <NoticeDialog
       isVisible={open}
       heading={texts.title}
-      paragraphs={[texts.desc?.replace('${RESIDENT_NAME}', () => resName)]}
+      paragraphs={[fill(texts.desc, { RESIDENT_NAME: resName })]}
       buttons={[
         { title: 'Change Usage Mode', onPress: change },
         { title: 'Stay in Interactive Mode', kind: 'second', onPress: close },

@@ -9,6 +9,7 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
+import { fill } from '@/core/text/fill';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -65,7 +66,7 @@ export function VantixFeedbackScreen() {
             </MirunTextV2>
             <View style={styles.chips}>
               {texts?.reasons?.map((reason) => {
-                const text = reason.name.replace('#{RESIDENT_NAME}', () => name);
+                const text = fill(reason.name, { RESIDENT_NAME: name });
                 return (
                   <ChoiceChip
                     key={text}

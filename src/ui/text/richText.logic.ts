@@ -1,3 +1,5 @@
+import { fill } from '@/core/text/fill';
+
 type Segment = { text: string; bold?: boolean; link?: boolean };
 
 /** Cuts a text at every occurrence of the phrases; the phrases themselves stay in as marked segments. */
@@ -32,7 +34,7 @@ export const textSegments = (
 export function bulletPieces(text: string, splitter: string, residentName: string) {
   const [first = '', ...rest] = text.split(splitter);
   return {
-    paragraph: first.replace('#{RESIDENT_NAME}', () => residentName),
+    paragraph: fill(first, { RESIDENT_NAME: residentName }),
     bullets: rest.map((line) => line.trim()).filter(Boolean),
   };
 }

@@ -1,5 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { fill } from '@/core/text/fill';
+
 import { MirunModal } from '../frames/MirunModal';
 import { MirunTextV2 } from '../text/MirunTextV2';
 import { useOpenResidentName } from '../text/useOpenResidentName';
@@ -33,7 +35,7 @@ export function HowToTurnOnMicDialog(props: Props) {
   const { isVisible, usageModeInfo: help = {}, onPress, closeModal = false } = props;
   const openName = useOpenResidentName();
   const name = props.residentName ?? openName;
-  const named = (text: string) => text.replace('#{RESIDENT_NAME}', () => name);
+  const named = (text: string) => fill(text, { RESIDENT_NAME: name });
   return (
     <MirunModal
       isVisible={isVisible}

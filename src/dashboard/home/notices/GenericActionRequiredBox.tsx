@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useServerTexts } from '@/core/session/serverTexts';
+import { fill } from '@/core/text/fill';
 import { outside } from '@/platform/outside';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { colors, paletteColor } from '@/ui/theme/colors';
@@ -42,7 +43,7 @@ interface Props {
 const Lines = ({ lines = [], name }: { lines?: string[]; name: string }) =>
   lines.map((line, index) => (
     <MirunText key={index} style={textStyles.body}>
-      {line.replace('#{RESIDENT_NAME}', () => name)}
+      {fill(line, { RESIDENT_NAME: name })}
     </MirunText>
   ));
 

@@ -3,6 +3,7 @@ import type { UsageMode } from '@/core/records/residents';
 import { openResident } from '@/core/residents/openResident';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
+import { fill } from '@/core/text/fill';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 import { MirunBulletText } from '@/ui/text/MirunBulletText';
 import { colors } from '@/ui/theme/colors';
@@ -47,7 +48,7 @@ interface MicProps {
 
 export function ConsoleMicDialog({ isVisible, residentName, onClose, onBtnPress }: MicProps) {
   const { texts = {} } = useServerTexts<Record<string, string | undefined>>('console_mic', isVisible);
-  const named = (text: string | undefined) => text?.replaceAll('${RESIDENT_NAME}', () => residentName);
+  const named = (text: string | undefined) => fill(text, { RESIDENT_NAME: residentName }, true);
   return (
     <NoticeDialog
       isVisible={isVisible}

@@ -11,10 +11,10 @@ async function write(page: Page, text: string) {
 }
 
 /** Plays the resident. */
-async function openTv(context: BrowserContext) {
+async function openTv(context: BrowserContext, name = 'Ann Lee, Living Room') {
   const tv = await context.newPage();
   await tv.goto('/tv');
-  const link = tv.getByRole('link', { name: 'Ann Lee, Living Room' });
+  const link = tv.getByRole('link', { name });
   if (await link.isVisible()) await link.click();
   await expect(tv.getByText('Ann Lee’s TV')).toBeVisible();
   return tv;

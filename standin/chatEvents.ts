@@ -43,7 +43,7 @@ export const asSender = (service: Service, account: Account, room: ChatRoom) => 
   sender_name: fullName(account) || account.email,
 });
 
-/** What the chat screen says over the socket: new texts and read receipts. */
+/** What the chat screen says over the socket: new texts, read receipts and deletions. */
 export const speakChat = (service: Service, account: Account, type: string, payload: Record<string, string>) => {
   const { world } = service;
   const room = world.chatRooms.get(payload.chat_room_id);
@@ -64,7 +64,8 @@ export const speakChat = (service: Service, account: Account, type: string, payl
   }
   const message = world.messages.get(payload.chat_message_id);
   if (message?.chat_room_id !== room.id) return { success: false, msg: 'This message no longer exists.' };
-  room.read[sender.chat_contact_id] = Math.max(room.read[sender.chat_contact_id] ?? 0, Number(message.id));
+  if (type === 'DELETE_CHAT_MESSAGE') deleteMessage(service, room, message);
+  else room.read[sender.chat_contact_id] = Math.max(room.read[sender.chat_contact_id] ?? 0, Number(message.id));
   return { success: true };
 };
 

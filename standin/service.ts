@@ -16,6 +16,10 @@ export interface Letter {
   text: string;
 }
 
+export interface SocketEvent {
+  data: { type: string; payload: Record<string, unknown>; server_timestamp: number; sessionId: string };
+}
+
 /** The running service: its world, and the ways by which it speaks on its own. */
 export interface Service {
   world: World;

@@ -63,4 +63,6 @@ export const files: Files = {
     const file = fileAt(uri);
     if (file.exists) file.delete();
   },
+  documents: pathOf(ownFolder),
+  caches: pathOf(Paths.cache),
 };

@@ -21,4 +21,7 @@ export interface Files {
   /** A copy that stays as it is while the file goes on growing; replaces an older one. */
   copy(uri: string, suffix: string): Promise<string>;
   remove(uri: string): Promise<void>;
+  /** Folders of the app; empty in a browser, which has none. */
+  documents: string;
+  caches: string;
 }

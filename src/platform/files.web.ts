@@ -35,4 +35,6 @@ export const files: Files = {
     // Some addresses end in a name, which the browser doesn't know. A picture may still be on the screen.
     setTimeout(() => URL.revokeObjectURL(uri.replace(/#.*/, '')), RELEASE_AFTER);
   },
+  documents: '',
+  caches: '',
 };

@@ -4,10 +4,6 @@ export interface LatestListHandle {
   toEnd(): void;
 }
 
-/**
- * A list that opens at its end and follows it, until one scrolls up to read: then what is read stays in its place, whatever
- * comes above or below.
- */
 export interface LatestListProps<Item> {
   ref?: Ref<LatestListHandle>;
   /** Oldest first. */
@@ -21,3 +17,9 @@ export interface LatestListProps<Item> {
   /** Only phones have a gesture for it. */
   onRefresh: () => void;
 }
+
+/**
+ * A list that opens at its end and follows it, until one scrolls up to read: then what is read stays in its place, whatever
+ * comes above or below.
+ */
+export type LatestList = <Item>(props: LatestListProps<Item>) => ReactElement;

@@ -6,17 +6,7 @@ import { accountFor, communitiesOf, rolePermissions, staffRole } from '../world/
 import type { Account } from '../world/records';
 import { isPicture } from './media';
 import { outOfReach } from './reach';
-import {
-  FileAnswer,
-  notAllowed,
-  notFound,
-  Refusal,
-  refuse,
-  type Access,
-  type Call,
-  type Route,
-  type Upload,
-} from './route';
+import { FileAnswer, Refusal, refuse, type Access, type Call, type Route, type Upload } from './route';
 
 const MAX_UPLOAD = 100_000_000;
 
@@ -57,7 +47,8 @@ const admit = (service: Service, access: Access, token: string, input: Record<st
   if (!account) return refuse(401, 'Your session has expired. Please sign in again.');
 
   const problem = outOfReach(service.world, account, input);
-  if (problem) return problem.exists ? refuse(403, 'You do not have access to this record.') : notFound();
+  if (problem)
+    return problem.exists ? refuse(403, 'You do not have access to this record.') : refuse(404, 'Record not found');
   if (access !== 'user') {
     const communityId = communityIdOf(service, account, input);
     const role = staffRole(service.world, account, communityId);
@@ -66,7 +57,7 @@ const admit = (service: Service, access: Access, token: string, input: Record<st
       access === 'staff' ||
       role !== 'staff' ||
       (access !== 'admin' && access.some((permission) => granted?.[permission]));
-    if (!role || !allowed) return notAllowed();
+    if (!role || !allowed) return refuse(403, 'Your role does not allow this.');
   }
   return account;
 };

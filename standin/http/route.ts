@@ -48,7 +48,6 @@ export const refuse = (status: number, body: Record<string, unknown> | string): 
 };
 
 export const notFound = () => refuse(404, 'Record not found');
-export const notAllowed = () => refuse(403, 'Your role does not allow this.');
 
 /** An answer that is no JSON: a report, a table, a picture. */
 export class FileAnswer {

@@ -1,10 +1,11 @@
-import { forSettings, isTrue, listOf, notFound, ok, type Call, type Route } from '../http/route';
+import { forSettings, isTrue, listOf, ok, refuse, type Call, type Route } from '../http/route';
 import { contactIdOf, contactOf } from '../world/chat';
 import { callFlags } from '../world/community';
 import { fullName } from '../world/people';
 import type { Community } from '../world/records';
 
-const communityOf = ({ world, communityId }: Call): Community => world.communities.get(communityId) ?? notFound();
+const communityOf = ({ world, communityId }: Call): Community =>
+  world.communities.get(communityId) ?? refuse(404, 'Record not found');
 
 const facility = (call: Call) => {
   const { id, name, zone, time_zone, picture, settings } = communityOf(call);

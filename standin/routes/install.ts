@@ -8,8 +8,8 @@ const form = (action: string, buttons: [value: string, label: string][]) =>
   `<form method="post" action="${action}">${buttons.map(([value, label]) => `<button name="choice" value="${value}">${label}</button>`).join('')}</form>`;
 /** Back into an address of this page, whatever was typed there. */
 const again = (path: string, name: string, value = '') => `${path}?${name}=${encodeURIComponent(value)}`;
-const boxOf = ({ world, input }: Call) =>
-  world.boxes.get((input.id ?? input.installation ?? '').replace('install-', ''));
+const boxOf = ({ world, input }: Call, id = input.id ?? input.installation ?? '') =>
+  world.boxes.get(id.replace('install-', ''));
 
 const DONE = '<p>Thank you. You can go back to the app now.</p>';
 

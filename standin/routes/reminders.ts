@@ -1,18 +1,7 @@
 import { DateTime } from 'luxon';
 
 import { tellAboutResident, tellAboutResidents } from '../events';
-import {
-  FileAnswer,
-  isNothing,
-  isTrue,
-  listOf,
-  notAllowed,
-  notFound,
-  ok,
-  refuse,
-  type Call,
-  type Route,
-} from '../http/route';
+import { FileAnswer, isNothing, isTrue, listOf, notFound, ok, refuse, type Call, type Route } from '../http/route';
 import { simplePdf } from '../pictures/pdf';
 import { runReminder } from '../reminderRuns';
 import type { Reminder, RepeatRule } from '../world/careRecords';
@@ -60,7 +49,7 @@ const reminderOf = ({ world, user, input }: Call, id = input.reminder_id): Remin
 const mayChange = (call: Call, id?: string) => {
   const reminder = reminderOf(call, id);
   return reminder.fields.global === true && !staffRole(call.world, call.user, reminder.community_id)
-    ? notAllowed()
+    ? refuse(403, 'Your role does not allow this.')
     : reminder;
 };
 
@@ -134,7 +123,9 @@ const isOfType = ({ fields }: Reminder, type = '') =>
     : !fields.wellness_check && fields.type !== 'Group');
 
 const listOrNone = (call: Call, reminders: Reminder[]) =>
-  reminders.length > 0 ? { reminders: reminders.map((one) => reminderFor(call.world, one)) } : notFound();
+  reminders.length > 0
+    ? { reminders: reminders.map((one) => reminderFor(call.world, one)) }
+    : refuse(404, 'Record not found');
 
 const communityReminders = (call: Call) =>
   listOrNone(
@@ -212,7 +203,7 @@ const executions = ({ world, input }: Call) => {
 /** With a resident the one newest check, else everyone's. */
 const wellnessStatus = ({ world, user, communityId, input }: Call) => {
   if (input.resident_id) return wellnessOf(world, input.resident_id, isTrue(input.only_acked)) ?? {};
-  if (!staffRole(world, user, communityId)) return notAllowed();
+  if (!staffRole(world, user, communityId)) return refuse(403, 'Your role does not allow this.');
   const checks = world.residents.where({ community_id: communityId }).flatMap((resident) => {
     const check = wellnessOf(world, resident.id);
     return check ? [[resident.id, check]] : [];

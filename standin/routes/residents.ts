@@ -90,7 +90,7 @@ const goals = ({ world, user, input }: Call) => {
           disable,
         })),
       }
-    : notFound();
+    : refuse(404, 'Record not found');
 };
 
 const goalFields = ({ input }: Call) => ({

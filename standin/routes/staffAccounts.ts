@@ -1,4 +1,4 @@
-import { forSettings, notAllowed, notFound, ok, refuse, type Call, type Route } from '../http/route';
+import { forSettings, notFound, ok, refuse, type Call, type Route } from '../http/route';
 import { addAccount } from '../world/build';
 import { residentContactId } from '../world/chat';
 import { accountFor, fullName, staffRole } from '../world/people';
@@ -31,7 +31,7 @@ const accounts = ({ world, communityId }: Call) => ({
 
 /** Only administrators make administrators, or unmake them. */
 const adminsOnly = ({ world, user, communityId }: Call) => {
-  if (staffRole(world, user, communityId) === 'staff') notAllowed();
+  if (staffRole(world, user, communityId) === 'staff') refuse(403, 'Your role does not allow this.');
 };
 
 const invite = (call: Call) => {

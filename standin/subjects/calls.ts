@@ -1,3 +1,4 @@
+import { callRoom } from '../chatEvents';
 import { notFound } from '../http/route';
 import { setCallStatus } from '../routes/chat';
 import type { Desk } from './subject';
@@ -24,6 +25,21 @@ export const calls = {
         side: 'tv' | 'app';
         seconds: number;
       }) => service.tvs.cut(chat_message_id, side === 'tv', seconds),
+
+      /** The TV says something to those on the call, such as CAMERA_ACK. */
+      inCall: ({
+        chat_message_id,
+        type,
+        payload,
+      }: {
+        chat_message_id: string;
+        type: string;
+        payload?: Record<string, unknown>;
+      }) =>
+        service.send([callRoom(chat_message_id)], type, {
+          facility_id: messageOf(chat_message_id).facility_id,
+          ...payload,
+        }),
     };
   },
 };

@@ -29,8 +29,7 @@ const add = (
   });
 
 /** The TV and the people in front of it never rest, and neither does the remote. */
-const addBusyDay = (world: World, subRoom: SubRoom, daysAgo: number) => {
-  const [events, lasting] = [5000, 500];
+const addBusyDay = (world: World, subRoom: SubRoom, daysAgo: number, events = 5000, lasting = 500) => {
   const start = at(daysAgo, '00:00');
   for (let index = 0; index < events; index++) {
     const event_time = iso(start.plus({ seconds: Math.floor((index * 86_400) / events) }));

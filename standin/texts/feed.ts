@@ -1,7 +1,7 @@
-const frequencies = (chosen: 'never' | 'once' | 'every_time') => [
+const frequencies = (chosen: 'never' | 'once' | 'every_time', each = 'Every time') => [
   { id: 'never', name: 'Never', selected: chosen === 'never' },
   { id: 'once', name: 'Only the first time each day', selected: chosen === 'once' },
-  { id: 'every_time', name: 'Every time', selected: chosen === 'every_time' },
+  { id: 'every_time', name: each, selected: chosen === 'every_time' },
 ];
 
 const aboutPhotos = [

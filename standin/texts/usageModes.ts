@@ -13,9 +13,9 @@ const micOn = micHelp(
   'To hear #{RESIDENT_NAME} during calls, open the small slider over the microphone on the Console.',
 );
 
-const introPage = (title: string, text: string) => ({
+const introPage = (title: string, text: string, rest = {}) => ({
   title,
-  description: [{ text }],
+  description: [{ text, ...rest }],
   footer: { text: 'Know what you want already?', linkText: 'Choose a Usage Mode' },
 });
 

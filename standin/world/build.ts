@@ -81,12 +81,13 @@ export const addRoom = (world: World, community: Community, number: string, fiel
     ...fields,
   });
 
-export const addSpace = (world: World, community: Community, name: string): Room =>
+export const addSpace = (world: World, community: Community, name: string, fields: Partial<Room> = {}): Room =>
   addRoom(world, community, '', {
     type: 'Community',
     display_name: name,
     picture: pictureOf(name),
     notification_preferences: 'TV_ON',
+    ...fields,
   });
 
 export const addResident = (

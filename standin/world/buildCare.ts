@@ -47,8 +47,14 @@ export const addReminder = (
   });
 
 /** A daily check that was sent a while ago; those in `open` have not answered yet. */
-export const addWellnessCheck = (world: World, community: Community, residents: Resident[], open: Resident[]) => {
-  const sent = minutesAgo(95);
+export const addWellnessCheck = (
+  world: World,
+  community: Community,
+  residents: Resident[],
+  open: Resident[],
+  sentMinutesAgo = 95,
+) => {
+  const sent = minutesAgo(sentMinutesAgo);
   const check = addReminder(
     world,
     community,

@@ -34,8 +34,7 @@ const runsOfEvent = ({ start_date, alert }: Reminder['fields'], zone: string) =>
 };
 
 /** The run before now and the one to come, each only if there is one. */
-export const runsAround = ({ fields }: Reminder, zone: string) => {
-  const present = now();
+export const runsAround = ({ fields }: Reminder, zone: string, present = now()) => {
   if (fields.type === 'Group') {
     const runs = runsOfEvent(fields, zone);
     return { last: runs.filter((run) => run <= present).at(-1), next: runs.find((run) => run > present) };

@@ -36,8 +36,8 @@ const lists: readonly [keyof FeedSetup, Save][] = [
   ['message', saveMessage],
 ];
 
-export const saveLists = (record: FeedSetup, place: Place) =>
-  lists.flatMap(([key, save]) => ((record[key] ?? []) as SetupEntry[]).map((entry) => save(place, entry, record)));
+export const saveLists = (record: FeedSetup, place: Place, wanted = lists) =>
+  wanted.flatMap(([key, save]) => ((record[key] ?? []) as SetupEntry[]).map((entry) => save(place, entry, record)));
 
 /** Saves what was chosen for a room; whether all of it arrived. */
 export function saveSetup(record: FeedSetup, place: Place, zorvek: boolean, dailyMail: boolean) {

@@ -108,3 +108,12 @@ export async function prepareCall(call: CallRequest): Promise<StartedCall | unde
   log.debug('loadVideoSession Failure', session);
   return fail('Error initiating the video call. Please try again later.');
 }
+
+type Callback = (session?: StartedCall['session'], chatMessageId?: Id, request?: videoSessionRequest) => void;
+
+/** As `prepareCall`, for those who wait for a callback: without arguments when there is no call. */
+export async function startVideoCall({ cb, ...call }: CallRequest & { cb?: Callback }) {
+  const started = await prepareCall(call);
+  if (started) cb?.(started.session, started.chatMessageId, started.request);
+  else cb?.();
+}

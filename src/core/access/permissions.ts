@@ -3,9 +3,14 @@ import { userActions } from '@/core/store/user';
 import { outside } from '@/platform/outside';
 import { devicePermissions } from '@/platform/permissions';
 
+const requestCamera = () => devicePermissions.request('camera');
+const requestNotifications = async () =>
+  (await devicePermissions.request('notifications')) === 'granted' ? 'granted' : 'denied';
+
 export const permissions = {
-  /** Asks the user while the choice is open. */
-  checkCameraPermission: () => devicePermissions.request('camera'),
+  /** Asks the user while the choice is open, as does `requestCameraPermission`. */
+  checkCameraPermission: requestCamera,
+  requestCameraPermission: requestCamera,
   /** Never asks: a call may start before anyone was asked, the phone does it when the microphone is first used. */
   async checkMicPermission() {
     const status = await devicePermissions.status('microphone');
@@ -14,8 +19,8 @@ export const permissions = {
   /** For the sound of calls; they go on without. */
   requestHeadsets: () => devicePermissions.requestHeadsets(),
   /** Asks the user while the choice is open. */
-  checkNotificationPermission: async () =>
-    (await devicePermissions.request('notifications')) === 'granted' ? 'granted' : 'denied',
+  checkNotificationPermission: requestNotifications,
+  requestNotificationPermission: requestNotifications,
   /** Never asks. */
   checkNotificationPermissionV2: () => devicePermissions.status('notifications'),
   async openNotificationSettings() {

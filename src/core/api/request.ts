@@ -94,7 +94,8 @@ export const post = <Data>(route: string, fields?: Fields | FormData, change: Ch
   const send = () => apiClient.postData<Data>(route, body, options, token, { logResponse });
   return noticing(fields, sendChange(change, send));
 };
-export const postJson = <Data>(route: string, body: Fields) => forItsUser(apiClient.postData<Data>(route, body));
+export const postJson = <Data>(route: string, body: Fields, { options, token }: Extra = {}) =>
+  forItsUser(apiClient.postData<Data>(route, body, options, token));
 export const put = <Data>(route: string, fields: Fields | FormData, change: Change = {}) => {
   const body = formOf(fields);
   return sendChange(change, () => apiClient.putData<Data>(route, body, change.options));

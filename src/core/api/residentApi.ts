@@ -104,7 +104,8 @@ export const residentApi = {
     get<{ timestamp: Seconds }>(resident.relative_permanent_delete_at, inCommunity()),
   primaryAdminForResident: (query: { uuid: string; resident_id: Id }) =>
     get<{ is_primary_admin: boolean }>(resident.dci_owner_for_resident_daily_checkin, query),
-  userIsprimaryAdmin: () => get<{ is_primary_admin: boolean }>(resident.dci_owner_for_daily_checkin),
+  userIsprimaryAdmin: (query: Record<string, unknown> = {}) =>
+    get<{ is_primary_admin: boolean }>(resident.dci_owner_for_daily_checkin, query),
 
   getWellnessCheck: (resident_id: Id) =>
     gated<WellnessStatus>('GlobalWellnessCheck', 'fails', () =>

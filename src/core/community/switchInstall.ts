@@ -4,6 +4,7 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import type { SwitchSetup } from '@/core/records/rooms';
+import type { UserRole } from '@/core/records/user';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch, getState } from '@/core/store/access';
 import { statusActions } from '@/core/store/status';
@@ -53,8 +54,11 @@ async function askServer(communityId: Id, stillWanted: () => boolean) {
 }
 
 /** Whether the TV box of a resident whose account the user owns is still being set up; nothing when that was not asked. */
-export async function checkSwitchInstallStatus(communityId: Id) {
-  if (isUserAnAdmin(getState().user.profile?.role)) return skip('skip :: user is admin');
+export async function checkSwitchInstallStatus(
+  communityId: Id,
+  role: UserRole | undefined = getState().user.profile?.role,
+) {
+  if (isUserAnAdmin(role)) return skip('skip :: user is admin');
   const stillWanted = rememberUser();
   const answer = await clientApi.getResidents(communityId);
   if (!stillWanted()) return undefined;

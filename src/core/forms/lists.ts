@@ -2,8 +2,10 @@
 const newObject = <T>(value: T): T => JSON.parse(JSON.stringify(value));
 
 /** The chosen entries of all filters in one list. */
-export const createSelectedFilterArr = <T>(lists: Record<string, readonly T[] | null | undefined>) =>
-  Object.values(lists).flatMap((list) => list ?? []);
+export const createSelectedFilterArr = <T>(
+  lists: Record<string, readonly T[] | null | undefined>,
+  skip: readonly string[] = [],
+) => Object.entries(lists).flatMap(([key, list]) => (skip.includes(key) ? [] : (list ?? [])));
 
 /** The call options that a community has switched on. */
 export const getFacVCPrefs = <T>(options: Record<string, T> | null | undefined, flags: object | null | undefined) =>

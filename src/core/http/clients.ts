@@ -48,16 +48,21 @@ function logAnswer({ method, path, query }: Call, response: ServerResponse) {
 const toast = (txt: string) => dispatch(userActions.openToastAlert({ txt, btn1Txt: 'OK', ctx: 'app' }));
 
 /** Reads of the main server tell the user when the session has ended or a payment is due, unless the account is gone. */
-async function read<Data>(call: Call, token: string | null, { logResponse = true }: LogOptions) {
+async function read<Data>(
+  call: Call,
+  token: string | null,
+  { logResponse = true }: LogOptions,
+  toastsPayment: boolean,
+) {
   if (token !== null) main.setDefaultToken(token);
   const silent = getState().user.accountDeleted;
   const sameUser = rememberUser();
   const response = await main.send<Data>(call);
-  if (logResponse) logAnswer(call, response);
+  if (logResponse && call.responseType !== 'blob') logAnswer(call, response);
   // The session of who has left is meant to be over.
   if (!silent && !response.ok && sameUser()) {
     if (response.status === 401) toast('Session expired, please login again');
-    if (response.status === 402) toast(response.data.error || 'Your plan needs a payment to go on.');
+    if (response.status === 402 && toastsPayment) toast(response.data.error || 'Your plan needs a payment to go on.');
   }
   return response;
 }
@@ -75,7 +80,14 @@ export const apiClient = {
     options: RequestOptions = {},
     token: string | null = null,
     logOptions: LogOptions = {},
-  ) => read<Data>({ method: 'get', path, query, options }, token, logOptions),
+  ) => read<Data>({ method: 'get', path, query, options }, token, logOptions, true),
+  getBinaryData: (
+    path: string,
+    query: Query = {},
+    options: RequestOptions = {},
+    token: string | null = null,
+    logOptions: LogOptions = {},
+  ) => read<Blob>({ method: 'get', path, query, options, responseType: 'blob' }, token, logOptions, false),
   async postData<Data>(
     path: string,
     body?: Body,

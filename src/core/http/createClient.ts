@@ -1,4 +1,4 @@
-import axios, { type AxiosProgressEvent, type AxiosResponse } from 'axios';
+import axios, { type AxiosProgressEvent, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 
 import { envConfig } from '@/core/config/envConfig';
 import { log } from '@/core/logging/log';
@@ -37,6 +37,7 @@ export interface Call {
   query?: Query;
   body?: Body;
   options?: RequestOptions;
+  responseType?: AxiosRequestConfig['responseType'];
 }
 
 const is2xx = (status: number) => status >= 200 && status < 300;
@@ -95,7 +96,14 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
   let address = baseURL;
   const defaults: Record<string, string> = {};
 
-  async function send<Data>({ method, path, query, body, options = {} }: Call): Promise<ServerResponse<Data>> {
+  async function send<Data>({
+    method,
+    path,
+    query,
+    body,
+    options = {},
+    responseType,
+  }: Call): Promise<ServerResponse<Data>> {
     const offline = network.isOffline();
     let sent = false;
     let upload: ReturnType<typeof whileItMoves> | undefined;
@@ -120,6 +128,7 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
         onUploadProgress: options.onUploadProgress,
         ...(upload && { signal: upload.signal, onUploadProgress: upload.onUploadProgress }),
         headers: sendable({ ...defaults, ...options.headers, ...ownHeaders }),
+        responseType,
         withCredentials: false,
         // Looking for its cookie holds up every request.
         withXSRFToken: false,
@@ -127,7 +136,7 @@ export function createClient({ baseURL, headers, admit, beforeSending }: ClientS
         ...(options.outlivesPage && network.outlivingPage),
       });
       if (is2xx(response.status) && !isUnreadable(response, method)) {
-        const answer = closeGaps(response.data);
+        const answer = responseType ? response.data : closeGaps(response.data);
         return { ok: true, status: response.status, data: (answer === '' ? {} : (answer ?? {})) as Data };
       }
       const { status } = response;

@@ -13,6 +13,11 @@ interface UploadedFile {
   filepath: string;
   filetype: string;
 }
+interface UploadOptions {
+  /** From 0 to 1. */
+  onProgress?: (part: number) => void;
+  signal?: AbortSignal;
+}
 type Done = { success: true };
 
 const UNAVAILABLE = 'Report unavailable/not yet generated.';
@@ -36,13 +41,22 @@ async function send(
   url: string,
   fields: Record<string, string>,
   headers: Record<string, string>,
+  method: string,
+  { onProgress, signal }: UploadOptions,
 ) {
   const form = new FormData();
   for (const [key, value] of Object.entries(fields)) form.append(key, value);
   for (const { name, filename, filepath, filetype } of copies)
     formFiles.append(form, name, { name: filename, type: filetype, uri: filepath });
   log.debug('UPLOAD HAS BEGUN!', url);
-  const { status } = await axios.post(url, await formFiles.ready(form), { headers });
+  const { status } = await axios.request({
+    url,
+    method,
+    headers,
+    data: await formFiles.ready(form),
+    signal,
+    onUploadProgress: ({ progress }) => progress !== undefined && onProgress?.(progress),
+  });
   if (status !== 200) throw new Error(`Status ${status}`);
 }
 
@@ -54,11 +68,13 @@ export const fileHelper = {
     list: UploadedFile[],
     fields: Record<string, string> = {},
     headers: Record<string, string> = {},
+    method = 'POST',
+    options: UploadOptions = {},
   ): Promise<Done> {
     const copies: UploadedFile[] = [];
     try {
       for (const file of list) copies.push({ ...file, filepath: await files.copy(file.filepath, '.uploading') });
-      await send(copies, url, fields, headers);
+      await send(copies, url, fields, headers, method, options);
       return { success: true };
     } catch (error) {
       log.debug('Upload Error: ', (error as Error).message);
@@ -92,6 +108,9 @@ export const fileHelper = {
   },
 
   stat: files.stat,
+  getLogPath: () => files.documents,
+  getDocumentDirectory: () => files.documents,
+  getCachesDirectoryPath: () => files.caches,
 };
 
 /** The phone's files, for those who send or take in media. */

@@ -8,18 +8,23 @@ const LARGEST_WIDTH = 1080;
 const LARGE_FILE = 10_000_000;
 
 /** Only the width is bounded; the height follows. */
-function fitWidth({ width, height }: LocalPicture) {
-  const fitting = Math.min(LARGEST_WIDTH, width);
+function fitWidth({ width, height }: Pick<LocalPicture, 'width' | 'height'>, largest = LARGEST_WIDTH) {
+  const fitting = Math.min(largest, width);
   return { width: fitting, height: Math.round((fitting * height) / width) };
 }
 
+const resized = (picture: LocalPicture, largest?: number) =>
+  pictureTools.resize(picture.uri, fitWidth(picture, largest));
+
 export const imageUtils = {
+  async resizeImage(picture: LocalPicture, largest?: number): Promise<LocalPicture> {
+    const smaller = await resized(picture, largest);
+    return { ...smaller, uri: smaller.uri.replace('file:///', 'file:/') };
+  },
   /** Large files only. */
-  async resizeImageV2<Picture extends LocalPicture>(picture: Picture): Promise<Picture> {
+  async resizeImageV2<Picture extends LocalPicture>(picture: Picture, largest?: number): Promise<Picture> {
     const { size } = await fileHelper.stat(picture.uri);
-    return size >= LARGE_FILE
-      ? { ...picture, ...(await pictureTools.resize(picture.uri, fitWidth(picture))) }
-      : picture;
+    return size >= LARGE_FILE ? { ...picture, ...(await resized(picture, largest)) } : picture;
   },
   /** Phones take pictures in a format that few others can show. */
   heifImageConverter: async ({ uri }: { uri: string }) => (/\.heic$/i.test(uri) ? pictureTools.toJpeg(uri, 0.7) : uri),

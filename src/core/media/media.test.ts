@@ -17,9 +17,8 @@ it.each([
   [3000, 4000, 1080, 1440],
   [800, 600, 800, 600],
 ])('makes a picture of %d x %d one of %d x %d', async (width, height, newWidth, newHeight) => {
-  jest.mocked(files.stat).mockResolvedValue({ size: 10_000_000, path: '' });
-  const smaller = await imageUtils.resizeImageV2({ uri: 'file:///large.jpg', width, height });
-  expect(smaller).toEqual({ uri: 'file:///smaller.jpg', width: newWidth, height: newHeight });
+  const smaller = await imageUtils.resizeImage({ uri: 'file:///large.jpg', width, height });
+  expect(smaller).toEqual({ uri: 'file:/smaller.jpg', width: newWidth, height: newHeight });
 });
 
 it.each([

@@ -85,4 +85,8 @@ export const Notification = {
   localNotification: named('localNotification', (notice: LocalNotice) => {
     pushes.show(notice).catch(report('NotificationA::localNotification'));
   }),
+  getNotificationRegisteredEvent: named('getNotificationRegisteredEvent', () => undefined),
+  getNotificationReceivedEvent: named('getNotificationReceivedEvent', () => undefined),
+  /** The badge stays as the phone has it. */
+  setNotificationBadgeCnt: named('setNotificationBadgeCnt', (_count: number) => undefined),
 };

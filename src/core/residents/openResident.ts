@@ -1,5 +1,5 @@
 import { isRelative } from '@/core/access/roles';
-import { chatApi } from '@/core/api/chatApi';
+import { chatApi, type MissedCall } from '@/core/api/chatApi';
 import { residentApi } from '@/core/api/residentApi';
 import { USAGE_MODE } from '@/core/config/options';
 import { tellFailure } from '@/core/dialogs/tell';
@@ -24,10 +24,12 @@ const stateOf = (switchId: Id) => getState().room.switchStateDocs[switchId];
 const allowedFor = (feature: string, version: string | undefined) =>
   ccFwPermSelector(getState().user, feature, version);
 
-function isMicOff(switchId: Id) {
+function isMicOff(switchId: Id, ignoreSetting = false) {
   const doc = stateOf(switchId);
   if (!doc || doc.in_built_mic !== 0) return false;
-  return doc.use_console_mic_for_calls === 1 && allowedFor('console_mic_offline', doc.release_version);
+  return (
+    (ignoreSetting || doc.use_console_mic_for_calls === 1) && allowedFor('console_mic_offline', doc.release_version)
+  );
 }
 
 async function getChatRoomSettings(chatRoomId: Id) {
@@ -64,6 +66,13 @@ async function updateChatRoomSettings({
   });
 }
 
+async function getMissdeCallsInfo(residentId: Id): Promise<MissedCall[]> {
+  const answer = await chatApi.getMissedCalls(residentId);
+  if (answer.ok) return answer.data.missed_calls ?? [];
+  console.error('error loading missed calls');
+  return [];
+}
+
 /** The counters of this app and of the user's other ones change with the message. */
 async function readMissedCalls(residentId: Id) {
   const answer = await settled(await chatApi.readAllMissedCalls({ resident_id: residentId }), async () => {
@@ -95,8 +104,8 @@ async function updateUsageMode({ resident_id, usage_mode }: { resident_id: Id; u
   return answer.ok;
 }
 
-function backNavigation() {
-  if (navigationRef.canGoBack()) navigationRef.goBack();
+function backNavigation(reset = false) {
+  if (!reset && navigationRef.canGoBack()) navigationRef.goBack();
   else navigationRef.reset({ index: 0, routes: [{ name: routeNames.APP_NAVIGATOR }] });
 }
 
@@ -104,6 +113,7 @@ function backNavigation() {
 export const openResident = {
   isZorvekSwitch: (switchId: Id) => boxes().some(({ id, model }) => sameId(id, switchId) && model === 'Zorvek'),
   hasZorvekSwitch: () => boxes().some(({ model }) => model === 'Zorvek'),
+  hasV5Switch: () => boxes().some(({ model }) => model === 'Quon'),
   hasMultiRoomZorvekSwitch: () =>
     boxes().every(({ id, model }) => model !== 'Zorvek' || allowedFor('call_all_rooms', stateOf(id)?.release_version)),
   hasVelmoraRemote() {
@@ -113,10 +123,11 @@ export const openResident = {
   checkPowerState: (user: UserState, version?: string) => ccFwPermSelector(user, 'check_power_state', version),
   checkConsoleMicState: (user: UserState, version?: string) => ccFwPermSelector(user, 'console_mic_offline', version),
   isMicOff,
-  hasSwitchMicOff: () => boxes().some(({ id }) => isMicOff(id)),
+  hasSwitchMicOff: (ignoreSetting = false) => boxes().some(({ id }) => isMicOff(id, ignoreSetting)),
 
   getChatRoomSettings,
   updateChatRoomSettings,
+  getMissdeCallsInfo,
   readMissedCalls,
   updateUsageMode,
   backNavigation,

@@ -48,12 +48,12 @@ const storedFields = [
 const pick = <Fields extends keyof profile>(from: Partial<profile>, fields: readonly Fields[]) =>
   Object.fromEntries(fields.map((field) => [field, from[field]])) as Pick<profile, Fields>;
 
-/** The part of the profile that the phone keeps between two starts. */
-const getAuthUser = (user: profile): authUser => ({
-  ...pick(user, storedFields),
-  access_token: user.auth_token,
-  facilities: user.facilities?.map(({ id, name, roles }) => ({ id, name, roles })),
-});
+/** The part of the profile that the phone keeps between two starts, written into `target`. */
+export const getAuthUser = (user: profile, target: authUser = {}): authUser =>
+  Object.assign(target, pick(user, storedFields), {
+    access_token: user.auth_token,
+    facilities: user.facilities?.map(({ id, name, roles }) => ({ id, name, roles })),
+  });
 
 /** Some servers wrap the details of a user once more. */
 export type UserDetails = Partial<profile> & { data?: Partial<profile> };

@@ -193,14 +193,18 @@ export function sendMessageWTimeout(
     });
 }
 
-/** A read receipt. */
-export function updateMessage(room: string, payload: Record<string, unknown>) {
+/** A read receipt, or the deletion of a message. */
+export function updateMessage(
+  room: string,
+  payload: Record<string, unknown>,
+  deletes = false,
+  callback?: (sent: true) => void,
+) {
   const data = {
-    type: 'UPDATE_MESSAGE_STATUS',
-    payload: { ...inThisCommunity(payload), version: 2, status: 'read' },
+    type: deletes ? 'DELETE_CHAT_MESSAGE' : 'UPDATE_MESSAGE_STATUS',
+    payload: { ...inThisCommunity(payload), version: 2, ...(deletes ? {} : { status: 'read' }) },
   };
-  // The server acknowledges all that is said in chats.
-  connection?.emit('speak_chat', { room, message: { data } }, () => {});
+  connection?.emit('speak_chat', { room, message: { data } }, () => callback?.(true));
 }
 
 function roomOf({ chId, recipient, community }: Broadcast) {
@@ -216,3 +220,12 @@ sendBroadcastsWith((message) => {
   }
   speakToChannel(room, message, (answer) => log.debug('Socket Slice: sent', message.type, answer));
 });
+
+export const socketClient = {
+  initiateSocket,
+  leaveRoom,
+  disconnectSocket,
+  speakToChannel,
+  sendMessageWTimeout,
+  updateMessage,
+};

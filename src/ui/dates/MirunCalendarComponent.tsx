@@ -16,6 +16,7 @@ export type DayMarking = {
   startingDay?: boolean;
   endingDay?: boolean;
   disabled?: boolean;
+  disableTouchEvent?: boolean;
 };
 type PressedDay = { date: CalendarDay; state: '' | 'today' | 'disabled'; marking?: DayMarking | true };
 
@@ -69,7 +70,8 @@ export function MirunCalendarComponent(props: Props) {
   const cell = (day: CalendarDay) => {
     if (hideExtraDays && day.month !== month.month) return <View key={day.dateString} style={styles.cell} />;
     const marking = markedDates[day.dateString] || undefined;
-    const blocked = day.dateString < earliest || (typeof marking === 'object' && marking.disabled);
+    const blocked =
+      day.dateString < earliest || (typeof marking === 'object' && (marking.disabled || marking.disableTouchEvent));
     const state = day.dateString < earliest ? 'disabled' : day.dateString === today ? 'today' : '';
     const Face = props.dayComponent ? SquareDay : PeriodDay;
     const chosen = Boolean(marking) && !blocked;

@@ -152,3 +152,9 @@ export type ColorName = keyof typeof colors;
 /** The colour of a name that may come from a server; an unknown name gives no colour. */
 export const paletteColor = (name: string | undefined): string | undefined =>
   name !== undefined && Object.hasOwn(colors, name) ? colors[name as ColorName] : undefined;
+
+/** For palette colours with six digits, for example `hexToRgba('gray_1', 0.75)`. */
+export function hexToRgba(name: ColorName, opacity: number): string {
+  const channel = (start: number) => parseInt(colors[name].slice(start, start + 2), 16);
+  return `rgba(${channel(1)}, ${channel(3)}, ${channel(5)}, ${opacity})`;
+}

@@ -58,10 +58,12 @@ test('the one who signs in second sees nothing of the first', async () => {
   expect(state().room.switchApmtMap).toEqual({ 501: '301' });
 });
 
-test('nor is the second told what became of the first one’s changes', async () => {
+test('nor is the second told what became of the first one’s changes; the phone itself gets its answer', async () => {
   const said = () => [state().user.popupAlert, ...state().user.waitingPopups].map((popup) => popup?.heading);
   await signIn('staff@example.com');
-  await standin.control.fail({ path: '/elder_care/facilities/update', delay: 400, times: 1 });
+  for (const path of ['/clients/register', '/elder_care/facilities/update'])
+    await standin.control.fail({ path, delay: 400, times: 1 });
+  const registered = clientApi.register('phone');
   const saved = dashboardApi.updateFacility({ facility_id: '1', name: 'Elm Court' }).then(async ({ ok }) => {
     tell(ok ? 'Saved!' : 'Not saved', '');
     await wait(20);
@@ -71,7 +73,7 @@ test('nor is the second told what became of the first one’s changes', async ()
   await signIn('family@example.com');
   expect(said()).toEqual([undefined]);
   await saved;
-  expect(said()).toEqual([undefined]);
+  expect([said(), (await registered).ok]).toEqual([[undefined], true]);
   tell('News', '');
   expect(said()).toEqual(['News']);
 });

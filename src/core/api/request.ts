@@ -24,6 +24,8 @@ interface Change extends Extra {
   sets?: Subject;
   /** The same for one thing that is taken away: the second time it's gone. */
   removes?: Subject;
+  /** It is about this phone, whoever uses it: its answer also counts after a sign-out. */
+  ofPhone?: true;
 }
 
 /** For the few requests that have a body and a query at once. */
@@ -82,9 +84,10 @@ async function forItsUser<Data>(answer: Promise<ServerResponse<Data>>): Promise<
   return { ok: false, reason: 'notSent', data: {} };
 }
 
-const sendChange = <Data>({ sets, removes, options }: Change, send: () => Promise<ServerResponse<Data>>) => {
+const sendChange = <Data>({ sets, removes, ofPhone, options }: Change, send: () => Promise<ServerResponse<Data>>) => {
   const about = sets ?? removes;
-  return forItsUser(about ? sendAgain({ about, send, gone: removes && 404, signal: options?.signal }) : send());
+  const answer = about ? sendAgain({ about, send, gone: removes && 404, signal: options?.signal }) : send();
+  return ofPhone ? answer : forItsUser(answer);
 };
 
 /** Without fields there is no body: Android fails on a form without any part. */

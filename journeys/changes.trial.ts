@@ -94,9 +94,9 @@ for (const { name, user = 'family@example.com', request, prepare, open, make, re
       const earlier = await sent();
       if (lost === 'the connection') await dropConnection(page, method, path);
       else await standin.control.fail({ method, path, lost: true, times: lost === 'its answer' ? 1 : 2 });
-      await make(page).catch((fault: unknown) => {
+      await make(page).catch(async (fault: unknown) => {
         // A form whose change is uncertain doesn't lead on.
-        if (lost !== 'the connection') throw fault;
+        if (lost !== 'the connection' || (await sent()) === earlier) throw fault;
       });
       if (lost === 'the connection') {
         await page.waitForTimeout(OFFLINE);

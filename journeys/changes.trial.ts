@@ -68,10 +68,11 @@ async function dropConnection(page: Page, method: string, path: string) {
   );
 }
 
-/** Notices that stand in the way are closed, as people do. */
+/** Notices that stand in the way are closed, as people do; what lies under an open menu can’t be. */
 const closeNotices = (page: Page) =>
-  page.addLocatorHandler(page.getByRole('dialog').getByRole('button', { name: /^(OK|Continue|Finish)$/ }), (button) =>
-    button.click(),
+  page.addLocatorHandler(
+    page.locator('[role=dialog]:not([inert] *)').getByRole('button', { name: /^(OK|Continue|Finish)$/ }),
+    (button) => button.click(),
   );
 
 test.use({ scenario: 'maple-court', actionTimeout: 15_000 });

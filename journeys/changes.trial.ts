@@ -68,10 +68,11 @@ async function dropConnection(page: Page, method: string, path: string) {
   );
 }
 
-/** Notices that stand in the way are closed, as people do. */
+/** Notices that stand in the way are closed, as people do; what lies under an open menu can’t be. */
 const closeNotices = (page: Page) =>
-  page.addLocatorHandler(page.getByRole('dialog').getByRole('button', { name: /^(OK|Continue|Finish)$/ }), (button) =>
-    button.click(),
+  page.addLocatorHandler(
+    page.locator('[role=dialog]:not([inert] *)').getByRole('button', { name: /^(OK|Continue|Finish)$/ }),
+    (button) => button.click(),
   );
 
 test.use({ scenario: 'maple-court', actionTimeout: 15_000 });
@@ -94,9 +95,9 @@ for (const { name, user = 'family@example.com', request, prepare, open, make, re
       const earlier = await sent();
       if (lost === 'the connection') await dropConnection(page, method, path);
       else await standin.control.fail({ method, path, lost: true, times: lost === 'its answer' ? 1 : 2 });
-      await make(page).catch((fault: unknown) => {
+      await make(page).catch(async (fault: unknown) => {
         // A form whose change is uncertain doesn't lead on.
-        if (lost !== 'the connection') throw fault;
+        if (lost !== 'the connection' || (await sent()) === earlier) throw fault;
       });
       if (lost === 'the connection') {
         await page.waitForTimeout(OFFLINE);

@@ -27,9 +27,12 @@ test('a notice of the home waits while one types on another page, and during a c
   await page.keyboard.type('Jones');
   await expect(name).toHaveValue('Lee-Jones');
   await expect(notice).toBeHidden();
-  await name.fill('Lee');
 
+  // Who leaves by the browser's own button isn't asked any more.
   await page.getByLabel('Back', { exact: true }).click();
+  await expect(page.getByText('Exit without saving?')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Exit without saving?')).toBeHidden();
   await expect(notice).toBeVisible();
   await page.getByRole('button', { name: 'Continue' }).press('Enter');
   await expect(page.getByLabel('Menu', { exact: true })).toBeFocused();

@@ -17,6 +17,28 @@ const ben = (page: Page) => page.getByRole('checkbox', { name: 'Ben Ellis' }).la
 
 export const checkIn: Change[] = [
   {
+    name: 'the Daily Check-In is set up',
+    user,
+    request: 'POST /elder_care/reminders/add',
+    prepare: ({ control }) => control.removeCheckIn({ resident }),
+    open: (page) => page.getByText('Stay in Touch').waitFor(),
+    async make(page) {
+      await page.getByText('Setup', { exact: true }).click();
+      for (const [field, time] of [
+        [/^Start time, /, '07:00'],
+        [/^Alert time, /, '11:00'],
+      ] as const) {
+        await page.getByLabel(field).last().click();
+        await page.locator('input[type="time"]').fill(time);
+        await page.getByText('Save', { exact: true }).last().click();
+        await button(page, 'Next').click();
+      }
+      for (let step = 0; step < 3; step += 1) await button(page, 'Next').click();
+      await button(page, 'Create Daily Check-In').click();
+    },
+    reading: (page) => row(page).allInnerTexts(),
+  },
+  {
     name: 'the alert of the Daily Check-In moves',
     user,
     request: 'PUT /elder_care/reminders/update',

@@ -53,6 +53,23 @@ export const community: Change[] = [
     reading: apartments('120'),
   },
   {
+    name: 'a resident is added and moves in',
+    user,
+    request: 'POST /elder_care/resident',
+    open: openDashboard,
+    async make(page) {
+      await openSettings(page);
+      await press(page, 'Add Resident');
+      await page.getByLabel('Resident Name', { exact: true }).fill('Zoe Marsh');
+      await page.getByText('Select', { exact: true }).click();
+      await page.getByText(/^109/).last().click();
+      await page.getByRole('combobox', { name: /^Care Settings/ }).click();
+      await page.getByRole('radio', { name: 'Assisted Living' }).click();
+      await press(page, 'Add Resident');
+    },
+    reading: apartments('109'),
+  },
+  {
     name: 'an apartment gets another number',
     user,
     request: 'PUT /elder_care/rooms/update',

@@ -12,6 +12,7 @@ const edit = (page: Page) => page.getByText('Edit', { exact: true }).first().cli
 const openEvents = (page: Page) => page.getByText('Events', { exact: true }).click();
 const event = (page: Page) => page.getByRole('button', { name: /(Book|Poetry) Club/ });
 
+const tomorrow = () => new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
 async function eventsShown(page: Page) {
   await page.getByRole('button', { name: /Walk in the Rose/ }).waitFor();
   return event(page).allInnerTexts();
@@ -67,6 +68,49 @@ export const groups: Change[] = [
       await page.getByRole('dialog').getByRole('button', { name: 'Delete Group' }).click();
     },
     reading: groupsShown,
+  },
+  {
+    name: 'a resident gets a care setting',
+    user,
+    request: 'POST /elder_care/groups/add_members',
+    async open(page) {
+      await openGroups(page);
+      await page.getByRole('tab', { name: 'Care Settings' }).click();
+    },
+    async make(page) {
+      await page.getByText('Assign', { exact: true }).click();
+      await page
+        .getByRole('combobox', { name: /^Care Setting, / })
+        .first()
+        .click();
+      await page.getByRole('radio', { name: 'Assisted Living' }).click();
+      await button(page, 'Save Changes').click();
+    },
+    reading: (page) => page.getByText(/have not been assigned a care setting/).allInnerTexts(),
+  },
+  {
+    name: 'an event is planned',
+    user,
+    request: 'POST /elder_care/reminders/add',
+    open: openEvents,
+    async make(page) {
+      await page.getByText('New Event', { exact: true }).click();
+      await page.getByPlaceholder('Enter Name').fill('Poetry Club');
+      for (const [row, time] of [
+        [/^Start/, '15:00'],
+        [/^Announce/, '10:00'],
+      ] as const) {
+        await page.getByRole('button', { name: row }).click();
+        await page.getByLabel('Date', { exact: true }).fill(tomorrow());
+        await page.getByLabel('Time', { exact: true }).fill(time);
+        await page.getByRole('button', { name: 'Save' }).click();
+      }
+      await page.getByText('Select Groups').click();
+      await page.getByRole('checkbox', { name: 'Book Club' }).click();
+      await button(page, 'Done').click();
+      await button(page, 'Create').click();
+    },
+    reading: eventsShown,
   },
   {
     name: 'an event is renamed',

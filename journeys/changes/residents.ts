@@ -119,6 +119,8 @@ export const residents: Change[] = [
     async make(page) {
       await page.getByText('Grace Holt').click();
       await page.getByText('Preferences and Settings').click();
+      // The home has such a button, too.
+      await page.getByText('Notification Preferences').waitFor();
       await page.getByRole('button', { name: 'Edit' }).click();
       await page.getByText('Delete Resident', { exact: true }).click();
       await page.getByLabel('Type DELETE').fill('DELETE');

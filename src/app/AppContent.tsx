@@ -28,8 +28,7 @@ export function AppContent() {
   const follow = useCallback(
     (first = false) => {
       const { name = '', key } = navigationRef.getCurrentRoute() ?? {};
-      // A menu belongs to the screen that it was opened on.
-      if (key !== screen.current && getState().user.listPopup) dispatch(userActions.closeListPopup());
+      if (key !== screen.current) dispatch(userActions.leaveScreen());
       screen.current = key;
       if (name !== getState().navigation.currentRouteName) {
         dispatch(navigationActions.setCurrentRouteName(name));

@@ -58,20 +58,24 @@ test('the one who signs in second sees nothing of the first', async () => {
   expect(state().room.switchApmtMap).toEqual({ 501: '301' });
 });
 
-test('nor is the second told what became of the first one’s changes', async () => {
+test('nor is the second told what became of the first one’s requests; the phone itself gets its answer', async () => {
   const said = () => [state().user.popupAlert, ...state().user.waitingPopups].map((popup) => popup?.heading);
   await signIn('staff@example.com');
-  await standin.control.fail({ path: '/elder_care/facilities/update', delay: 400, times: 1 });
-  const saved = dashboardApi.updateFacility({ facility_id: '1', name: 'Elm Court' }).then(async ({ ok }) => {
-    tell(ok ? 'Saved!' : 'Not saved', '');
-    await wait(20);
-  });
+  for (const path of ['/clients/register', '/elder_care/facilities/update'])
+    await standin.control.fail({ path, delay: 400, times: 1 });
+  await standin.control.fail({ path: '/elder_care/rooms/all', delay: 400, status: 500, times: 1 });
+  const registered = clientApi.register('phone');
+  const read = dashboardApi.listRooms().then(({ ok }) => tell(ok ? 'Rooms' : 'Not loaded', ''));
+  const saved = dashboardApi
+    .updateFacility({ facility_id: '1', name: 'Elm Court' })
+    .then(({ ok }) => tell(ok ? 'Saved!' : 'Not saved', ''));
   tell('Still open', '');
   await endSession();
   await signIn('family@example.com');
   expect(said()).toEqual([undefined]);
-  await saved;
-  expect(said()).toEqual([undefined]);
+  await Promise.all([saved, read]);
+  expect([said(), (await registered).ok]).toEqual([[undefined], true]);
+  await wait(20);
   tell('News', '');
   expect(said()).toEqual(['News']);
 });

@@ -40,7 +40,7 @@ export const clientApi = {
   register(device_id: string) {
     log.debug('DeviceID:', device_id);
     const fields = { device_id, client_type: getClientType(), version: `v${runtime.version}` };
-    return post<{ access_token?: string }>(client.register, fields);
+    return post<{ access_token?: string }>(client.register, fields, { ofPhone: true });
   },
   clientSignIn: ({ email, password, access_token }: { email: string; password: string; access_token: string }) =>
     post<SignInAnswer>(

@@ -1,12 +1,11 @@
 import { messageService } from '@/core/bus/messageService';
-import { rememberUser } from '@/core/community/asker';
+import { rememberUser, tellNobody } from '@/core/community/asker';
 import { addPicFormdata, getFormData } from '@/core/forms/formData';
 import { apiClient } from '@/core/http/clients';
 import type { Query, RequestOptions } from '@/core/http/createClient';
 import { sendAgain, type Subject } from '@/core/http/sendAgain';
 import type { ServerResponse } from '@/core/http/serverResponse';
-import { dispatch, getState } from '@/core/store/access';
-import { userActions } from '@/core/store/user';
+import { getState } from '@/core/store/access';
 
 type Fields = Record<string, unknown>;
 interface Extra {
@@ -24,6 +23,8 @@ interface Change extends Extra {
   sets?: Subject;
   /** The same for one thing that is taken away: the second time it's gone. */
   removes?: Subject;
+  /** It is about this phone, whoever uses it: its answer also counts after a sign-out. */
+  ofPhone?: true;
 }
 
 /** For the few requests that have a body and a query at once. */
@@ -69,22 +70,19 @@ export async function get<Data>(
   return Array.isArray(found) ? answer : { ok: false, reason: 'unreadable', status: answer.status, data: {} };
 }
 
-/**
- * An answer that comes when its user has left would reach the next one. It counts as none, so that nothing more is done in
- * the other's name, and popups that tell of it don't open.
- */
+/** A change whose answer comes when its user has left counts as not sent: nothing more is done in the next one's name. */
 async function forItsUser<Data>(answer: Promise<ServerResponse<Data>>): Promise<ServerResponse<Data>> {
   const sameUser = rememberUser();
   const given = await answer;
   if (sameUser()) return given;
-  dispatch(userActions.setPopupsOff(true));
-  setTimeout(() => dispatch(userActions.setPopupsOff(false)));
+  tellNobody();
   return { ok: false, reason: 'notSent', data: {} };
 }
 
-const sendChange = <Data>({ sets, removes, options }: Change, send: () => Promise<ServerResponse<Data>>) => {
+const sendChange = <Data>({ sets, removes, ofPhone, options }: Change, send: () => Promise<ServerResponse<Data>>) => {
   const about = sets ?? removes;
-  return forItsUser(about ? sendAgain({ about, send, gone: removes && 404, signal: options?.signal }) : send());
+  const answer = about ? sendAgain({ about, send, gone: removes && 404, signal: options?.signal }) : send();
+  return ofPhone ? answer : forItsUser(answer);
 };
 
 /** Without fields there is no body: Android fails on a form without any part. */

@@ -1,5 +1,6 @@
 import { sameId } from '@/core/records/common';
-import { getState } from '@/core/store/access';
+import { dispatch, getState } from '@/core/store/access';
+import { userActions } from '@/core/store/user';
 
 // Answers that come after a change belong to nobody: these tell whether there was one.
 
@@ -7,6 +8,12 @@ import { getState } from '@/core/store/access';
 export function rememberUser() {
   const asker = getState().user.profile?.id;
   return () => asker === undefined || sameId(getState().user.profile?.id, asker);
+}
+
+/** For an answer whose user has left: popups that tell of it would reach the next one, so they don't open. */
+export function tellNobody() {
+  dispatch(userActions.setPopupsOff(true));
+  setTimeout(() => dispatch(userActions.setPopupsOff(false)));
 }
 
 /** Whether the user still looks at the community of now. */

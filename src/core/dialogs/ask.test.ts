@@ -25,6 +25,14 @@ test('the answer comes when the popup is gone, so a follow-up raised in it stays
   expect(getState().user.popupAlert?.id).toBe('sure');
 });
 
+test('an answer counts for the question that was seen, not for one that waits with the same id', async () => {
+  const [seen, waits] = ['Ann', 'Bob'].map((name) => ask({ id: 'delete', heading: `Delete ${name}?` }));
+  answer('submit', 'delete');
+  expect(await seen).toBeDefined();
+  dispatch(userActions.withdrawPopup('delete'));
+  expect(await waits).toBeUndefined();
+});
+
 test.each<[string, () => void]>([
   ['cancelled', () => answer('cancel', 'leave')],
   ['taken back', () => dispatch(userActions.withdrawPopup('leave'))],

@@ -17,7 +17,11 @@ function awaitAnswer<Answer>({ listen, stands }: Answers<Answer>) {
   return new Promise<Answer | undefined>((resolve) => {
     let given: { answer: Answer | undefined } | undefined;
     const settle = () => {
-      if (stands()) return;
+      if (stands()) {
+        // It was given to another question with this id.
+        given = undefined;
+        return;
+      }
       stopListening();
       stopWatching();
       // Whoever asked may raise the next popup at once: it must not be closed along with this one.
@@ -62,6 +66,7 @@ export const askToExit = (id: string, cancelTxt = 'Cancel', popup?: popupAlert) 
     body: ['The changes you’ve made will be lost.'],
     submitTxt: 'Exit',
     cancelTxt,
+    ofScreen: true,
     ...popup,
   });
 

@@ -1,4 +1,4 @@
-import { rememberUser } from '@/core/community/asker';
+import { rememberUser, tellNobody } from '@/core/community/asker';
 import { envConfig } from '@/core/config/envConfig';
 import { runtime } from '@/core/config/runtime';
 import { log } from '@/core/logging/log';
@@ -45,6 +45,14 @@ function logAnswer({ method, path, query }: Call, response: ServerResponse) {
   );
 }
 
+/** What screens say of a failure isn't meant for the next user. */
+async function hushed<Data>(request: Promise<ServerResponse<Data>>) {
+  const sameUser = rememberUser();
+  const response = await request;
+  if (!response.ok && !sameUser()) tellNobody();
+  return response;
+}
+
 const toast = (txt: string) => dispatch(userActions.openToastAlert({ txt, btn1Txt: 'OK', ctx: 'app' }));
 
 /** Reads of the main server tell the user when the session has ended or a payment is due, unless the account is gone. */
@@ -57,7 +65,7 @@ async function read<Data>(
   if (token !== null) main.setDefaultToken(token);
   const silent = getState().user.accountDeleted;
   const sameUser = rememberUser();
-  const response = await main.send<Data>(call);
+  const response = await hushed(main.send<Data>(call));
   if (logResponse && call.responseType !== 'blob') logAnswer(call, response);
   // The session of who has left is meant to be over.
   if (!silent && !response.ok && sameUser()) {
@@ -111,9 +119,9 @@ const callsOf = ({ send, askAhead, getBaseURL, setBaseURL }: ReturnType<typeof c
   getBaseURL,
   setBaseURL,
   askAhead,
-  getData: <Data>(path: string, query: Query = {}) => send<Data>({ method: 'get', path, query }),
+  getData: <Data>(path: string, query: Query = {}) => hushed(send<Data>({ method: 'get', path, query })),
   postData: <Data>(path: string, body: Body = {}, options: RequestOptions = {}) =>
-    send<Data>({ method: 'post', path, body, options: inTime(options) }),
+    hushed(send<Data>({ method: 'post', path, body, options: inTime(options) })),
 });
 
 const appServer = callsOf(createClient({ baseURL: prod.chat_base_url }));

@@ -20,6 +20,8 @@ export type popupAlert = {
   warning?: string[];
   /** A question, or what became of a change: other popups wait until it is closed. */
   awaited?: boolean;
+  /** It asks about the screen that is open, and goes with it. */
+  ofScreen?: boolean;
   /** It may lie over the running call; any other popup waits for the call's end. */
   ofCall?: boolean;
   /** Milliseconds until it closes by itself, from when it is seen. */

@@ -88,6 +88,11 @@ function mustWait({ onCall, popupAlert: open }: UserState, popup: popupAlert) {
   return Boolean(open.awaited) || passesBy;
 }
 
+function withdraw(state: UserState, goes: (popup: popupAlert) => boolean) {
+  state.waitingPopups = state.waitingPopups.filter((popup) => !goes(popup));
+  if (state.popupAlert && goes(state.popupAlert)) state.popupAlert = null;
+}
+
 function openNextPopup(state: UserState) {
   state.popupAlert ??= state.waitingPopups.shift() ?? null;
 }
@@ -139,8 +144,12 @@ export const user = declareSlice({
     },
     /** Takes back what no longer holds, whether it is open or waits. */
     withdrawPopup(state, id: string) {
-      state.waitingPopups = state.waitingPopups.filter((one) => one.id !== id);
-      if (state.popupAlert?.id === id) state.popupAlert = null;
+      withdraw(state, (popup) => popup.id === id);
+    },
+    /** A menu belongs to the screen that it was opened on, and so does the question whether to leave it. */
+    leaveScreen(state) {
+      state.listPopup = null;
+      withdraw(state, ({ ofScreen }) => ofScreen === true);
     },
     openNextPopup,
     setOnCall(state, onCall: boolean) {

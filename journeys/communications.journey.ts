@@ -81,6 +81,22 @@ test('a week’s menu goes from the computer to the TVs, and into the archive', 
   await expect(page.getByText('No document available')).toBeVisible();
 });
 
+test('a calendar whose care setting a colleague deletes meanwhile isn’t lost without a word', async ({
+  page,
+  standin,
+}) => {
+  await page.getByRole('radio', { name: 'Calendar' }).click();
+  await page.getByRole('switch', { name: 'Care Setting Specific Calendar' }).click();
+  await button(page, 'PDF, Assisted Living').click();
+  for (const name of ['Forgotten.pdf', 'May.pdf']) {
+    await choose(page, 'Upload New PDF', name, simplePdf('May'));
+    await expect(page.getByText(`${name} has 1 page(s)`)).toBeVisible();
+    if (name === 'Forgotten.pdf') await button(page, 'Back').click();
+  }
+  await standin.control.deleteGroup({ group: 'Assisted Living' });
+  await expect(page.getByText('May.pdf wasn’t added')).toBeVisible();
+});
+
 /** Tells whoever opens it what it could reach of the app. */
 const spy = `<!doctype html><script>
 const reached = {};

@@ -49,6 +49,14 @@ test('photos go on their way when their screen is left, and what failed is told 
   await expect.poll(choices).toEqual(['unselect_photo_ids', 'select_photo_ids']);
 });
 
+test('a shared photo that can’t be read is not sent, and the sheet says why', async ({ page }) => {
+  await signIn(page, 'family@example.com');
+  await expect(page.getByText('Ann Lee')).toBeVisible();
+  const photo = { data: 'blob:http://127.0.0.1/gone', mimeType: 'image/png' };
+  await page.goto(`/?share=${encodeURIComponent(JSON.stringify([photo]))}`);
+  await expect(page.getByText('What was shared can’t be opened.')).toBeVisible();
+});
+
 test('a video too large for a TV is made smaller before it goes out', async ({ page }) => {
   test.slow();
   await signIn(page, 'family@example.com');

@@ -35,6 +35,18 @@ test.describe('in two communities', () => {
     await page.getByRole('button', { name: 'Switch', exact: true }).click();
     await expect(page.getByText('Nora Lindqvist')).toBeVisible();
   });
+
+  test('the chat of a group is still there after a reload', async ({ page, standin }) => {
+    const text = 'When do we meet?';
+    const { chat_room_id } = await standin.control.sayToGroup({ resident: 'Ann Lee', group: 'Book Club', text });
+    await signIn(page, 'staff@example.com');
+    await expect(page.getByText('Ann Lee')).toBeVisible();
+    const payload = { facility_id: '1', chat_room_creator_type: 'Group', message: { chat_room_id } };
+    await tap(page, { type: 'RECEIVE_NEW_CHAT_MESSAGE', payload });
+    await expect(page.getByText(text)).toBeVisible();
+    await page.reload();
+    await expect(page.getByText(text)).toBeVisible();
+  });
 });
 
 test('a chat whose push is tapped before the phone is connected again can be opened a moment later', async ({

@@ -97,4 +97,15 @@ test.describe('at Maple Court', () => {
     await expect(page.getByText('You can only adjust usage settings')).toBeHidden();
     await expect(page.getByTestId('msgBtn')).toBeVisible();
   });
+
+  test('a link of the set-up leads home, too, once that is over', async ({ page, standin }) => {
+    await standin.control.usageMode({ resident: 'Ann Lee', mode: 'PASSIVE' });
+    await signIn(page, 'family@example.com');
+    await expect(page.getByText('Ann Lee')).toBeVisible();
+    await page.goto('/org/1/usage-mode/select-screen?resident_id=201&ctx=intro');
+    await page.getByRole('radio').first().click();
+    await press(page, 'Change Usage Mode');
+    await press(page, 'Continue');
+    await expect(page.getByTestId('msgBtn')).toBeVisible();
+  });
 });

@@ -88,6 +88,21 @@ test('a right that was withdrawn holds no longer, though the app is open', async
   await expect(page.getByText('No residents found.')).toBeVisible();
 });
 
+for (const [right, list] of [
+  ['manage_favs', 'Favorites'],
+  ['daily_checkin', 'View History >'],
+] as const)
+  test(`"${list}" closes when the right to it was withdrawn`, async ({ page, standin }) => {
+    await signIn(page, 'home@example.com');
+    await page.getByText('More', { exact: true }).click();
+    const data = [{ [right]: false, admin: true, resident: { id: '214', name: 'Joan Ellis' } }];
+    await standin.control.fail({ path: '/elder_care/users/resident_relatives/v2', status: 200, body: { data } });
+    const opener = page.getByText(list, { exact: true });
+    await opener.click();
+    await expect(opener).toHaveCount(0);
+    await expect(page).toHaveURL(home);
+  });
+
 /** As when the phone is put away, or another tab is chosen. */
 const putAway = (page: Page, away: boolean) =>
   page.evaluate(

@@ -78,7 +78,9 @@ export const groups = {
       sayToGroup: ({ resident, group, text }: { resident: string; group: string; text: string }) => {
         const { id } = residentOf(resident);
         const message = { message_type: 'text', message_body: text, chat_contact_id: residentContactId(id) };
-        say(service, groupRoom(service.world, groupNamed(group)), message);
+        const room = groupRoom(service.world, groupNamed(group));
+        say(service, room, message);
+        return { chat_room_id: room.id };
       },
       /** A colleague deletes a group. */
       deleteGroup: ({ group }: { group: string }) => {

@@ -8,6 +8,7 @@ import { genericFileDownload } from '@/core/media/downloads';
 import { sameId } from '@/core/records/common';
 import type { communicationDoc } from '@/core/records/community';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { communicationActions } from '@/core/store/communication';
@@ -44,8 +45,7 @@ function chooseDays(
 function drop(file: ForUpload) {
   forget(file);
   // Who signs out leaves it on purpose.
-  if (getState().user.profile)
-    tellFailed(`${file.fileName} wasn’t added, since its list was closed while its pages were counted.`);
+  if (getState().user.profile) tellFailed(`${file.fileName} wasn’t added, since its list was closed meanwhile.`);
 }
 
 interface Props {
@@ -71,7 +71,10 @@ export function PdfRender({ docType, pdfDocs, groupId, deleteHandler, setDocActi
     shown.current = true;
     return () => {
       shown.current = false;
-      if (counted.current) drop(counted.current);
+      // A colleague's change can take the list away while the days are being chosen.
+      const choosing = getState().navigation.currentRouteName === routeNames.COMMUNICATIONS_DATE;
+      const left = counted.current ?? (choosing ? pending.current : undefined);
+      if (left) drop(left);
       counted.current = undefined;
     };
   }, []);

@@ -131,12 +131,13 @@ const rows: Record<string, Row | undefined> = {
   ACCOUNT_DELETE: noteDeletedAccount,
 };
 
-/** Not tapped: who is in another community stays where they are. */
-const openScreen: OpenScreen = (route, params, opened) => {
+/** Not tapped: who is in another community stays where they are, and nothing opens. */
+export const openScreen = (...[route, params, opened]: Parameters<OpenScreen>) => {
   const { selectedCommunityId: here } = getState().user;
-  if (here && params.id && !sameId(here, params.id as Id)) return;
+  if (here && params.id && !sameId(here, params.id as Id)) return false;
   navigateTo(route, params as never);
   opened?.();
+  return true;
 };
 
 function payloadOf(text: string | undefined): Payload | undefined {

@@ -81,9 +81,9 @@ describe('a notice from another community', () => {
     dispatch(userActions.setWaitingPopups([]));
   });
 
-  test('moves nobody until it is tapped', async () => {
-    pushInForeground(pushOf('BATTERY_LEVEL_LOW'));
-    expect(await seen()).toBe('');
+  test('moves nobody until it is tapped, and shows', async () => {
+    pushInForeground(pushOf('USER_FEEDBACK_NUDGE'));
+    expect(await seen()).toBe('popup');
   });
 
   test('opens after a switch, and again when the community could only be loaded later', async () => {

@@ -4,7 +4,7 @@ import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
 
-import { notificationHandler } from './notificationHandler';
+import { notificationHandler, openScreen } from './notificationHandler';
 import { openTapped } from './openTapped';
 import { announceCall, hearCall } from './pushedCall';
 
@@ -31,16 +31,19 @@ export function pushInBackground(push: PushMessage, loadCalls?: () => Promise<un
 
 const showsChat = () => getState().navigation.currentRouteName === routeNames.RESIDENT_CHAT_INDEX;
 
+function show({ notification: { title = '', body } = {} }: PushMessage) {
+  if (title || body)
+    dispatch(userActions.openPopupAlert({ heading: title, body: body ? [body] : [], duration: 3000, version: 2 }));
+}
+
 export function pushInForeground(push: PushMessage) {
   log.debug('Message handled in the foreground!', push);
   if (!push.data) return;
   const { type = '' } = push.data;
-  const { title = '', body } = push.notification ?? {};
   if (type === 'VIDEO_CALL') hearCall(push.data.payload);
   else if (type === 'RECEIVE_NEW_CHAT_MESSAGE' && showsChat()) log.debug('A chat is open: no popup');
-  else if (urgent.includes(type)) void notificationHandler(push);
-  else if (title || body)
-    dispatch(userActions.openPopupAlert({ heading: title, body: body ? [body] : [], duration: 3000, version: 2 }));
+  else if (urgent.includes(type)) void notificationHandler(push, (...request) => openScreen(...request) || show(push));
+  else show(push);
 }
 
 export function openPush(push: PushMessage) {

@@ -1,4 +1,5 @@
 import { canEditApartment, canEditSpace } from '@/core/access/rights';
+import { isUserAnAdmin } from '@/core/access/roles';
 import type { RootState } from '@/core/store/appStore';
 import type { UserState } from '@/core/store/user';
 
@@ -7,18 +8,23 @@ import type { RouteKey } from './routeNames';
 /** A place in a navigator: mostly a route that shows the screen of its own name. */
 export type Place = RouteKey | GuardedPlace;
 
-interface GuardedPlace {
+export interface GuardedPlace {
   route: RouteKey;
   screen?: RouteKey;
   /** What must be there when the screen opens; else the user lands on the resident's home. */
   needs?: (state: RootState) => unknown;
   /** Who may see it, for as long as it shows; others land on the navigator's first screen. */
-  right?: (user: UserState) => boolean | undefined;
+  right?: (user: UserState, state: RootState) => boolean | undefined;
 }
 
 /** Residents' preferences are for staff. */
 const forStaff = ({ navigation }: RootState) => navigation.resident?.resObj?.admin;
 const staffOnly = { route: 'RESIDENT_PREF', needs: forStaff } satisfies Place;
+/** What a family's link to the resident allows may be withdrawn while it shows. */
+const byLink =
+  (right: 'manage_favs' | 'daily_checkin') =>
+  ({ profile }: UserState, { navigation }: RootState) =>
+    isUserAnAdmin(profile?.role) || navigation.resident?.residentObj?.[right] !== false;
 /** The remote control needs a TV box to control. */
 const withTvBox = { route: 'RESIDENT_CONTROL', needs: ({ navigation }) => navigation.control?.ccId } satisfies Place;
 const withPreferences = {
@@ -117,7 +123,7 @@ const tree = {
     'RESIDENT_CREATE_ASSIST_RESPONSE',
     'RESIDENT_CREATE_ASSIST_MESSAGE',
     'RESIDENT_ASSISTS_NOTES_GALLERY',
-    'RESIDENT_FAVORITE_SCREEN',
+    { route: 'RESIDENT_FAVORITE_SCREEN', right: byLink('manage_favs') },
     'RESIDENT_HEALTH_STATS_SCREEN',
     'RESIDENT_CREATE_FAVORITE_TV_SELECT_SCREEN',
     'RESIDENT_CREATE_FAVORITE_APP_SELECT_SCREEN',
@@ -126,7 +132,7 @@ const tree = {
     'CONTACT_INVITE_SCREEN',
     'RESIDENT_REMINDERS_NAVIGATOR_V2',
     'DAILY_CHECKIN_NAVIGATOR',
-    'DAILY_CHECKIN_HISTORY_SCREEN',
+    { route: 'DAILY_CHECKIN_HISTORY_SCREEN', right: byLink('daily_checkin') },
     'DAILY_CHECKIN_TESTS',
     'STAY_IN_TOUCH_NAVIGATOR',
     'PHOTOS_VIDEOS_SCREEN',

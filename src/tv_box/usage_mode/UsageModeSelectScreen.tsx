@@ -60,7 +60,9 @@ export interface ModeProps {
 
 /** The modes on offer depend on the kind of TV box. */
 function ModeScreen({ resident }: { resident: LinkedResident }) {
-  const { ctx } = useRouteParams('USAGE_MODE_SELECT_SCREEN');
+  const params = useRouteParams('USAGE_MODE_SELECT_SCREEN');
+  // A link may say "intro" long after the installation.
+  const ctx = useIsSetUp() ? params.ctx : undefined;
   const boxes = useAnswer(() => residentApi.getSwitches(resident.id), resident.id);
   if (!boxes.data) {
     return (

@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 
-import { useAppSelector } from '@/core/store/appStore';
+import { type RootState, useAppSelector } from '@/core/store/appStore';
 import type { UserState } from '@/core/store/user';
 
 import { MirunLoadingView } from '../widgets/MirunLoadingView';
 
 interface Props {
   /** Undefined: can't be said yet. */
-  right: (user: UserState) => boolean | undefined;
+  right: (user: UserState, state: RootState) => boolean | undefined;
   /** Leads whoever may not see the content elsewhere. */
   refuse: () => void;
   children: ReactNode;
@@ -15,7 +15,7 @@ interface Props {
 
 /** Draws its content, and so lets it load, only for who has the right; decides again when the user's rights change. */
 export function RightsGuard({ right, refuse, children }: Props) {
-  const allowed = useAppSelector(({ user }) => right(user));
+  const allowed = useAppSelector((state) => right(state.user, state));
   const newest = useRef(refuse);
   useEffect(() => {
     newest.current = refuse;

@@ -33,6 +33,10 @@ export function GroupChatScreen() {
   useEffect(() => {
     if (namesNone) navigation.goBack();
   }, [namesNone, navigation]);
+  // The address names the group, which a reload opens again.
+  useEffect(() => {
+    if (id !== grpId) navigation.setParams({ grpId: id } as never);
+  }, [id, grpId, navigation]);
   // What was read there is counted by the server.
   useEffect(() => () => void loadUnread(), []);
   if (!group) return <NoGroup load={load} />;

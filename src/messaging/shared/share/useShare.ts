@@ -77,7 +77,8 @@ export function useShare({ accessToken, role, userId, env, sharedData, onSend }:
     };
   }, []);
 
-  const problems = shareProblems(items ?? [], lengths);
+  const nothingLeft = items?.length === 0 && !unplayable;
+  const problems = nothingLeft ? ['What was shared can’t be opened.'] : shareProblems(items ?? [], lengths);
   const boxOnline = useAppSelector(({ room }) => switchOnlineSelector(room, link?.boxes[0]?.id ?? ''));
 
   const dismissShare = () => {

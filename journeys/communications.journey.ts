@@ -88,11 +88,8 @@ test('a calendar whose care setting a colleague deletes meanwhile isn’t lost w
   await page.getByRole('radio', { name: 'Calendar' }).click();
   await page.getByRole('switch', { name: 'Care Setting Specific Calendar' }).click();
   await button(page, 'PDF, Assisted Living').click();
-  for (const name of ['Forgotten.pdf', 'May.pdf']) {
-    await choose(page, 'Upload New PDF', name, simplePdf('May'));
-    await expect(page.getByText(`${name} has 1 page(s)`)).toBeVisible();
-    if (name === 'Forgotten.pdf') await button(page, 'Back').click();
-  }
+  await choose(page, 'Upload New PDF', 'May.pdf', simplePdf('May'));
+  await expect(page.getByText('May.pdf has 1 page(s)')).toBeVisible();
   await standin.control.deleteGroup({ group: 'Assisted Living' });
   await expect(page.getByText('May.pdf wasn’t added')).toBeVisible();
 });

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type ClockReading, formatReading } from '@/core/time/clockReading';
-import { readingNow } from '@/core/time/readingNow';
 
 import { ErrorText } from '../fields/ErrorText';
 import { FieldLabel } from '../forms/AppFormField';
@@ -73,14 +72,13 @@ export function TimeInput({
   required = true,
   empty = 'Set a time',
 }: InputProps) {
-  // The wheel follows its date: it must not go on with the clock.
-  const [pickFrom, setPickFrom] = useState<ClockReading>();
+  const [picking, setPicking] = useState(false);
   return (
     <View style={styles.input}>
       <MirunTimeField
         label={label}
         time={formatReading(value, 'hh:mm A') || empty}
-        onPress={() => setPickFrom(value ?? readingNow())}
+        onPress={() => setPicking(true)}
         wrong={Boolean(error)}
         required={required}
         info={info}
@@ -88,14 +86,14 @@ export function TimeInput({
       <ErrorText text={error} />
       {hint ? <MirunText style={textStyles.small}>{hint}</MirunText> : null}
       <MirunTimePicker
-        visible={pickFrom !== undefined}
+        visible={picking}
         timeOnly
-        date={pickFrom ?? ''}
+        date={value}
         onDone={({ finalDate }) => {
-          setPickFrom(undefined);
+          setPicking(false);
           onPick(finalDate);
         }}
-        onCancel={() => setPickFrom(undefined)}
+        onCancel={() => setPicking(false)}
       />
     </View>
   );

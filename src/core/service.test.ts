@@ -1,11 +1,13 @@
 import { once } from 'node:events';
 import { type AddressInfo, connect, createServer } from 'node:net';
 
+import { appServerApi } from '@/core/api/appServerApi';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { fetchAdminSwitches, getChatRoomData, getResidents } from '@/core/community/loadCommunity';
 import { envConfig } from '@/core/config/envConfig';
 import { tell } from '@/core/dialogs/tell';
+import { failWith } from '@/core/session/failures';
 import { endSession } from '@/core/session/signOut';
 import { type ChatReceipt, disconnectSocket, initiateSocket, sendMessageWTimeout } from '@/core/socket/socketClient';
 import { appStore } from '@/core/store/appStore';
@@ -63,9 +65,11 @@ test('nor is the second told what became of the first one’s requests; the phon
   await signIn('staff@example.com');
   for (const path of ['/clients/register', '/elder_care/facilities/update'])
     await standin.control.fail({ path, delay: 400, times: 1 });
-  await standin.control.fail({ path: '/elder_care/rooms/all', delay: 400, status: 500, times: 1 });
+  for (const path of ['/elder_care/rooms/all', '/get_prefs_options'])
+    await standin.control.fail({ path, delay: 400, status: 500, times: 1 });
   const registered = clientApi.register('phone');
   const read = dashboardApi.listRooms().then(({ ok }) => tell(ok ? 'Rooms' : 'Not loaded', ''));
+  const texts = appServerApi.getPrefsOptions('broadcast').then(({ ok }) => ok || failWith('No texts', async () => {}));
   const saved = dashboardApi
     .updateFacility({ facility_id: '1', name: 'Elm Court' })
     .then(({ ok }) => tell(ok ? 'Saved!' : 'Not saved', ''));
@@ -73,8 +77,8 @@ test('nor is the second told what became of the first one’s requests; the phon
   await endSession();
   await signIn('family@example.com');
   expect(said()).toEqual([undefined]);
-  await Promise.all([saved, read]);
-  expect([said(), (await registered).ok]).toEqual([[undefined], true]);
+  await Promise.all([saved, read, texts]);
+  expect([said(), state().user.appError, (await registered).ok]).toEqual([[undefined], '', true]);
   await wait(20);
   tell('News', '');
   expect(said()).toEqual(['News']);

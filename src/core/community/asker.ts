@@ -10,10 +10,10 @@ export function rememberUser() {
   return () => asker === undefined || sameId(getState().user.profile?.id, asker);
 }
 
-/** For an answer whose user has left: popups that tell of it would reach the next one, so they don't open. */
+/** For an answer whose user has left: what is said of it would reach the next one, so neither a popup nor the error screen opens. */
 export function tellNobody() {
-  dispatch(userActions.setPopupsOff(true));
-  setTimeout(() => dispatch(userActions.setPopupsOff(false)));
+  dispatch(userActions.setHushed(true));
+  setTimeout(() => dispatch(userActions.setHushed(false)));
 }
 
 /** Whether the user still looks at the community of now. */

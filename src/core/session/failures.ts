@@ -1,4 +1,4 @@
-import { dispatch } from '@/core/store/access';
+import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
 
 type Attempt = () => Promise<unknown>;
@@ -8,6 +8,7 @@ let trying = false;
 
 /** Puts the error screen in place of the app. What failed is tried again behind it, until all of it succeeds. */
 export function failWith(text: string, again: Attempt) {
+  if (getState().user.hushed) return;
   if (!failed.includes(again)) failed.push(again);
   dispatch(userActions.setAppError(text));
 }

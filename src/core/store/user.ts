@@ -36,7 +36,7 @@ const initial = {
   /** They came during a call, or while another one waited for the user. */
   waitingPopups: [] as popupAlert[],
   /** What is said now is for somebody who has signed out. */
-  popupsOff: false,
+  hushed: false,
   /** A call or a broadcast is being started or is on. */
   onCall: false,
   facilityConfig: null as Record<string, FacilityFlag> | null,
@@ -133,7 +133,7 @@ export const user = declareSlice({
       state.syncApp = 0;
     },
     openPopupAlert(state, popup: popupAlert) {
-      if (state.popupsOff) return;
+      if (state.hushed) return;
       // The same isn't said twice.
       state.waitingPopups = state.waitingPopups.filter((one) => wordsOf(one) !== wordsOf(popup));
       if (mustWait(state, popup)) state.waitingPopups.push(popup);

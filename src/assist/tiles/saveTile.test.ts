@@ -3,7 +3,7 @@ import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
 import { localService, signIn } from '@/testing/localService';
 
-import { updateTile } from './saveTile';
+import { addTile, updateTile } from './saveTile';
 import { draftOf, type TileDraft, workingTile } from './tile.logic';
 
 const standin = localService('maple-court');
@@ -43,4 +43,22 @@ test('two colleagues change one tile, and neither undoes the other', async () =>
     managers: [tom, maya],
     audience: seenBy(singers, gardeners),
   });
+});
+
+test('a new tile belongs to the community it was written for, also when the user turns to another meanwhile', async () => {
+  const select = (id: string) => appStore.dispatch(userActions.setSelectedCommunityId(id));
+  const path = '/elder_care/facilities/get_assist_tiles';
+  const bingo = {
+    name: 'Bingo',
+    message: '',
+    managers: [dana],
+    audience: { parents: ['ALL_RESIDENTS'], ticked: [], error: '' },
+  };
+  await standin.control.fail({ path, delay: 100, times: 1 });
+  const saved = addTile('form', 'Mirun', bingo, []);
+  select('2');
+  await saved;
+  select('1');
+  const tiles = await assistTilesApi.getAssistTiles({ facility_id: '1', all: true });
+  expect(tiles.ok && tiles.data.map(({ assist_tile }) => assist_tile.name)).toContain('Bingo');
 });

@@ -1,5 +1,6 @@
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
 import { briefly, tell } from '@/core/dialogs/tell';
 import { createOnce } from '@/core/http/createOnce';
@@ -98,7 +99,7 @@ export const updateTile = async (change: TileChange) => finish(await sendTile(ch
 /** A lost answer makes no second tile, as long as `form` sends the same. */
 export async function addTile(form: string, type: TileType, draft: TileDraft, tasks: readonly AssistTileResponse[]) {
   const responses = tasks.map(({ response }) => response).join(',');
-  const fields = { type, ...fieldsOf(type, draft), ...(responses && { responses }) };
+  const fields = { facility_id: selectedCommunity(), type, ...fieldsOf(type, draft), ...(responses && { responses }) };
   const answer = await createOnce<{ id: Id; name?: string }>({
     key: `${form} ${JSON.stringify(fields)}`,
     create: () => assistTilesApi.addAssistTile(fields),

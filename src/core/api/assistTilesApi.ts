@@ -3,7 +3,7 @@ import type { AssistTile } from '@/core/records/assist';
 import type { CommaList, Id } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 
-import { gated, get, inCommunity, post, put, remove } from './request';
+import { gated, get, post, put, remove } from './request';
 
 const { assistTile } = apiRoutes;
 
@@ -22,8 +22,8 @@ type Move = { reference_position: -1 | 1 };
 export const assistTilesApi = {
   getAssistTiles: (query: { facility_id: Id; all: true }) =>
     gated<AssistTile[]>('AssistRequest', 'fails', () => get(assistTile.get_assist_tiles, query, { list: true })),
-  addAssistTile: (fields: TileFields & { type: 'Mirun' | 'Tels'; responses?: CommaList }) =>
-    post<{ id?: Id }>(assistTile.add_assist_tile, inCommunity(fields)),
+  addAssistTile: (fields: TileFields & { facility_id: Id; type: 'Mirun' | 'Tels'; responses?: CommaList }) =>
+    post<{ id?: Id }>(assistTile.add_assist_tile, fields),
   updateAssistTile: (fields: TileFields & { assist_tile_id: Id; unselected_email_ids: CommaList }) =>
     put(assistTile.update_assist_tile, fields, { sets: ['tile', fields.assist_tile_id] }),
   deleteAssistTile: (assist_tile_id: Id) => remove(assistTile.remove_assist_tile, { assist_tile_id }),

@@ -2,7 +2,6 @@ import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-/** @jest-environment node */
 import axios from 'axios';
 import { io, type Socket } from 'socket.io-client';
 

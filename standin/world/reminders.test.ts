@@ -1,4 +1,3 @@
-/** @jest-environment node */
 import { addReminder } from './buildCare';
 import { fromWallClock, setClock } from './clock';
 import { reminderFor } from './reminders';

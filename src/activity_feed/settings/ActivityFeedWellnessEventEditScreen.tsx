@@ -24,12 +24,9 @@ export function ActivityFeedWellnessEventEditScreen() {
   const [tab, setTab] = useState<'settings' | 'notifications'>(activeTab ?? 'settings');
   const [dirty, setDirty] = useState(false);
   const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
-  const [alert, setAlert] = useState(pushIsOff);
-  const [pushWasOff, setPushWasOff] = useState(pushIsOff);
-  if (pushIsOff !== pushWasOff) {
-    setPushWasOff(pushIsOff);
-    setAlert(pushIsOff);
-  }
+  /** Supposed, until the tab of notifications has said so. */
+  const [notifies, setNotifies] = useState(true);
+  const alert = pushIsOff && notifies;
 
   const leave = async () => {
     if (!dirty || (await askToExit('actFeedSettDiscard', "Don't Exit"))) goBack();
@@ -69,7 +66,7 @@ export function ActivityFeedWellnessEventEditScreen() {
             room={room}
             vision={vision}
             setDirty={setDirty}
-            setAlert={setAlert}
+            setNotifies={setNotifies}
             stay
           />
         )}

@@ -20,20 +20,20 @@ interface Props {
   vision: boolean;
   /** Told whether there is something to lose. */
   setDirty?: (dirty: boolean) => void;
-  /** Told whether notifications are wanted that this phone won't show. */
-  setAlert?: (alert: boolean) => void;
+  /** Told whether the user wants to be notified. */
+  setNotifies?: (notifies: boolean) => void;
   /** Where a save leads; else back. */
   stay?: boolean;
 }
 
 /** Which events of a room are photographed, or reported to the user. */
-export function EventSettings({ kind, room, vision, setDirty, setAlert, stay }: Props) {
+export function EventSettings({ kind, room, vision, setDirty, setNotifies, stay }: Props) {
   const name = useOpenResidentName();
   const { openSuccessfullySavedPopup } = usePopup();
   const events = useEventChoices(kind, room, true);
-  const { load, texts, dirty, unheard, saving, save } = events;
+  const { load, texts, dirty, notifies, saving, save } = events;
   useEffect(() => setDirty?.(dirty), [dirty, setDirty]);
-  useEffect(() => setAlert?.(unheard), [unheard, setAlert]);
+  useEffect(() => setNotifies?.(notifies), [notifies, setNotifies]);
 
   if (!load.data) return <LoadState load={load} failed="The settings can’t be loaded." />;
   return (

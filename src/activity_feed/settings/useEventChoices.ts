@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { appServerApi } from '@/core/api/appServerApi';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
-import { useAppSelector } from '@/core/store/appStore';
 
 import type { FeedRoom } from '../useFeedRoom';
 import { type Choices, differ, firstChoices, settingsOf } from './choice.logic';
@@ -38,8 +37,7 @@ export function useEventChoices(kind: EventKind, { residentId, roomId }: FeedRoo
   const { texts = {}, saved = {} } = load.data ?? {};
   const choices = { ...saved, ...chosen };
   const questions = texts[list] ?? [];
-  const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
-  const wanted = Object.values(choices).some((choice) => choice !== undefined && choice !== 'never');
+  const some = Object.values(choices).some((choice) => choice !== undefined && choice !== 'never');
 
   return {
     load,
@@ -48,8 +46,8 @@ export function useEventChoices(kind: EventKind, { residentId, roomId }: FeedRoo
     choices,
     saving,
     dirty: differ(choices, saved),
-    /** Notifications are chosen that this phone won't show. */
-    unheard: kind === 'notifications' && pushIsOff && wanted,
+    /** Whether the user wants to be notified of one of the events. */
+    notifies: kind === 'notifications' && some,
     choose: (event: string, option: string) => setChosen({ ...chosen, [event]: option }),
     async save() {
       setSaving(true);

@@ -24,7 +24,7 @@ async function firstWords(callType: CallWish['callType']) {
   return asked ? 'the call' : getState().user.popupAlert?.body?.join();
 }
 
-test('a family’s right to call is that of now, though the app has loaded another', async () => {
+test('a family’s right to call is that of now, though the app has loaded another; who has given up the call hears nothing of it', async () => {
   await signIn('family@example.com');
   await getResidents('1');
   const [mother] = getState().resident.residents;
@@ -35,6 +35,9 @@ test('a family’s right to call is that of now, though the app has loaded anoth
   await allow('allow_video_call', false);
   expect(await firstWords('autoConnect')).toContain('You can’t make AutoConnect video calls to Mom');
   expect(await firstWords('normal')).toContain('You can’t make video calls to Mom');
+  const words = firstWords('normal');
+  callDesk.leave('wish');
+  expect(await words).toBeUndefined();
   await allow('allow_video_call', true);
   expect(await firstWords('normal')).toBe('the call');
 

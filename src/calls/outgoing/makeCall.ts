@@ -56,12 +56,13 @@ async function keepsAutoConnect(residentId: Id) {
   return canAutoConnect;
 }
 
-async function mayCall(callee: LinkedResident, callType: CallWish['callType']) {
+async function mayCall({ id, callType }: CallWish, callee: LinkedResident) {
   const { role } = getState().user.profile ?? {};
   const [now, connects] = await Promise.all([
     readRights(callee),
     callType === 'normal' || isUserAnAdmin(role) || keepsAutoConnect(callee.id),
   ]);
+  if (!callDesk.has(id)) return false;
   if (now && connects && keepsCalls(role, callType, now)) return true;
   const calls = callType === 'normal' ? 'video calls' : 'AutoConnect video calls';
   tellNoRight('Video Call', `make ${calls} to ${callee.name}`);
@@ -177,7 +178,7 @@ async function call({ id, callType, ctx }: CallWish, callee: LinkedResident, ent
 /** From the wish to call somebody to the calling screen. */
 export async function makeCall(wish: CallWish, show: Show) {
   const callee = await findCallee(requestOf(wish.ctx)?.resident_id ?? wish.residentId);
-  if (!callee || !(await mayCall(callee, wish.callType))) return;
+  if (!callee || !(await mayCall(wish, callee))) return;
   const entry = await chooseRoom(wish, callee, show);
   if (!entry || !callDesk.has(wish.id)) return;
   callDesk.take({ phase: 'starting', call: wish });

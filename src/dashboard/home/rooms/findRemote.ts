@@ -2,6 +2,7 @@ import { appServerApi } from '@/core/api/appServerApi';
 import { boxCommandApi } from '@/core/api/boxCommandApi';
 import { ask } from '@/core/dialogs/ask';
 import { tellFailure } from '@/core/dialogs/tell';
+import { isUncertain } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
@@ -32,7 +33,8 @@ export const chimeEnded = () => void dispatch(userActions.withdrawPopup(FINDING)
 async function chime(op: 'start_remote_chime' | 'stop_remote_chime', switchId: Id) {
   const answer = await boxCommandApi.sendMessage({ command: 'find_remote', data: { op } }, switchId);
   if (answer.ok) return;
-  chimeEnded();
+  // It may chime although the answer was lost: "Stop" stays.
+  if (!isUncertain(answer)) chimeEnded();
   const failed = 'Error sending command to control center.';
   log.error(failed, answer);
   tellFailure(answer, failed);

@@ -71,17 +71,17 @@ export function caughtUp(choices: CheckInChoices, checkIn: DailyCheckin): CheckI
   const { opened = {} } = choices;
   const now = draftFromRecord(checkIn);
   const { start_time = choices.start, alert_time = choices.alert } = now;
-  const settled = <Name extends keyof Settings>(name: Name, stored: Settings[Name] | undefined) =>
+  const latest = <Name extends keyof Settings>(name: Name, stored: Settings[Name] | undefined) =>
     choices[name] === opened[name] ? (stored ?? choices[name]) : choices[name];
-  const start = onDayOf(start_time, settled('start', start_time));
-  const alert = onDayOf(alert_time, settled('alert', alert_time));
+  const start = onDayOf(start_time, latest('start', start_time));
+  const alert = onDayOf(alert_time, latest('alert', alert_time));
   return {
     ...choices,
     // Two times that were changed apart may not go together.
     ...(start <= alert && { start, alert }),
-    photo: settled('photo', now.includePhoto),
-    interval: settled('interval', now.alertInterval),
-    owner: settled('owner', now.dciOwnerEmail || undefined),
+    photo: latest('photo', now.includePhoto),
+    interval: latest('interval', now.alertInterval),
+    owner: latest('owner', now.dciOwnerEmail || undefined),
   };
 }
 

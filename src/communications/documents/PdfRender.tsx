@@ -121,6 +121,8 @@ export function PdfRender({ docType, pdfDocs, groupId, deleteHandler, setDocActi
     const totalPages = answer.ok ? Number(answer.data.total_pages) : NaN;
     if (Number.isNaN(totalPages)) {
       counted.current = undefined;
+      pending.current = undefined;
+      forget(file);
       tellFailed('Something went wrong. Please try again');
       return;
     }

@@ -1,5 +1,6 @@
 import { isUserAnAdmin } from '@/core/access/roles';
 import { clientApi } from '@/core/api/clientApi';
+import { rememberAsker } from '@/core/community/asker';
 import { tell } from '@/core/dialogs/tell';
 import { sameId } from '@/core/records/common';
 import { rightsOf } from '@/core/records/linkedResident';
@@ -16,7 +17,9 @@ import { atMost } from '@/core/time/atMost';
 export async function readRights(resident: LinkedResident): Promise<LinkedResident | undefined> {
   const { profile, selectedCommunityId } = getState().user;
   if (isUserAnAdmin(profile?.role)) return resident;
+  const sameCommunity = rememberAsker();
   const links = await atMost(clientApi.getResidents(selectedCommunityId));
+  if (!sameCommunity()) return resident;
   // With the last link, the community is closed to them.
   if (links?.status === 403) return undefined;
   if (!links?.ok) return resident;

@@ -28,7 +28,7 @@ test('a relative sees at home how things are, as they change', async ({ page, st
   }
 });
 
-test('a press counts for what was touched, though a late notice moves the page under it', async ({ page }) => {
+test('a press counts for what was touched, not for what comes under it meanwhile', async ({ page }) => {
   let answer = () => {};
   const late = new Promise<void>((resolve) => {
     answer = resolve;
@@ -44,6 +44,14 @@ test('a press counts for what was touched, though a late notice moves the page u
   await expect(page.getByText('Please check the TV')).toBeVisible();
   await page.mouse.up();
   await expect(page).toHaveURL(/chat/);
+
+  await page.getByRole('button', { name: 'Call', exact: true }).click();
+  const question = page.getByRole('dialog');
+  await expect(question).toBeVisible();
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await question.getByRole('button', { name: 'Cancel' }).click();
+  await expect(question).toBeHidden();
 });
 
 test.describe('on a phone', () => {

@@ -16,6 +16,7 @@ const isWithinReach = (element: Element) => element.getClientRects().length > 0 
 export const useSteadyPress: UseSteadyPress = () => {
   useEffect(() => {
     let touch: { x: number; y: number; control: HTMLElement } | undefined;
+    let pressed: HTMLElement | undefined;
     const touched = (event: PointerEvent) => {
       touch = { x: event.clientX, y: event.clientY, control: controlAt(event) };
     };
@@ -23,7 +24,15 @@ export const useSteadyPress: UseSteadyPress = () => {
       // Keys click without a touch, and the click that is given on here comes by again.
       const start = event.isTrusted && event.detail > 0 ? touch : undefined;
       touch = undefined;
-      if (!start || start.control === controlAt(event)) return;
+      if (!start) return;
+      // Who presses twice in haste doesn't mean what the first press has brought under the finger.
+      if (event.detail > 1 && pressed !== start.control) {
+        event.preventDefault();
+        event.stopImmediatePropagation();
+        return;
+      }
+      pressed = start.control;
+      if (start.control === controlAt(event)) return;
       if (Math.hypot(event.clientX - start.x, event.clientY - start.y) > FAR) return;
       event.preventDefault();
       event.stopImmediatePropagation();

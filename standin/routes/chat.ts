@@ -103,7 +103,7 @@ export const setCallStatus = (
   const room = call.world.chatRooms.get(message.chat_room_id) ?? notFound();
   if (ENDED.test(message.video_call_status) && !ENDED.test(status)) return;
   message.video_call_status = status;
-  if (status === 'ongoing') message.started_at = seconds();
+  if (status === 'ongoing') message.started_at ||= seconds();
   if (ENDED.test(status)) message.ended_at = seconds();
   const payload = {
     facility_id: room.community_id,

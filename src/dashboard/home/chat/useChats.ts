@@ -51,7 +51,7 @@ export function useChats(residentId: Id, staff: boolean, refresh: number) {
     READ_CHAT_MESSAGE: (payload) => void change(payload?.chat_room_id, afterReading),
     READ_CALLBACK_REQUEST: (payload) => void change(payload?.chat_room_id, afterCallback),
     VIDEOCALL_STATUS_CHANGE: (payload) =>
-      void change(payload?.chat_room_id, () => ({ last_activity: payload?.start_time ?? secondsNow() })),
+      void change(payload?.chat_room_id, () => ({ last_activity: payload?.start_time || secondsNow() })),
   });
 
   /** Waits for the load under way; one that failed is tried again. */

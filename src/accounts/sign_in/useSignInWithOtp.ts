@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { clientApi } from '@/core/api/clientApi';
 import { settled } from '@/core/http/serverResponse';
@@ -28,6 +28,7 @@ export function useSignInWithOtp(verifyNumber: boolean) {
   const [requests, setRequests] = useState(0);
   const [loading, setLoading] = useState(false);
   const busy = useRef(false);
+  useEffect(() => clearLoginError, []);
 
   /** Until the server has answered, the same code must not be sent again: it works only once. */
   const covered = async (work: () => Promise<void>) => {
@@ -83,7 +84,6 @@ export function useSignInWithOtp(verifyNumber: boolean) {
     });
 
   const leave = () => {
-    clearLoginError();
     if (ctx === 'create_account') navigateTo('SIGNIN');
     else navigation.goBack();
   };

@@ -20,12 +20,16 @@ const fill = ({ input, files, service }: Call, room: Room) => {
   if (files.profile_picture) room.picture = service.media.keep(files.profile_picture);
 };
 
+const checkNumber = ({ world, input }: Call, community_id: string, room?: Room) => {
+  const number = input.number?.trim();
+  const other = number && world.rooms.find({ community_id, type: 'Resident', number });
+  if (other && other !== room) refuse(422, `There is already an apartment ${number}.`);
+};
+
 const create = (call: Call) => {
   const { world, communityId, input } = call;
   const type = input.type === 'Community' ? 'Community' : 'Resident';
-  if (type === 'Resident' && world.rooms.find({ community_id: communityId, number: input.number })) {
-    return refuse(422, `There is already an apartment ${input.number}.`);
-  }
+  if (type === 'Resident') checkNumber(call, communityId);
   const room = addRoom(world, world.communities.get(communityId) ?? notFound(), input.number ?? '', { type });
   fill(call, room);
   return { id: room.id };
@@ -129,7 +133,9 @@ export const roomRoutes: Route[] = [
     'PUT /elder_care/rooms/update',
     forRooms,
     (call: Call) => {
-      fill(call, roomOf(call));
+      const room = roomOf(call);
+      if (room.type === 'Resident') checkNumber(call, room.community_id, room);
+      fill(call, room);
       return ok;
     },
   ],

@@ -56,8 +56,8 @@ test('a daughter calls her mother’s TV', async ({ page, context }) => {
   await page.getByTestId('tvCameraBtn').click();
   await expect(page.getByText("Mom's camera is off.")).toBeHidden();
 
-  // With the keyboard alone, after the controls have gone.
-  await page.mouse.click(100, 500);
+  // With the keyboard alone, after the controls have gone by a press below the picture.
+  await page.mouse.click(100, 650);
   await expect(page.getByRole('button', { name: 'End Call' })).toBeHidden();
   await page.keyboard.press('Tab');
   await page.getByRole('button', { name: 'End Call' }).focus();

@@ -26,7 +26,7 @@ export function FarStreams({ streams, onPress }: { streams: readonly FarStream[]
   if (others.length === 0) {
     const size = fitStream({ width, height }, main);
     return (
-      <View style={styles.single}>
+      <View style={[styles.fill, styles.single]}>
         <PinchZoom onSingleTap={onPress}>
           <View style={[styles.single, { width, height }]}>
             <FarVideo
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   // The last picture would stay.
   gone: { opacity: 0 },
-  single: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.black },
+  single: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.black },
   several: { flex: 1, backgroundColor: colors.black },
   strip: { flexGrow: 1, justifyContent: 'center' },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { clientApi } from '@/core/api/clientApi';
 import { useAppSelector } from '@/core/store/appStore';
@@ -29,32 +29,29 @@ export function RecentsRemoval() {
   return (
     <>
       <MirunButton title="Remove me from all resident recents" kind="link" onPress={start} />
-      <MirunModal
-        isVisible={open}
-        onBackdropPress={() => setOpen(false)}
-        containerStyle={styles.box}
-        accessibilityLabel="Remove from Recents"
-      >
-        <MirunText style={textStyles.message}>
+      <MirunModal isVisible={open} onBackdropPress={() => setOpen(false)} accessibilityLabel="Remove from Recents">
+        <ScrollView contentContainerStyle={styles.content}>
+          <MirunText style={textStyles.message}>
+            {only
+              ? `Remove yourself from all resident recents in ${only.name} Community?`
+              : 'Remove yourself from all resident recents in the following communities.'}
+          </MirunText>
           {only
-            ? `Remove yourself from all resident recents in ${only.name} Community?`
-            : 'Remove yourself from all resident recents in the following communities.'}
-        </MirunText>
-        {only
-          ? null
-          : [...communities]
-              .sort((a, b) => a.name.localeCompare(b.name))
-              .map(({ id, name }) => (
-                <CheckBoxItem
-                  key={id}
-                  id={id}
-                  name={name}
-                  selected={selected.includes(id)}
-                  onValueChange={(_, on) =>
-                    setSelected([...selected.filter((other) => other !== id), ...(on ? [id] : [])])
-                  }
-                />
-              ))}
+            ? null
+            : [...communities]
+                .sort((a, b) => a.name.localeCompare(b.name))
+                .map(({ id, name }) => (
+                  <CheckBoxItem
+                    key={id}
+                    id={id}
+                    name={name}
+                    selected={selected.includes(id)}
+                    onValueChange={(_, on) =>
+                      setSelected([...selected.filter((other) => other !== id), ...(on ? [id] : [])])
+                    }
+                  />
+                ))}
+        </ScrollView>
         <View style={styles.buttons}>
           <MirunButton title="Remove from Recents" onPress={remove} />
           <MirunButton title="Cancel" kind="quiet" onPress={() => setOpen(false)} />
@@ -65,6 +62,6 @@ export function RecentsRemoval() {
 }
 
 const styles = StyleSheet.create({
-  box: { gap: 12 },
-  buttons: { gap: 8, marginTop: 12 },
+  content: { gap: 12 },
+  buttons: { gap: 8, marginTop: 24 },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 import { MirunModal } from '@/ui/frames/MirunModal';
@@ -28,20 +28,22 @@ export function DeleteResident({ name, onDelete }: { name: string; onDelete: () 
         Delete Resident
       </MirunTextLink>
       <MirunModal isVisible={open} onBackdropPress={close} accessibilityLabel="Delete this resident?">
-        <MirunText role="heading" style={textStyles.dialogHeading}>
-          Delete this resident?
-        </MirunText>
-        <MirunText style={[textStyles.message, styles.text]}>
-          {`This will permanently delete ${name}'s message history and photos. This cannot be undone.\n\nAny unresolved Assist Requests will be moved to the Resolved Requests tab.\n\nIf you are sure you want to delete ${name}, type DELETE in the box below and press Delete.`}
-        </MirunText>
-        <MirunTextbox
-          value={typed}
-          onChangeText={setTyped}
-          autoCapitalize="characters"
-          autoCorrect={false}
-          accessibilityLabel="Type DELETE"
-          containerStyle={styles.box}
-        />
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <MirunText role="heading" style={textStyles.dialogHeading}>
+            Delete this resident?
+          </MirunText>
+          <MirunText style={[textStyles.message, styles.text]}>
+            {`This will permanently delete ${name}'s message history and photos. This cannot be undone.\n\nAny unresolved Assist Requests will be moved to the Resolved Requests tab.\n\nIf you are sure you want to delete ${name}, type DELETE in the box below and press Delete.`}
+          </MirunText>
+          <MirunTextbox
+            value={typed}
+            onChangeText={setTyped}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            accessibilityLabel="Type DELETE"
+            containerStyle={styles.box}
+          />
+        </ScrollView>
         <View style={[styles.buttons, phone ? null : styles.beside]}>
           <MirunButton title="Cancel" kind="quiet" onPress={close} style={button} />
           <MirunButton

@@ -29,6 +29,7 @@ export const ChoiceChip = ({ text, role, chosen, onPress }: Props) => (
 const styles = StyleSheet.create({
   chip: {
     minHeight: 44,
+    maxWidth: '100%',
     paddingHorizontal: 20,
     justifyContent: 'center',
     borderRadius: 22,

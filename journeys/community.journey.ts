@@ -95,6 +95,7 @@ test('a new tile for residents’ requests says what it lacks, and is there for 
   await openCommunity(page);
   await page.getByRole('button', { name: /^Assist Tiles/ }).click();
   await page.getByText('Create Assist Tile').click();
+  await expect(page.getByRole('heading', { name: 'Create Assist Tile' })).toBeFocused();
   await page.getByText('Create', { exact: true }).click();
   await expect(page.getByText('Name is required')).toBeVisible();
   await expect(page.getByText('Message is required')).toBeVisible();

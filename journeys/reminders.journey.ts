@@ -67,7 +67,9 @@ test('staff start a wellness check and see who hasn’t answered', async ({ page
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   // Pressed twice, it starts once; that its answer gets lost, nobody notices.
   await standin.control.fail({ path: '/elder_care/reminders/schedule_now', lost: true, times: 1 });
-  await page.getByRole('button', { name: 'Start Now' }).last().dblclick();
+  const start = page.getByRole('button', { name: 'Start Now' }).last();
+  await start.dblclick();
+  await expect(start).toBeFocused();
   await page.getByText('Home', { exact: true }).click();
   const open = page.getByText('Open Wellness Check', { exact: true });
   await expect(open).toBeVisible();

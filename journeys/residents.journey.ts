@@ -45,6 +45,10 @@ test('staff add a resident, who takes the place of another when the save succeed
       })
       .toBeLessThanOrEqual(390);
   }
+
+  await page.getByText('Delete Resident', { exact: true }).click();
+  await page.getByLabel('Type DELETE').press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('a contact is invited, and the invitation withdrawn', async ({ page, standin }) => {

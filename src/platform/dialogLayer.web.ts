@@ -11,12 +11,13 @@ export const dialogLayer: DialogLayer = {
     useEffect(() => {
       if (!active) return undefined;
       const listener = (event: KeyboardEvent) => {
-        if (event.key !== 'Escape' || event.defaultPrevented) return;
+        if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
         event.preventDefault();
         onClose();
       };
-      document.addEventListener('keydown', listener);
-      return () => document.removeEventListener('keydown', listener);
+      // On its way down: text fields keep their keys to themselves.
+      document.addEventListener('keydown', listener, true);
+      return () => document.removeEventListener('keydown', listener, true);
     }, [onClose, active]);
   },
   useFocusInside(dialog) {

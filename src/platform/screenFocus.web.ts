@@ -27,14 +27,16 @@ export const useScreenFocus: UseScreenFocus = (screen, inView, appTitle) => {
       target.style.boxShadow = 'none';
       target.focus({ preventScroll: true });
     };
-    let named = false;
+    let named: HTMLElement | null = null;
     const follow = () => {
-      const name = heading()?.textContent;
-      const title = name ? `${name} – ${appTitle}` : appTitle;
-      if (document.title !== title) document.title = title;
-      // Many headings come only with their data.
-      if (name && !named) focus();
-      named ||= Boolean(name);
+      const title = heading();
+      const name = title?.textContent;
+      const pageTitle = name ? `${name} – ${appTitle}` : appTitle;
+      if (document.title !== pageTitle) document.title = pageTitle;
+      // Many headings come only with their data, or come anew with it.
+      if (!name || named?.isConnected) return;
+      named = title;
+      focus();
     };
     const remember = ({ target }: FocusEvent) => {
       last.current = target as HTMLElement;

@@ -8,6 +8,8 @@ import { Screen } from '@/ui/frames/Screen';
 import { MirunWebView } from '@/ui/media/MirunWebView';
 import { PDFViewer } from '@/ui/media/PDFViewer';
 import { CloseIcon } from '@/ui/widgets/CloseIcon';
+import { PageName } from '@/ui/widgets/PageName';
+import { Clipped } from '@/ui/widgets/pressables';
 
 /** A document or a web page of the community, as its residents get it. */
 export function CommunicationPdfViewerScreen() {
@@ -17,10 +19,19 @@ export function CommunicationPdfViewerScreen() {
   return (
     <Screen dark hideHeader disableSV>
       <View style={styles.close}>
-        <CloseIcon onPress={navigation.goBack} />
+        <Clipped value={true}>
+          <CloseIcon onPress={navigation.goBack} />
+        </Clipped>
       </View>
       <View style={styles.content}>
-        {pdfPreviewUrl ? <PDFViewer pdfSource={pdfPreviewUrl} /> : <MirunWebView url={webViewUrl} isolated />}
+        {pdfPreviewUrl ? (
+          <PDFViewer pdfSource={pdfPreviewUrl} />
+        ) : (
+          <>
+            <PageName>Web Page</PageName>
+            <MirunWebView url={webViewUrl} isolated />
+          </>
+        )}
       </View>
     </Screen>
   );

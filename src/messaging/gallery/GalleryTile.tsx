@@ -4,7 +4,7 @@ import { appImages, type ImageName } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
-import { MirunPressable } from '@/ui/widgets/pressables';
+import { Clipped, MirunPressable } from '@/ui/widgets/pressables';
 
 import { mediaTile } from '../shared/media/mediaTile';
 
@@ -35,26 +35,28 @@ export const GalleryTile = ({ uri, size, length, uploading, ...act }: Props) => 
         <ActivityIndicator color={colors.white} />
       </View>
     ) : null}
-    {act.onCancel ? <Control image="close_gray_3" label="Cancel upload" place="top" onPress={act.onCancel} /> : null}
-    {act.onSelect ? (
-      <MirunPressable
-        role="checkbox"
-        aria-checked={act.selected}
-        accessibilityLabel="Show on the TV"
-        onPress={act.onSelect}
-        style={[styles.control, styles.top]}
-      >
-        {act.selected ? (
-          <MirunImage source={appImages.checkbox_circle_fill} style={[styles.mark, styles.chosen]} />
-        ) : (
-          <View style={[styles.mark, styles.ring]} />
-        )}
-      </MirunPressable>
-    ) : null}
-    {length ? <MirunText style={mediaTile.length}>{length}</MirunText> : null}
-    {act.onDelete ? (
-      <Control image="delete_v4" label="Delete" place="bottom" disabled={act.deleting} onPress={act.onDelete} />
-    ) : null}
+    <Clipped value={true}>
+      {act.onCancel ? <Control image="close_gray_3" label="Cancel upload" place="top" onPress={act.onCancel} /> : null}
+      {act.onSelect ? (
+        <MirunPressable
+          role="checkbox"
+          aria-checked={act.selected}
+          accessibilityLabel="Show on the TV"
+          onPress={act.onSelect}
+          style={[styles.control, styles.top]}
+        >
+          {act.selected ? (
+            <MirunImage source={appImages.checkbox_circle_fill} style={[styles.mark, styles.chosen]} />
+          ) : (
+            <View style={[styles.mark, styles.ring]} />
+          )}
+        </MirunPressable>
+      ) : null}
+      {length ? <MirunText style={mediaTile.length}>{length}</MirunText> : null}
+      {act.onDelete ? (
+        <Control image="delete_v4" label="Delete" place="bottom" disabled={act.deleting} onPress={act.onDelete} />
+      ) : null}
+    </Clipped>
   </View>
 );
 

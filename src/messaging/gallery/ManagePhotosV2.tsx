@@ -168,7 +168,7 @@ export function ManagePhotosV2(props: Props) {
         entries.length && gallery.load.failed ? (
           <LoadState part load={gallery.load} failed={`No more ${mediaType} can be loaded.`} />
         ) : entries.length && !gallery.complete ? (
-          <ActivityIndicator color={colors.winter_green_5} style={styles.more} />
+          <ActivityIndicator color={colors.winter_green_5} style={styles.more} accessibilityLabel="Loading" />
         ) : null
       }
     />

@@ -38,7 +38,9 @@ export const ReminderItem = memo(function ReminderItem({ reminder, section, type
   const label = reminder.label ?? '';
   return (
     <Card style={[styles.card, row.expired ? styles.expired : null]}>
-      {row.kind ? <MirunText style={[textStyles.small, styles.kind]}>{row.kind}</MirunText> : null}
+      {row.kind ? (
+        <MirunText style={[textStyles.small, row.expired ? styles.expiredKind : null]}>{row.kind}</MirunText>
+      ) : null}
       <View style={styles.line}>
         <MirunText style={[textStyles.card, styles.grow]}>{label}</MirunText>
         {row.switches ? (
@@ -124,8 +126,8 @@ function NotifyMe({ on, toggle }: { on: boolean; toggle: () => void }) {
 const styles = StyleSheet.create({
   card: { gap: 4 },
   expired: { opacity: 0.7 },
-  // Readable on faded cards too.
-  kind: { color: colors.gray_1 },
+  // Readable though the card is faded.
+  expiredKind: { color: colors.gray_1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   grow: { flex: 1 },
   state: { width: 30 },

@@ -25,6 +25,9 @@ import { NOT_ADMIN } from './mayChange';
 const order = (one: LinkedResident, other: LinkedResident) =>
   Number(Boolean(other.admin)) - Number(Boolean(one.admin)) || one.name.localeCompare(other.name);
 
+const modeOf = ({ usage_mode }: LinkedResident) =>
+  usage_mode === USAGE_MODE.ALL ? 'Interactive Mode' : 'Passive Mode';
+
 /** Whose usage mode to change. */
 export function UsageModeResidentScreen() {
   const residents = useAppSelector(({ resident }) => resident.residents);
@@ -43,7 +46,7 @@ export function UsageModeResidentScreen() {
         {[...residents].sort(order).map((resident) => (
           <MirunPressable
             key={resident.id}
-            accessibilityLabel={resident.name}
+            accessibilityLabel={`${resident.name}, ${modeOf(resident)}`}
             onPress={() => onUserSelect(resident)}
             style={resident.admin ? null : styles.faded}
           >
@@ -60,9 +63,7 @@ export function UsageModeResidentScreen() {
                   {resident.name}
                 </MirunText>
                 <MirunText style={textStyles.small}>Currently set to:</MirunText>
-                <MirunText style={textStyles.strong}>
-                  {resident.usage_mode === USAGE_MODE.ALL ? 'Interactive Mode' : 'Passive Mode'}
-                </MirunText>
+                <MirunText style={textStyles.strong}>{modeOf(resident)}</MirunText>
               </View>
               <MirunIcon name="chevron-right" size={48} width={24} height={24} iconColor={colors.teal} />
             </Card>

@@ -93,7 +93,7 @@ export function ImageInputV2({ desc, ...props }: ImageInputProps & { desc?: stri
   const button = {
     onSelect: props.onSelect,
     buttonType: 'button',
-    buttonColor: 'lightpink',
+    buttonColor: 'transparent',
     txtColor: 'winter_green_5',
     tintColor: colors.winter_green_5,
     buttonStyle: styles.wordButton,

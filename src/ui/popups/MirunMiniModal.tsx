@@ -15,6 +15,8 @@ type Props = {
   loading?: boolean;
   headerText?: string;
   bodyText?: string;
+  /** What a screen reader says when it opens, where the children hold the heading. */
+  accessibilityLabel?: string;
   /** The close icon; without it only the owner's own buttons close the window. */
   onClose?: () => void;
   cancelColor?: ColorValue;
@@ -29,6 +31,7 @@ export function MirunMiniModal({
   loading,
   headerText,
   bodyText,
+  accessibilityLabel = [headerText, bodyText].filter(Boolean).join(' '),
   onClose,
   cancelColor,
   bgColor = colors.light_ochre_9,
@@ -43,7 +46,7 @@ export function MirunMiniModal({
     <MirunModal
       isVisible={isVisible}
       onClose={onClose}
-      accessibilityLabel={[headerText, bodyText].filter(Boolean).join(' ')}
+      accessibilityLabel={accessibilityLabel}
       containerStyle={[styles.card, { width, backgroundColor: bgColor, maxHeight: Math.min(500, height * 0.9) }]}
     >
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">

@@ -23,7 +23,7 @@ function PushNotificationDisabledDialog({ isVisible, onSelect, onClose }: Disabl
     void getBrowserInfo().then(({ name }) => setDevice(name));
   }, []);
   return (
-    <MirunMiniModal isVisible={isVisible} onClose={onClose} width={500}>
+    <MirunMiniModal isVisible={isVisible} onClose={onClose} width={500} accessibilityLabel={title}>
       <MirunImage source={appImages.error_warning_line} style={styles.sign} />
       <MirunText role="heading" style={[textStyles.dialogHeading, styles.heading]}>
         {title}

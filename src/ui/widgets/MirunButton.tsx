@@ -56,8 +56,8 @@ export function MirunButton(props: MirunButtonProps) {
   const color = props.color ?? kinds[kind].color;
   const asked = props.txtColor ?? (props.color === undefined ? kinds[kind].txtColor : 'white');
   const words = paletteColor(asked === 'white' ? wordsOn(color) : asked);
-  const blocked = disabled || loading;
   const press = () => {
+    if (loading) return;
     const id = testId(testID, 'btnMBtnParent', title);
     logEventHandler('button_press', { id });
     log.debug('MirunButton ::', 'button_press ::', id);
@@ -70,7 +70,8 @@ export function MirunButton(props: MirunButtonProps) {
       accessibilityLabel={props.accessibilityLabel ?? (badgeCount ? `${title}, ${badgeCount}` : title)}
       role="button"
       aria-busy={loading}
-      disabled={blocked}
+      // A busy one is not: it would lose the keyboard's focus.
+      disabled={disabled}
       onPress={press}
       style={[
         styles.base,

@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   picture: { width: 66, height: 66, marginBottom: 0 },
   initial: { fontSize: 28, lineHeight: 36 },
   texts: { flex: 1, minWidth: 0, marginLeft: 4 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   shrink: { flexShrink: 1 },
   button: { width: 'auto', minWidth: 0 },
 });

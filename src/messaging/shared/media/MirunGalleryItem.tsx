@@ -23,8 +23,9 @@ export function MirunGalleryItem({ type, item, count, itemHandler }: Props) {
   const tooLong = type === 'videos' && isTooLong(item);
   return (
     <MirunPressable
+      role="checkbox"
       accessibilityLabel={item.fileName}
-      aria-selected={count !== undefined}
+      aria-checked={count !== undefined}
       onPress={() => itemHandler(item)}
       style={[mediaTile.tile, styles.tile]}
     >

@@ -21,6 +21,8 @@ import { accountName, isPending, permissionRow } from './contacts.logic';
 import { type Link, storeRole } from './links';
 import { type AccountPermissionsState, useAccountPermissions } from './useAccountPermissions';
 
+const REVOKE = 'Are you sure you want to revoke admin permissions?';
+
 /** What one contact may do for one resident. `onGone` leaves when the invitation was withdrawn. */
 export function AccountPermissions({ link, onGone }: { link: Link; onGone: () => void }) {
   const state = useAccountPermissions(link, (admin) => storeRole(link, admin), onGone);
@@ -76,9 +78,14 @@ export function AccountPermissions({ link, onGone }: { link: Link; onGone: () =>
           <TextButton title="Cancel Invite" onPress={state.withdraw} />
         </AccessControl>
       ) : null}
-      <MirunModal isVisible={Boolean(state.revoking)} onClose={state.stopRevoking} containerStyle={styles.dialog}>
+      <MirunModal
+        isVisible={Boolean(state.revoking)}
+        onClose={state.stopRevoking}
+        containerStyle={styles.dialog}
+        accessibilityLabel={REVOKE}
+      >
         <MirunText role="heading" style={textStyles.dialogHeading}>
-          Are you sure you want to revoke admin permissions?
+          {REVOKE}
         </MirunText>
         {state.revoking?.map((line) => (
           <BulletLine key={line} text={line} />

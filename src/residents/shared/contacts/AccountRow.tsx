@@ -78,7 +78,7 @@ export function AccountRow({ user, own = false, role, residents = [], onPress, a
                     imgStyle={styles.small}
                     textStyle={styles.smallInitial}
                   />
-                  <MirunText style={textStyles.body}>{resident.name}</MirunText>
+                  <MirunText style={styles.connected}>{resident.name}</MirunText>
                 </View>
               ))}
             </View>
@@ -104,6 +104,7 @@ const styles = StyleSheet.create({
   second: { ...textStyles.body, color: colors.subheading },
   invited: { ...textStyles.small, color: colors.winter_green_5 },
   connection: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
+  connected: { ...textStyles.body, flexShrink: 1 },
   small: { width: 24, height: 24, marginBottom: 0 },
   smallInitial: { fontSize: 12, lineHeight: 16 },
 });

@@ -23,6 +23,7 @@ test('two administrators change the community at once, and both changes hold', a
   await openCommunity(other);
 
   await page.getByText('Do Not Disturb (DND)').click();
+  await expect(page).toHaveTitle(/^Do not disturb – /);
   for (const [field, time] of [
     ['Start Time', '21:00'],
     ['End Time', '07:00'],

@@ -4,7 +4,9 @@ import type { UseScreenFocus } from './screenFocus.types';
 
 /** A part that stands above the page's own heading doesn't name the page. */
 const headingOf = (box: HTMLElement) =>
-  box.querySelector<HTMLElement>('h1') ?? box.querySelector<HTMLElement>('h2, h3, [role="heading"]');
+  box.querySelector<HTMLElement>('[data-names="page"]:not(:empty)') ??
+  box.querySelector<HTMLElement>('h1') ??
+  box.querySelector<HTMLElement>('h2, h3, [role="heading"]');
 
 let focusTop = () => {};
 /** Puts the focus into the screen on top, unless it is there. */

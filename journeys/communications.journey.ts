@@ -9,6 +9,7 @@ test.use({ scenario: 'maple-court' });
 
 async function choose(page: Page, title: string, name: string, contents: Buffer | string) {
   const chooser = page.waitForEvent('filechooser');
+  await expect(button(page, title)).toHaveAttribute('aria-busy', 'false');
   await button(page, title).click();
   await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from(contents) });
 }

@@ -113,6 +113,7 @@ test('who turns notifications on in the settings and comes back is no longer war
   const warning = page.getByLabel('This phone shows no notifications');
   await expect(warning).toBeVisible();
   await context.grantPermissions(['notifications']);
+  await page.waitForFunction(() => Notification.permission === 'granted');
   await page.evaluate(() => {
     for (const value of ['hidden', 'visible']) {
       Object.defineProperty(document, 'visibilityState', { configurable: true, value });

@@ -52,6 +52,11 @@ test('a press counts for what was touched, not for what comes under it meanwhile
   await page.mouse.up({ clickCount: 2 });
   await question.getByRole('button', { name: 'Cancel' }).click();
   await expect(question).toBeHidden();
+  // Browsers count quick presses on neighbors together, too.
+  await page.getByRole('button', { name: 'Back', exact: true }).last().hover();
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await expect(page).not.toHaveURL(/chat/);
 });
 
 test.describe('on a phone', () => {

@@ -1,5 +1,7 @@
 import { defineArea } from '@/core/routes/area';
 
+import { followRequests, requestEvents } from './shared/register';
+
 /** Residents' requests for help: who takes care of them, and what can be asked for. */
 export const assist = defineArea({
   name: 'assist',
@@ -34,4 +36,6 @@ export const assist = defineArea({
     'ASSIST_TILE_REPORT_TIME',
   ],
   load: () => import('./assist.screens'),
+  handlers: requestEvents,
+  start: followRequests,
 });

@@ -23,6 +23,10 @@ const three = [
   says({ assist_tile_id: '0', assist_tile_name: '0' }),
   says({ message_type: 'callback_request' }),
 ];
+const resolvedBy = (resolved_by: string): BusMessage => ({
+  type: 'ASSIST_REQUEST_RESOLVED',
+  payload: { chat_room_id: 'C', chat_message_id: '7', resolved_by },
+});
 const asks = says({ assist_tile_id: '9', assist_tile_name: 'Laundry' });
 
 test.each<[string, BusMessage[], object]>([
@@ -45,6 +49,11 @@ test.each<[string, BusMessage[], object]>([
     'an assist request resolved twice',
     [asks, about('ASSIST_REQUEST_RESOLVED'), about('ASSIST_REQUEST_RESOLVED')],
     { unresolved_assist_requests: 0 },
+  ],
+  [
+    'one of two requests resolved by two colleagues at once',
+    [asks, asks, resolvedBy('Dana'), resolvedBy('Tom')],
+    { unresolved_assist_requests: 1 },
   ],
   [
     'nothing of what the app’s users write',

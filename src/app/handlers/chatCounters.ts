@@ -1,4 +1,3 @@
-import { countRequests } from '@/assist/shared/countRequests';
 import { messageService } from '@/core/bus/messageService';
 import type { BusHandlers } from '@/core/bus/useBus';
 import { meetChatRoom } from '@/core/community/loadCommunity';
@@ -15,6 +14,9 @@ const forEachSharer = (chatRoomId: Id, action: typeof chatRoomActions.readChatMe
 
 /** Servers write "0" for none. */
 const namesTile = ({ assist_tile_name: tile }: chatMessage) => Boolean(tile) && tile !== '0';
+
+/** Requests of the older kind: two colleagues may resolve the same. */
+const resolved = new Set<Id>();
 
 /** The dashboard's list depends on the requests under the tiles that it is filtered by. */
 function announceTile(tile: Id | undefined) {
@@ -41,18 +43,15 @@ export const chatCounters: BusHandlers = {
   READ_MISSED_CALL: ({ chat_room_id }) => forEachSharer(chat_room_id, chatRoomActions.readMissedCall),
   READ_CALLBACK_REQUEST: ({ chat_room_id }) => forEachSharer(chat_room_id, chatRoomActions.readCallbackRequest),
   ROOM_READ_MISSED_CALL: ({ room_id }) => dispatch(chatRoomActions.readRoomMissedCall({ roomId: room_id })),
-  ASSIST_REQUEST_RESOLVED({ chat_room_id, assist_tile_id }) {
+  ASSIST_REQUEST_RESOLVED({ chat_room_id, chat_message_id, assist_tile_id }) {
+    if (chat_message_id && resolved.has(chat_message_id)) return;
+    if (chat_message_id) resolved.add(chat_message_id);
     dispatch(chatRoomActions.assistRequestResolved(sharersOf(chat_room_id)));
     announceTile(assist_tile_id);
   },
 
   NEW_ASSIST_REQUEST({ assist_request: { resident_id } }) {
-    if (!resident_id) return;
-    dispatch(residentActions.newAssistRequestRaised(resident_id));
-    countRequests(resident_id);
-  },
-  ASSIST_REQUEST_RESOLVED_V2({ assist_request, resident_id = assist_request?.resident_id }) {
-    if (resident_id) countRequests(resident_id);
+    if (resident_id) dispatch(residentActions.newAssistRequestRaised(resident_id));
   },
   VIDEOCALL_STATUS_CHANGE_ADMIN: (status) => dispatch(residentActions.updateCallConnection(status)),
 };

@@ -1,7 +1,8 @@
 import type { AssistRequest } from '@/core/records/assist';
 import type { TileOnBoard } from '@/core/store/assist';
 
-import { boardRows, tabsOf } from './board.logic';
+import { tabsOf } from '../shared/lists.logic';
+import { boardRows } from './board.logic';
 
 const request = (id: string, fields: Partial<AssistRequest> = {}): AssistRequest => ({
   id,

@@ -3,18 +3,11 @@ import { type Id, sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
 import type { AssistTab, TileOnBoard } from '@/core/store/assist';
 
-import { isAssigned, isOfTels, matches, passesTiles, sorted } from '../shared/lists.logic';
+import { matches, passesTiles, sorted } from '../shared/lists.logic';
 import type { RequestRow } from '../shared/RequestList';
 
 type Tiles = Readonly<Record<Id, TileOnBoard>>;
 type Tabs = Readonly<Record<AssistTab, readonly AssistRequest[]>>;
-
-/** The outside ticketing service takes care of its own requests, so nobody here has to. */
-export function tabsOf(request: AssistRequest, userId: Id | undefined): AssistTab[] {
-  if (request.closed) return [];
-  if (isAssigned(request)) return sameId(request.assignee.id, userId) ? ['me', 'assigned'] : ['assigned'];
-  return isOfTels(request) ? ['assigned'] : ['unassigned'];
-}
 
 /** Whether requests under the tile are the user's to take care of. */
 const isManaged = (tile: TileOnBoard | undefined, userId: Id | undefined) =>

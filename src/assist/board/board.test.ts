@@ -1,57 +1,43 @@
 import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { messageService } from '@/core/bus/messageService';
+import { onBus } from '@/core/bus/useBus';
 import type { AssistRequest } from '@/core/records/assist';
 import { appStore } from '@/core/store/appStore';
 import type { AssistTab } from '@/core/store/assist';
-import { residentActions } from '@/core/store/resident';
 import { userActions } from '@/core/store/user';
 import { localService, signIn } from '@/testing/localService';
 import { until } from '@/testing/until';
 
 import { assignRequest, closeRequest, takeRequest } from '../shared/actions';
-import { countRequests } from '../shared/countRequests';
-import type { Lists } from '../shared/lists.logic';
+import { tabsOf } from '../shared/lists.logic';
 import { readRequests } from '../shared/readRequests';
-import { requestFeed } from '../shared/requestFeed';
-import { tabsOf } from './board.logic';
-
-jest.mock('@/core/time/wait', () => ({ wait: async () => {} }));
+import { loadRequests, requestEvents } from '../shared/register';
 
 const standin = localService();
 const { dispatch, getState } = appStore;
 const me = 'staff@example.com';
 
-/** A board, as one of the staff's phones holds it. */
-function openBoard(perPage = 30) {
-  let lists: Lists<AssistTab> = { me: [], unassigned: [], assigned: [] };
-  const feed = requestFeed<AssistTab>({
-    perPage,
-    queries: () => ({ me: { assigned: 'me' }, unassigned: { assigned: 'no' }, assigned: { assigned: 'yes' } }),
-    placesOf: (request) => tabsOf(request, getState().user.profile?.id),
-    read: () => lists,
-    write: (changed) => (lists = changed),
-  });
-  const shown = () =>
-    Object.fromEntries(
-      Object.entries(lists).map(([tab, list]) => [tab, list.map(({ id, assignee }) => `${id} ${assignee.id}`).sort()]),
-    );
-  return { feed, shown };
+const placed = (lists: Record<AssistTab, readonly AssistRequest[]>) =>
+  Object.fromEntries(
+    Object.entries(lists).map(([tab, list]) => [tab, list.map(({ id, assignee }) => `${id} ${assignee.id}`).sort()]),
+  );
+/** What the board shows. */
+const shown = () => placed(getState().assist.tabRequests);
+
+/** What the server has. */
+async function reloaded() {
+  const { items } = await readRequests({ assigned: 'all', with_chat_rooms: false }, 30, () => true);
+  const on = (tab: AssistTab) => items.filter((one) => tabsOf(one, getState().user.profile?.id).includes(tab));
+  return placed({ me: on('me'), unassigned: on('unassigned'), assigned: on('assigned') });
 }
 
-/** What somebody who opens the board now sees. */
-async function reloaded() {
-  const { feed, shown } = openBoard();
-  let loading = true;
-  const close = feed.open((state) => ({ loading } = state));
-  await until(() => !loading);
-  close();
-  return shown();
-}
+const tell = (id: string) => messageService.send({ type: 'ASSIST_REQUEST_ASSIGNED', payload: { id } });
 
 beforeAll(async () => {
   await signIn(me);
   await standin.control.addAssistTile({ name: 'Maintenance' });
+  onBus(requestEvents);
 });
 
 const ask = () => standin.control.askForHelp({ resident: 'Ann Lee', tile: 'Maintenance' });
@@ -60,43 +46,15 @@ const recordOf = async (id: string) => {
   return answer.ok ? answer.data : undefined;
 };
 
-test('what changes in bursts, also while a long list loads, ends as the server has it', async () => {
-  jest.useFakeTimers({ advanceTimers: true, doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'] });
-  const ids: string[] = [];
-  for (let count = 0; count < 40; count += 1) ids.push((await ask()).id);
-  const { feed, shown } = openBoard();
-  const close = feed.open(() => {});
-  const change = async (id: string, index: number) => {
-    if (index % 4 === 3) await closeRequest({ id }, 'Done');
-    else await assignRequest({ id }, index % 4 === 2 ? '' : [me, 'family@example.com'][index % 2]!);
-    feed.change(id);
-  };
-  await Promise.all(ids.map(change));
-  await Promise.all(ids.slice(0, 20).map((id, index) => change(id, index + 1)));
-  const late = (await ask()).id;
-  feed.change(late);
-  const expected = await reloaded();
-  // What is too much to be read singly comes with a later load.
-  jest.advanceTimersByTime(5000);
-  await until(() => JSON.stringify(shown()) === JSON.stringify(expected));
-  jest.useRealTimers();
-  expect(expected.unassigned).toContain(`${late} 0`);
-  close();
-});
-
-test('of two who take a request at once, every board names the one that the server has', async () => {
+test('of two who take a request at once, the board names the one that the server has', async () => {
   const { id } = await ask();
-  const [mine, theirs] = [openBoard(), openBoard()];
-  const closings = [mine, theirs].map(({ feed }) => feed.open(() => {}));
   const takes = [me, 'family@example.com'].map(async (address) => {
     await assignRequest({ id }, address);
-    for (const { feed } of [mine, theirs]) feed.change(id);
+    tell(id);
   });
   await Promise.all(takes);
   const { assignee } = (await recordOf(id)) as AssistRequest;
-  const names = () => [mine, theirs].map(({ shown }) => shown().assigned!.includes(`${id} ${assignee.id}`));
-  await until(() => names().every(Boolean));
-  for (const close of closings) close();
+  await until(() => shown().assigned!.includes(`${id} ${assignee.id}`));
 });
 
 test('a request that a colleague has taken isn’t taken from them, and who loses it in the same moment hears of it', async () => {
@@ -113,58 +71,33 @@ test('a request that a colleague has taken isn’t taken from them, and who lose
 });
 
 test('neither a failed request nor a false word hides a call for help', async () => {
-  const { feed, shown } = openBoard();
-  const close = feed.open(() => {});
-  await until(() => shown().assigned!.length > 0);
+  await loadRequests();
   const [first, second] = [(await ask()).id, (await ask()).id];
   const record = (await recordOf(first))!;
   const { fail, clearFaults } = standin.control;
   await fail({ path: '/elder_care/facilities/assist_request*', status: 500 });
   // So often that the next load of its own is a minute away.
-  for (let failures = 0; failures < 4; failures += 1) await feed.load();
+  for (let failures = 0; failures < 4; failures += 1) await loadRequests();
 
-  feed.change(first, record);
-  feed.change(first, { ...record, closed: true });
+  messageService.send({ type: 'NEW_ASSIST_REQUEST', payload: { assist_request: record } });
+  const closed = { ...record, closed: true };
+  messageService.send({ type: 'ASSIST_REQUEST_RESOLVED_V2', payload: { assist_request: closed } });
   expect(shown().unassigned).toContain(`${first} 0`);
-  feed.change(second);
+  tell(second);
   await clearFaults();
   await until(() => shown().unassigned!.includes(`${second} 0`));
   expect(shown().unassigned).toContain(`${first} 0`);
-  close();
 });
 
 test('a call for help that was missed shows although the rest of its list doesn’t come', async () => {
-  const { feed, shown } = openBoard(2);
-  const close = feed.open(() => {});
-  await until(() => shown().unassigned!.length > 2);
-  const { id } = await ask();
+  let { id } = await ask();
+  for (let count = 0; count < 30; count += 1) ({ id } = await ask());
   const path = '/elder_care/facilities/assist_requests';
-  await standin.control.fail({ path, times: 3 });
+  await standin.control.fail({ path, times: 1 });
   await standin.control.fail({ path, status: 500 });
-  await feed.load();
+  await loadRequests();
   expect(shown().unassigned).toContain(`${id} 0`);
-  close();
-});
-
-test('a count that began before a second call for help doesn’t hide it', async () => {
-  dispatch(residentActions.setResidents([{ id: '201', name: 'Ann Lee' }]));
-  const numbers: number[] = [];
-  const number = () => getState().resident.residents[0]?.unresolved_assist_requests ?? 0;
-  const end = appStore.subscribe(() => numbers.push(number()));
-  for (const ids of ['1', '123'])
-    await standin.control.fail({
-      path: '/elder_care/facilities/assist_requests',
-      status: 200,
-      body: { data: [...ids].map((id) => ({ id, resident_id: '201' })) },
-      times: 1,
-    });
-  for (let calls = 0; calls < 2; calls += 1) {
-    dispatch(residentActions.newAssistRequestRaised('201'));
-    countRequests('201');
-  }
-  await until(() => number() === 3);
-  expect(numbers).toEqual([...numbers].sort());
-  end();
+  expect(getState().status.requestsStatus).toBe('error');
 });
 
 test('a request that moves to the next page while they are read is listed once', async () => {
@@ -190,5 +123,27 @@ test('a change whose answer was lost counts when the request shows it', async ()
 test('a record that names nobody keeps no other request from being shown', async () => {
   const data = [{ id: '1', assist_tile_id: '1', created_at: '', assignee: null }];
   await standin.control.fail({ path: '/elder_care/facilities/assist_requests', status: 200, body: { data } });
-  expect((await reloaded()).unassigned).toEqual(['1 0']);
+  await loadRequests();
+  expect(shown().unassigned).toEqual(['1 0']);
+});
+
+test('what changes in bursts, also while a long list loads, ends as the server has it', async () => {
+  jest.useFakeTimers({ advanceTimers: true, doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'] });
+  const ids: string[] = [];
+  for (let count = 0; count < 40; count += 1) ids.push((await ask()).id);
+  void loadRequests();
+  const change = async (id: string, index: number) => {
+    if (index % 4 === 3) await closeRequest({ id }, 'Done');
+    else await assignRequest({ id }, index % 4 === 2 ? '' : [me, 'family@example.com'][index % 2]!);
+    tell(id);
+  };
+  await Promise.all(ids.map(change));
+  await Promise.all(ids.slice(0, 20).map((id, index) => change(id, index + 1)));
+  const late = (await ask()).id;
+  tell(late);
+  const expected = await reloaded();
+  // What is too much to be read singly comes with a later load.
+  jest.advanceTimersByTime(5000);
+  await until(() => JSON.stringify(shown()) === JSON.stringify(expected));
+  expect(expected.unassigned).toContain(`${late} 0`);
 });

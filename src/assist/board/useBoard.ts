@@ -2,24 +2,12 @@ import { useEffect, useMemo, useState } from 'react';
 
 import type { AssistRequest } from '@/core/records/assist';
 import type { Id } from '@/core/records/common';
-import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
-import { assistActions } from '@/core/store/assist';
 import { loadAssistTiles } from '@/dashboard/shared/loadDashboard';
 
-import { requestFeed } from '../shared/requestFeed';
-import { useRequestFeed } from '../shared/useRequestFeed';
+import { loadRequests } from '../shared/register';
 import { useRequestPictures } from '../shared/useRequestPictures';
-import { tabsOf } from './board.logic';
-
-const boardFeed = () =>
-  requestFeed({
-    perPage: 30,
-    queries: () => ({ me: { assigned: 'me' }, unassigned: { assigned: 'no' }, assigned: { assigned: 'yes' } }),
-    placesOf: (request) => tabsOf(request, getState().user.profile?.id),
-    read: () => getState().assist.tabRequests,
-    write: (lists) => dispatch(assistActions.setTabRequests(lists)),
-  });
+import { useRequestsLoad } from '../shared/useRequestsLoad';
 
 const TRY_AGAIN = 5000;
 
@@ -47,8 +35,8 @@ function useTiles(requests: readonly AssistRequest[]) {
 
 /** The open requests of the community, as the server has them. */
 export function useBoard() {
-  const [feed] = useState(boardFeed);
-  const load = useRequestFeed(feed);
+  const load = useRequestsLoad();
+  useEffect(() => void loadRequests(), []);
   const tabs = useAppSelector(({ assist }) => assist.tabRequests);
   const all = useMemo(() => [...tabs.unassigned, ...tabs.assigned], [tabs]);
   useRequestPictures(all);

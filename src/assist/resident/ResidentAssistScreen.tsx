@@ -16,7 +16,6 @@ import { FilterAndSortV2 } from '@/ui/filters/FilterAndSortV2';
 import { Screen } from '@/ui/frames/Screen';
 import { appImages } from '@/ui/theme/appImages';
 import { textStyles } from '@/ui/theme/textStyles';
-import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
@@ -44,9 +43,10 @@ export function ResidentAssistScreen() {
 
 const createRequest = () => navigateTo('RESIDENT_CREATE_ASSIST_TILES');
 const asTheyCome = () => 0;
+const FAILED = 'The assist requests can’t be loaded.';
 
 function Requests({ scope }: { scope: Scope }) {
-  const { lists, load } = useResidentRequests(scope);
+  const { lists, loads } = useResidentRequests(scope);
   const [order, setOrder] = useState<string>();
   const [search, setSearch] = useState('');
   const settled = useDebounce(search);
@@ -91,23 +91,28 @@ function Requests({ scope }: { scope: Scope }) {
   const passes = (request: AssistRequest) =>
     (!filter.assigneeIds.length || filter.assigneeIds.some((id) => sameId(id, request.assignee.id))) &&
     passesTiles(request, filter.assistTiles, filter.assistResponses);
-  // Before all requests are there, a new one shows already, and no section is called empty.
-  const known = sections.filter(({ key }) => lists[key].length > 0 || !(load.loading || load.failed));
-  const rows = known.flatMap<RequestRow>(({ key, title, none }) => {
+  const rows = sections.flatMap<RequestRow>(({ key, title, none }) => {
     const passing = lists[key].filter(passes);
+    const load = loads[key];
+    // Before all requests are there, a new one shows already, and no section is counted or called empty.
+    const known = !load.loading && !load.failed;
     const heading = {
       type: 'heading' as const,
       key,
-      title: `${title} (${passing.length})`,
+      title: known ? `${title} (${passing.length})` : title,
       folded: folded.includes(key),
     };
     if (heading.folded) return [heading];
     const shown = sorted(passing, order ?? 'updated_date', asTheyCome).filter((request) =>
       matches(request, settled, ['message', 'assist_tile_name']),
     );
-    if (!shown.length) return [heading, { type: 'text', key: `none ${key}`, text: none }];
+    if (known && !shown.length) return [heading, { type: 'text', key: `none ${key}`, text: none }];
     const resolved = key === 'resolved';
-    return [heading, ...shown.map((request) => ({ type: 'request' as const, key: request.id, request, resolved }))];
+    return [
+      heading,
+      ...shown.map((request) => ({ type: 'request' as const, key: request.id, request, resolved })),
+      ...(known ? [] : [{ type: 'text' as const, key: `load ${key}`, text: FAILED, load }]),
+    ];
   });
   const fold = (key: string) => setFolded((before) => toggled(before, key));
 
@@ -144,7 +149,6 @@ function Requests({ scope }: { scope: Scope }) {
             />
           </View>
         }
-        empty={<LoadState load={load} failed="The assist requests can’t be loaded." />}
       />
       {scope.ofResident && narrow ? (
         <MirunButton

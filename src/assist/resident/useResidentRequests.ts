@@ -1,25 +1,24 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 
 import { envConfig } from '@/core/config/envConfig';
+import { useAnswer } from '@/core/http/useAnswer';
 import type { AssistRequest } from '@/core/records/assist';
 import { sameId } from '@/core/records/common';
 import { dispatch } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
 import { assistActions } from '@/core/store/assist';
 import { sortFunc } from '@/core/text/naturalOrder';
 
-import { apartmentOf, type Lists } from '../shared/lists.logic';
-import { requestFeed } from '../shared/requestFeed';
-import { useRequestFeed } from '../shared/useRequestFeed';
+import { apartmentOf } from '../shared/lists.logic';
+import { loadResolved } from '../shared/register';
 import { useRequestPictures } from '../shared/useRequestPictures';
+import { useRequestsLoad } from '../shared/useRequestsLoad';
 import type { Scope } from './useScope';
 
-type Section = 'active' | 'resolved';
-const none: Lists<Section> = { active: [], resolved: [] };
-
 /** Who has, or had, one of the requests; at the end nobody. */
-function assigneesOf({ active, resolved }: Lists<Section>) {
+function assigneesOf(requests: readonly AssistRequest[]) {
   const { excludedStaffEmailDomain: domain } = envConfig;
-  const people = new Map([...resolved, ...active].map(({ assignee }) => [assignee.id, assignee]));
+  const people = new Map(requests.map(({ assignee }) => [assignee.id, assignee]));
   return [
     ...[...people.values()]
       .filter(({ id, email }) => !sameId(id, '0') && !(domain && email?.includes(domain)))
@@ -30,38 +29,23 @@ function assigneesOf({ active, resolved }: Lists<Section>) {
 }
 
 /** All requests of one resident or apartment, open and resolved ones. */
-export function useResidentRequests({ ofResident, id }: Scope) {
-  const [lists, setLists] = useState(none);
-  const [feed] = useState(() => {
-    const about = ofResident ? { resident_id: id } : { room_id: id };
-    let now = none;
-    const requests = requestFeed<Section>({
-      perPage: 10,
-      queries: () => ({
-        active: { assigned: 'all', closed: false, ...about },
-        resolved: { assigned: 'all', closed: true, ...about },
-      }),
-      placesOf: ({ closed }) => [closed ? 'resolved' : 'active'],
-      read: () => now,
-      write: (changed) => {
-        now = changed;
-        setLists(changed);
-      },
-    });
-    return requests;
-  });
-  const all = useMemo(() => [...lists.active, ...lists.resolved], [lists]);
-  const isOurs = (request: Partial<AssistRequest>) =>
-    ofResident
-      ? sameId(request.resident_id, id)
-      : sameId(request.assist_tile_id ? apartmentOf(request as AssistRequest).id : request.room_id, id);
-  const load = useRequestFeed(feed, {
-    belongs: (request) => isOurs(request) || all.some((one) => sameId(one.id, request.id)),
-    ofResidents: true,
-  });
+export function useResidentRequests({ ofResident, id = '' }: Scope) {
+  const { known, loaded } = useAppSelector(({ assist }) => assist.register);
+  const all = useMemo(
+    () =>
+      known.flatMap(({ request }) =>
+        sameId(ofResident ? request.resident_id : apartmentOf(request).id, id) ? request : [],
+      ),
+    [known, ofResident, id],
+  );
   useRequestPictures(all);
   useEffect(() => {
-    dispatch(assistActions.setResidentRequestUsers(assigneesOf(lists)));
-  }, [lists]);
-  return { lists, load };
+    dispatch(assistActions.setResidentRequestUsers(assigneesOf(all)));
+  }, [all]);
+  // Whoever has missed events may have missed a resolution.
+  const resolved = useAnswer(() => loadResolved(ofResident ? { resident_id: id } : { room_id: id }), loaded);
+  return {
+    lists: { active: all.filter(({ closed }) => !closed), resolved: all.filter(({ closed }) => closed) },
+    loads: { active: useRequestsLoad(), resolved },
+  };
 }

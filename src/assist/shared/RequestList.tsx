@@ -2,11 +2,13 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Load } from '@/core/http/useAnswer';
 import type { AssistRequest } from '@/core/records/assist';
 import { useColumnMargin } from '@/ui/frames/PageColumn';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { textStyles } from '@/ui/theme/textStyles';
+import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
@@ -16,7 +18,8 @@ import { type CardProps, DetailListAssistRequestItem } from './DetailListAssistR
 
 export type RequestRow =
   | { type: 'heading'; key: string; title: string; folded: boolean; marked?: boolean }
-  | { type: 'text'; key: string; text: string }
+  /** With a load: what it means that this has failed. */
+  | { type: 'text'; key: string; text: string; load?: Load }
   | { type: 'request'; key: string; request: AssistRequest; resolved?: boolean };
 
 interface Props {
@@ -45,6 +48,7 @@ export function RequestList({ rows, card, resolvedCard = card, onFold, header, e
       getItemType={({ type }) => type}
       renderItem={({ item }) => {
         if (item.type === 'heading') return <Heading row={item} onFold={onFold} />;
+        if (item.type === 'text' && item.load) return <LoadState part load={item.load} failed={item.text} />;
         if (item.type === 'text') return <MirunText style={styles.text}>{item.text}</MirunText>;
         return (
           <View style={styles.card}>

@@ -1,29 +1,21 @@
 import type { AssistRequest } from '@/core/records/assist';
-import { sameId } from '@/core/records/common';
+import { type Id, sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
+import type { AssistTab } from '@/core/store/assist';
 import { contains } from '@/core/text/contains';
 import { sortFunc } from '@/core/text/naturalOrder';
-
-export type Lists<Name extends string> = Record<Name, AssistRequest[]>;
-
-/** The lists once a request has become what it is now: it ends those it stands in, and is in no other. */
-export const placed = <Name extends string>(
-  lists: Lists<Name>,
-  request: AssistRequest,
-  places: readonly Name[],
-): Lists<Name> =>
-  Object.fromEntries(
-    (Object.entries(lists) as [Name, AssistRequest[]][]).map(([name, list]) => {
-      const others = list.filter(({ id }) => !sameId(id, request.id));
-      if (places.includes(name)) return [name, [...others, request]];
-      return [name, others.length < list.length ? others : list];
-    }),
-  ) as Lists<Name>;
 
 const NOBODY = '0';
 export const isAssigned = ({ assignee }: AssistRequest) => !sameId(assignee.id, NOBODY);
 export const isOfApartment = ({ assist_tile_tied_to }: AssistRequest) => assist_tile_tied_to === 'Apartment';
 export const isOfTels = ({ assist_tile_type }: AssistRequest) => assist_tile_type === 'Tels';
+
+/** The outside ticketing service takes care of its own requests, so nobody here has to. */
+export function tabsOf(request: AssistRequest, userId: Id | undefined): AssistTab[] {
+  if (request.closed) return [];
+  if (isAssigned(request)) return sameId(request.assignee.id, userId) ? ['me', 'assigned'] : ['assigned'];
+  return isOfTels(request) ? ['assigned'] : ['unassigned'];
+}
 
 /** The apartment that a request is about: of a resident where they live now, else where it was raised. */
 export const apartmentOf = (request: AssistRequest) =>

@@ -2,6 +2,8 @@ import { assistRequestApi, type RequestQuery } from '@/core/api/assistRequestApi
 import { type Pages, readPages } from '@/core/http/readPages';
 import type { AssistRequest } from '@/core/records/assist';
 
+export const LOAD_FAILURE = 'Error loading assist requests.';
+
 export type ListQuery = Omit<RequestQuery, 'page' | 'per_page'>;
 
 /** All pages of a list of requests. One that moved to a later page while they were read stands there once. */

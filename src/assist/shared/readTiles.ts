@@ -5,7 +5,7 @@ import { readPages } from '@/core/http/readPages';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import type { AssistTileWithResponses } from '@/core/records/assist';
 
-import { LOAD_FAILURE } from './requestFeed';
+import { LOAD_FAILURE } from './readRequests';
 
 /** All tiles with their subcategories, in the order of the TVs. Those before a failed page can be used. */
 export async function readTiles(

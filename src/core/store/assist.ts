@@ -9,6 +9,12 @@ export type AssistTab = 'me' | 'unassigned' | 'assigned';
 /** A tile on the board; its requests can be folded away on each tab. */
 export type TileOnBoard = AssistTile & { collapsed: Record<AssistTab, boolean> };
 
+export interface KnownRequest {
+  request: AssistRequest;
+  /** The larger, the later this was asked for. */
+  asked: number;
+}
+
 const noFilter = {
   assignees: [] as ListItem[],
   assigneeIds: [] as Id[],
@@ -26,6 +32,8 @@ const initial = {
   selectedNote: null as chatMessage | null,
   residentIdToProfilePicMap: {} as Record<Id, Picture> | null,
   addNoteImg: null as LocalFile | null,
+  /** All open requests, and the resolved ones that came. `loaded` is the `asked` of the last whole list. */
+  register: { known: [] as readonly KnownRequest[], loaded: 0 },
   tabRequests: { me: [], unassigned: [], assigned: [] } as Record<AssistTab, AssistRequest[]>,
   assistTileIdToTileMap: {} as Record<Id, TileOnBoard>,
   assistTilesWithResponses: [] as AssistTileWithResponses[],

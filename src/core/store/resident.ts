@@ -64,10 +64,6 @@ export const resident = declareSlice({
       const resident = state.residents.find((other) => other.id === id);
       if (resident) resident.unresolved_assist_requests = (resident.unresolved_assist_requests ?? 0) + 1;
     },
-    assistRequestsCounted(state, counts: Record<Id, number>) {
-      for (const resident of state.residents)
-        if (resident.id in counts) resident.unresolved_assist_requests = counts[resident.id];
-    },
     updateCallConnection(state, call: BusMap['VIDEOCALL_STATUS_CHANGE_ADMIN']) {
       const members = call.chat_room_info?.current_member_ids?.map(residentOf) ?? [];
       for (const entry of state.callConnectionStatus) {

@@ -11,6 +11,7 @@ const initial = {
   switchesStateStatus: '' as LoadStatus,
   switchesOnlineStatus: '' as LoadStatus,
   wellnessStatus: '' as LoadStatus,
+  requestsStatus: '' as LoadStatus,
   packageStatus: '' as LoadStatus,
   /** The check for a TV box in set-up runs once a sign-in; the signed-in screens wait for it. */
   switchInstallStatus: '' as LoadStatus,
@@ -28,6 +29,7 @@ export const status = declareSlice({
     switchesStateStatus: 'community',
     switchesOnlineStatus: 'community',
     wellnessStatus: 'community',
+    requestsStatus: 'community',
     packageStatus: 'community',
   },
 });

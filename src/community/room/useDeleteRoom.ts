@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { briefly, tell, tellFailure } from '@/core/dialogs/tell';
 import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 
@@ -15,6 +16,7 @@ export function useDeleteRoom(id: Id) {
     deleting,
     async deleteRoom(heading: string) {
       setDeleting(true);
+      const isHere = rememberPlace('ROOMS');
       const answer = await deleteRoom(id);
       setDeleting(false);
       if (!answer.ok) {
@@ -23,7 +25,7 @@ export function useDeleteRoom(id: Id) {
       }
       tell(heading, 'Deleted Successfully', { ...briefly, type: 'success' });
       dispatch(socketActions.broadcastMessage({ type: 'REMOVE_APARTMENT', payload: { apmt_id: id } }));
-      navigateTo('RESIDENTS');
+      if (isHere()) navigateTo('RESIDENTS');
     },
   };
 }

@@ -5,6 +5,7 @@ import { sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
 import type { Relative } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
@@ -61,6 +62,7 @@ export function useReview() {
     if (!start || !alert) return;
     if (onDayOf(alert, alert) < onDayOf(start, start)) return setError(TOO_EARLY);
     setSaving(true);
+    const isHere = rememberPlace('DAILY_CHECKIN_NAVIGATOR');
     const choices = {
       id: draft?.id,
       residentId,
@@ -76,7 +78,7 @@ export function useReview() {
     setSaving(false);
     if (!saved) return;
     // Another resident's screens may lie on top by now: only those of this one close.
-    navigation.dispatch(StackActions.popTo(routeNames.RESIDENT_INDEX));
+    if (isHere()) navigation.dispatch(StackActions.popTo(routeNames.RESIDENT_INDEX));
     announceCheckIn(residentId);
   };
 

@@ -4,6 +4,7 @@ import { type Id, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { readRights, tellNoRight } from '@/core/residents/readRights';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
@@ -16,7 +17,9 @@ interface Variant {
 
 /** Opens the live view of a TV. Checks that fail hold nobody up. */
 export async function controlTv(resident: LinkedResident, switchId: Id, variant: Variant) {
+  const isHere = rememberPlace();
   const [answer, now] = await Promise.all([atMost(residentApi.isActive(resident.id)), readRights(resident)]);
+  if (!isHere()) return;
   if (!now || now.control_tv === false) {
     tellNoRight('Vantix', `control ${resident.name}’s TV`);
     return;

@@ -1,6 +1,7 @@
 import { tellError } from '@/core/dialogs/tell';
 import type { LinkedResident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { chatRoomSelector } from '@/core/store/chatRoom';
@@ -22,8 +23,11 @@ export interface Host {
 /** Opens the chat with the resident, or the list when there are several. What one writes appears on the TV: that must be online. */
 export async function openChat(resident: LinkedResident, host: Host) {
   const { cover, chatsReady, showOffline } = host;
-  if (!(await mayBeOnline(resident, host))) return showOffline();
-  await cover(atMost(chatsReady()));
+  const isHere = rememberPlace();
+  const online = await mayBeOnline(resident, host);
+  if (online) await cover(atMost(chatsReady()));
+  if (!isHere()) return;
+  if (!online) return showOffline();
   const [room, another] = getState().navigation.resident?.chatSelectorData?.chatRooms ?? [];
   if (!room) {
     // The list waits for chats, which wouldn't come.

@@ -6,6 +6,7 @@ import { tellFailure } from '@/core/dialogs/tell';
 import { isUncertain } from '@/core/http/serverResponse';
 import type { sitGoalRequest, sitReminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { session } from '@/core/session/session';
 import { dispatch } from '@/core/store/access';
@@ -68,6 +69,7 @@ export function useGoalSetup() {
   const save = async () => {
     const goal: sitGoalRequest = { residentId: resident.id, messageType, ...requestOf(form, readingNow()) };
     setSaving(true);
+    const isHere = rememberPlace('STAY_IN_TOUCH_NAVIGATOR');
     const answer = await (editing
       ? stayInTouchApi.stayInTouchUpdate({ reminderId: editing.id, ...goal })
       : addGoal(goal));
@@ -84,7 +86,7 @@ export function useGoalSetup() {
     }
     dispatch(stayInTouchActions.setReminders(goal));
     if (done) setSummary(true);
-    else if (editing || videoOnly) openHistory();
+    else if ((editing || videoOnly) && isHere()) openHistory();
   };
 
   return {

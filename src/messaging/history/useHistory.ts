@@ -7,6 +7,7 @@ import { useBus } from '@/core/bus/useBus';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { sitReminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -103,9 +104,10 @@ export function useHistory() {
     openMessages() {
       if (!resident) return;
       const { chatSelectorData, resObj } = getState().navigation.resident ?? {};
+      const isHere = rememberPlace();
       void openChat(resident, {
         cover,
-        chatsReady: async () => Boolean(chatSelectorData) || loadChats(residentId, resObj?.admin ?? false, () => true),
+        chatsReady: async () => Boolean(chatSelectorData) || loadChats(residentId, resObj?.admin ?? false, isHere),
         showOffline: () => setOffline(true),
       });
     },

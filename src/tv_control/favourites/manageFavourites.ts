@@ -3,6 +3,7 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { ask } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
@@ -30,10 +31,12 @@ async function takeAlong(scope: Scope, kind: FavouriteKind) {
 export async function manageFavourites(scope: Scope, kind: FavouriteKind) {
   const { ctx, params, communityId } = scope;
   const routes = favouriteRoutes[ctx];
+  const isHere = rememberPlace();
   const [taken, withoutProvider] = await Promise.all([
     takeAlong(scope, kind),
     kind === 'Channel' && routes.provider ? lacksProvider(communityId) : false,
   ]);
+  if (!isHere()) return;
   if (!taken) return tellError(`The ${kinds[kind]} can’t be loaded. Please try again.`);
   const type = kind === 'Channel' ? 'tv_channel' : 'roku_channel';
   if (withoutProvider && routes.provider) {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { mayDropIn } from '@/calls/shared/mayDropIn';
 import { AccessControl } from '@/core/access/AccessControl';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { useAppSelector } from '@/core/store/appStore';
 import { ccFwPermSelector } from '@/core/store/user';
 import { appImages } from '@/ui/theme/appImages';
@@ -29,7 +30,10 @@ export function RoomButtons({ place, resident, staff, remoteTexts, findable }: R
   const canFind = useAppSelector(({ user }) => ccFwPermSelector(user, 'find_remote', firmware));
 
   const ifOnline = (open: () => void) => async () => {
-    if (await mayBeOnline(resident, home, switchId)) open();
+    const isHere = rememberPlace();
+    const online = await mayBeOnline(resident, home, switchId);
+    if (!isHere()) return;
+    if (online) open();
     else showOffline();
   };
   const control = (variant: Parameters<typeof controlTv>[2] = {}) =>

@@ -7,6 +7,7 @@ import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { eventActions, type SelectedEvent } from '@/core/store/event';
@@ -69,8 +70,10 @@ export function useEventEditor() {
 
   /** Choosing begins with those that it has: the choice is saved as a whole. */
   const chooseGroups = async () => {
+    const isHere = rememberPlace();
     const opened = openedEvent();
     const unread = opened && !event.selectedGroups && (await wait(opened.read()));
+    if (!isHere()) return;
     if (unread) tellError(unread.data.error ?? 'The groups can’t be loaded.');
     else navigateTo('EVENT_GROUPS');
   };

@@ -2,11 +2,11 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { changesOf } from '@/community/shared/record.logic';
 import { favouriteApi } from '@/core/api/favouriteApi';
 import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
 import { changesSaved, tellFailure } from '@/core/dialogs/tell';
+import { editsOf } from '@/core/forms/editsOf';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
@@ -37,6 +37,7 @@ export function CreateWebPageFavouriteScreen() {
   const editing = mode === 'edit' && id !== undefined;
   const [name, setName] = useState(saved.name ?? '');
   const [url, setUrl] = useState(saved.url ?? '');
+  const [edits] = useState(() => editsOf({ name, url }));
   const [problem, setProblem] = useState('');
   const { working, once } = useOnce();
   useEffect(() => () => void dispatch(communicationActions.setSelectedWebFav({})), []);
@@ -59,7 +60,8 @@ export function CreateWebPageFavouriteScreen() {
     if (found) return;
     let done = false;
     await once(async () => {
-      done = await send(editing ? changeWebPage(id, changesOf(saved, { name, url })) : addWebPage(key, { name, url }));
+      const page = { name, url };
+      done = await send(editing ? edits.save(page, (changes) => changeWebPage(id, changes)) : addWebPage(key, page));
     });
     if (!done) return;
     const seen = await ask({

@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { askToExit } from '@/core/dialogs/ask';
 import { tellChangesSaved } from '@/core/dialogs/tell';
+import { editsOf } from '@/core/forms/editsOf';
 import { sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { facilityPrefsActions } from '@/core/store/facilityPrefs';
@@ -12,7 +13,6 @@ import { userActions } from '@/core/store/user';
 import type { FormState } from '@/ui/forms/formState';
 import type { pickedImage } from '@/ui/media/pickedImage';
 
-import { changesOf } from '../shared/record.logic';
 import type { CommunityRecord } from '../shared/records';
 import { saveCommunity } from '../shared/saveCommunity';
 import { type Details, groupedPhone, startOf } from './details.logic';
@@ -49,6 +49,7 @@ export function useEditCommunity(facility: CommunityRecord) {
   const navigation = useNavigation();
   const form = useRef<FormState<Details>>(null);
   const [start] = useState(() => startOf(facility));
+  const [edits] = useState(() => editsOf(start));
   const [phone, setPhone] = useState(start.phone_number);
   const [phoneError, setPhoneError] = useState('');
   const [cameraImage, setCameraImage] = useState<pickedImage>();
@@ -68,13 +69,16 @@ export function useEditCommunity(facility: CommunityRecord) {
   };
   const save = async (details: Details) => {
     const { id } = facility;
-    const changes = changesOf(start, { ...details, name: details.name.trim(), phone_number: phone });
-    if (!Object.keys(changes).length && !cameraImage) return;
+    const values = { ...details, name: details.name.trim(), phone_number: phone };
+    const changes = edits.changesIn(values);
+    if (!edits.isChanged(values) && !cameraImage) return;
     setLoading(true);
-    const saved = await saveCommunity({ facility_id: id, ...changes, profile_picture: cameraImage });
-    const picture = saved && cameraImage ? await pictureOnServer(id) : undefined;
+    const { ok } = await edits.save(values, () =>
+      saveCommunity({ facility_id: id, ...changes, profile_picture: cameraImage }),
+    );
+    const picture = ok && cameraImage ? await pictureOnServer(id) : undefined;
     setLoading(false);
-    if (!saved) return;
+    if (!ok) return;
     store(id, changes, picture);
     tellChangesSaved({ submitTxt: 'Continue', submitBtnStyle: wide });
     close();

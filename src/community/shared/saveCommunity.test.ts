@@ -11,7 +11,7 @@ test('settings count as saved when only the answer was lost, and only then', asy
   const save = async (address: string) => {
     const saved = await saveCommunity({ facility_id: '1', address });
     const record = await dashboardApi.facilityDetails('1');
-    return [saved, record.ok && record.data.address === address];
+    return [saved.ok, record.ok && record.data.address === address];
   };
 
   await standin.control.fail({ path, lost: true, times: 1 });

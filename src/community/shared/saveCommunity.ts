@@ -1,7 +1,7 @@
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { tellFailure } from '@/core/dialogs/tell';
 
-/** Whether the server has taken the changes; whoever made them hears if it hasn't. */
+/** Whoever made the changes hears if the server hasn't taken them. */
 export async function saveCommunity(changes: Parameters<typeof dashboardApi.updateFacility>[0]) {
   const answer = await dashboardApi.updateFacility(changes);
   if (!answer.ok)
@@ -11,5 +11,5 @@ export async function saveCommunity(changes: Parameters<typeof dashboardApi.upda
         ? `Error updating Community Details : ${answer.data.error}`
         : 'Error updating Community Details ',
     );
-  return answer.ok;
+  return answer;
 }

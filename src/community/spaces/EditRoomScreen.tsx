@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { ask } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
+import { editsOf } from '@/core/forms/editsOf';
 import type { Room } from '@/core/records/rooms';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
@@ -23,7 +24,6 @@ import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { RoomMissing } from '../room/RoomMissing';
 import { useDeleteRoom } from '../room/useDeleteRoom';
 import { useOpenRoom } from '../room/useOpenRoom';
-import { changesOf } from '../shared/record.logic';
 import { saveSpace } from './saveSpace';
 import { formOf, missingIn, MOST_CHARACTERS, schema, type SpaceChanges, type SpaceForm } from './space.logic';
 import { SpaceFields } from './SpaceFields';
@@ -52,7 +52,7 @@ function EditedSpace({ room }: { room: Room }) {
   const rooms = useAppSelector((state) => apmtSelector(state.room, id)?.facility_sub_room_switches.length ?? 0);
   const { deleting, deleteRoom } = useDeleteRoom(id);
   // The rest may have been changed by somebody else since.
-  const saved = useRef<SpaceChanges>(start);
+  const [edits] = useState(() => editsOf<SpaceChanges>(start));
   useEffect(() => () => void dispatch(navigationActions.setRoomObj({ notificationPreferences: undefined })), []);
 
   const save = async (typed: SpaceForm) => {
@@ -60,10 +60,9 @@ function EditedSpace({ room }: { room: Room }) {
     const missing = missingIn(typed);
     if (missing) return tellError(missing);
     const form: SpaceChanges = { ...typed, notification_preferences: picked?.join() };
-    const changes = changesOf(saved.current, form);
-    if (!Object.keys(changes).length) return;
-    setSending(Boolean(changes.profile_picture));
-    if (await saveSpace(id, changes)) saved.current = form;
+    if (!edits.isChanged(form)) return;
+    setSending(Boolean(edits.changesIn(form).profile_picture));
+    await edits.save(form, (changes) => saveSpace(id, changes));
     setSending(false);
   };
   const remove = async () => {

@@ -15,14 +15,14 @@ export async function storedPicture(id: Id): Promise<{ profile_picture?: Picture
   return answer.ok ? { profile_picture: answer.data.profile_picture } : {};
 }
 
-/** Saves what was changed of a community space and tells the other phones; false when it may not have been done. */
+/** Saves what was changed of a community space and tells the other phones. */
 export async function saveSpace(id: Id, { profile_picture, ...fields }: SpaceChanges) {
   const answer = await changeRoom(id, { ...fields, profile_picture });
   if (!answer.ok) {
     tellFailure(answer, answer.data.error ?? FAILED);
-    return false;
+    return answer;
   }
   const payload = { room_id: id, id, ...fields, ...(profile_picture && (await storedPicture(id))) };
   dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload }));
-  return true;
+  return answer;
 }

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { allows } from '@/core/access/allows';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { tellError } from '@/core/dialogs/tell';
+import { editsOf } from '@/core/forms/editsOf';
 import { inTurn } from '@/core/http/inTurn';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
@@ -14,7 +15,7 @@ import { followStore } from '@/core/store/followStore';
 import { navigationActions } from '@/core/store/navigation';
 
 import { callFlags, callsOf } from '../shared/communityCalls';
-import { changesOf, settingsOf, toRecord } from '../shared/record.logic';
+import { settingsOf, toRecord } from '../shared/record.logic';
 import type { DndCaller } from '../shared/records';
 import { saveCommunity } from '../shared/saveCommunity';
 
@@ -31,11 +32,9 @@ const settingsKey = () => JSON.stringify(settingsNow());
 
 /** Saves what the screens change in the record, one change after the other. What was refused goes again with the next. */
 function saver(facility_id: Id) {
-  let stored = settingsNow() ?? {};
+  const edits = editsOf(settingsNow() ?? {});
   return inTurn(async (settings: Record<string, unknown>) => {
-    const changes = changesOf(stored, settings);
-    if (!Object.keys(changes).length) return;
-    if (await saveCommunity({ facility_id, ...changes })) stored = { ...stored, ...changes };
+    if (edits.isChanged(settings)) await edits.save(settings, (changes) => saveCommunity({ facility_id, ...changes }));
   });
 }
 

@@ -2,17 +2,19 @@ import { reminderApi } from '@/core/api/reminderApi';
 import { messageService } from '@/core/bus/messageService';
 import { rememberAsker } from '@/core/community/asker';
 import { tell, tellChangesSaved } from '@/core/dialogs/tell';
+import type { Edits } from '@/core/forms/editsOf';
 import type { Id } from '@/core/records/common';
 import type { NewReminder } from '@/core/records/reminderDraft';
 import type { Reminder } from '@/core/records/reminders';
 import { dispatch, getState } from '@/core/store/access';
 import { reminderActions } from '@/core/store/reminder';
 
+import { subscribersIn } from '../shared/audience/audience.logic';
 import { createReminder } from '../shared/createReminder';
 import { removeReminder } from '../shared/removeReminder';
 import { tellReminderFailure } from '../shared/tellReminderFailure';
 import { kindOf } from '../shared/titles';
-import { type NotifyDefault, requestOf } from './draft.logic';
+import { draftOf, type NotifyDefault, requestOf } from './draft.logic';
 
 /** Whose lists the store holds: those of others may have taken their place when an answer comes. */
 function rememberLists() {
@@ -45,22 +47,42 @@ const known = () => {
 const create = ({ key, type }: NewReminder, request: ReturnType<typeof requestOf>, residentId: Id) =>
   createReminder({ key, request, known: known(), list: () => listOf(type, residentId) });
 
-/** Sends what was written, and says how it went. `saved` comes before anything else does. */
-export async function saveReminder(draft: NewReminder, notify: NotifyDefault, saved: () => void) {
+export type Request = ReturnType<typeof requestOf>;
+
+/** As the server takes it. */
+export function written(draft: NewReminder, notify?: NotifyDefault) {
   const { navigation, user } = getState();
   const residentId = navigation.resident?.residentObj?.id ?? '';
+  return requestOf(draft, { communityId: user.selectedCommunityId, residentId, role: user.profile?.role, notify });
+}
+
+/** All fields go at once, so they begin with those there are now: somebody else may have changed some. */
+async function update({ id = '', type }: NewReminder, changes: Partial<Request>) {
+  const now = await reminderApi.getDetails(id);
+  if (!now.ok) return { ...now, reason: 'notSent' as const };
+  const audience = await reminderApi.listReminderSubscribers({ reminder_id: id, version: 2 });
+  if (!audience.ok) return { ...audience, reason: 'notSent' as const };
+  const stored = { ...draftOf(now.data, type), selectedSubscribers: subscribersIn(audience.data) };
+  return reminderApi.updateReminder({ ...written(stored), ...changes });
+}
+
+/** Sends what was written, and says how it went. `saved` comes before anything else does. */
+export async function saveReminder(
+  draft: NewReminder,
+  edits: Edits<Request>,
+  notify: NotifyDefault,
+  saved: () => void,
+) {
+  const residentId = getState().navigation.resident?.residentObj?.id ?? '';
   const isListed = rememberLists();
-  const request = requestOf(draft, {
-    communityId: user.selectedCommunityId,
-    residentId,
-    role: user.profile?.role,
-    notify,
-  });
+  const request = written(draft, notify);
   const kind = kindOf(draft.type);
-  const edits = draft.mode === 'edit';
-  const answer = edits ? await reminderApi.updateReminder(request) : await create(draft, request, residentId);
+  const changing = draft.mode === 'edit';
+  const answer = changing
+    ? await edits.save(request, (changes) => update(draft, changes))
+    : await create(draft, request, residentId);
   if (!answer.ok) {
-    const verb = edits ? 'update' : 'create';
+    const verb = changing ? 'update' : 'create';
     tellReminderFailure(
       answer,
       `Failed to ${verb} ${kind}${answer.data.error ? ` : ${answer.data.error}` : ''}`,
@@ -69,9 +91,9 @@ export async function saveReminder(draft: NewReminder, notify: NotifyDefault, sa
     return;
   }
   saved();
-  void getReminderDetails(edits ? draft.id! : (answer.data as { id: number }).id, draft.mode, isListed);
+  void getReminderDetails(changing ? draft.id! : (answer.data as { id: number }).id, draft.mode, isListed);
   messageService.send({ type: 'reminder_v2_update', payload: undefined });
-  if (edits) tellChangesSaved({ type: 'success' });
+  if (changing) tellChangesSaved({ type: 'success' });
   else tell(`Create ${kind}`, `${kind} created successfully.`, { type: 'success' });
 }
 

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { use, useState } from 'react';
+import { use, useRef, useState } from 'react';
 
 import { isUserAnAdmin } from '@/core/access/roles';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { reminderApi } from '@/core/api/reminderApi';
 import { ask } from '@/core/dialogs/ask';
+import { type Edits, editsOf } from '@/core/forms/editsOf';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { NewReminder } from '@/core/records/reminderDraft';
 import { staffToPick } from '@/core/records/staffToPick';
@@ -13,7 +14,7 @@ import { useAppSelector } from '@/core/store/appStore';
 
 import type { NotifyDefault } from '../draft/draft.logic';
 import { FlowContext } from '../draft/flow';
-import { deleteReminder, saveReminder } from '../draft/saveReminder';
+import { deleteReminder, type Request, saveReminder, written } from '../draft/saveReminder';
 import type { StepProps } from '../draft/step';
 import { toFirst } from '../draft/toFirst';
 import { subscribersIn } from '../shared/audience/audience.logic';
@@ -58,6 +59,8 @@ export function useReview({ draft, patch }: Props) {
   const staff = useAppSelector(({ user }) => isUserAnAdmin(user.profile?.role));
   const { slot } = use(FlowContext);
   const audience = useAudience({ draft, patch });
+  const [opened] = useState(draft);
+  const edits = useRef<Edits<Request>>(undefined);
   useAccounts({ draft, patch });
   /** Who writes another one by now stays with it. */
   const leave = () => {
@@ -67,7 +70,9 @@ export function useReview({ draft, patch }: Props) {
   const finish = async (whole: NewReminder, notify: NotifyDefault = 'Me') => {
     setAsksWhom(false);
     setBusy(true);
-    await saveReminder(whole, notify, leave);
+    const selectedSubscribers = opened.audienceKnown ? opened.selectedSubscribers : subscribersIn(audience.data ?? {});
+    edits.current ??= editsOf<Request>(written({ ...opened, selectedSubscribers }, notify));
+    await saveReminder(whole, edits.current, notify, leave);
     setBusy(false);
   };
   const submit = (whole: NewReminder) => {

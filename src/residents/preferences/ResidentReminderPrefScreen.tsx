@@ -2,20 +2,35 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { briefly, tellFailure, tellChangesSaved } from '@/core/dialogs/tell';
+import { editsOf } from '@/core/forms/editsOf';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import type { Id } from '@/core/records/common';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { Screen } from '@/ui/frames/Screen';
 import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
 
-import { changeRecord } from '../shared/changeRecord';
+import { changeRecord, recordNow } from '../shared/changeRecord';
 import { isOpen, useOpenRecord } from '../shared/openRecord';
 import { chosenReminders, reminderOptions, storedReminders } from '../shared/reminderChoices';
+
+type Chosen = ReturnType<typeof chosenReminders>;
+const switches = (chosen: Chosen) => Object.fromEntries(reminderOptions.map((one) => [one.id, chosen.includes(one)]));
+
+/** All switches go at once: those that weren't turned here go as they are now. */
+async function save(id: Id, changes: Partial<ReturnType<typeof switches>>): Promise<ServerResponse> {
+  const record = await recordNow(id);
+  if (!record) return { ok: false, reason: 'notSent', data: {} };
+  const now = { ...switches(chosenReminders(record)), ...changes };
+  return changeRecord(id, { reminder_preferences: storedReminders(reminderOptions.filter((one) => now[one.id])) });
+}
 
 /** Whether notifications reach a resident, and how. */
 export function ResidentReminderPrefScreen() {
   const resident = useOpenRecord();
   const navigation = useNavigation();
   const [chosen, setChosen] = useState(() => chosenReminders(resident ?? {}));
+  const [edits] = useState(() => editsOf(switches(chosen)));
   const [loading, setLoading] = useState(false);
   const on = chosen.some(({ id }) => id === 'REMINDERS');
   const dependent = on ? [] : reminderOptions.slice(1);
@@ -26,10 +41,10 @@ export function ResidentReminderPrefScreen() {
       ...(selected ? reminderOptions.filter((option) => option.id === id) : []),
     ]);
 
-  const save = async () => {
+  const submit = async () => {
     if (!resident) return;
     setLoading(true);
-    const answer = await changeRecord(resident.id, { reminder_preferences: storedReminders(chosen) });
+    const answer = await edits.save(switches(chosen), (changes) => save(resident.id, changes));
     setLoading(false);
     if (!answer.ok)
       return tellFailure(answer, `Could not update the resident details :${answer.data.error ?? ''}`, 'Error!!!', {
@@ -48,7 +63,7 @@ export function ResidentReminderPrefScreen() {
         selectedItems={chosen}
         disabledItems={dependent}
         OnFilterSelect={press}
-        onSubmit={() => void save()}
+        onSubmit={() => void submit()}
         topLineSeperator
         bottomLineSeperator
         dark

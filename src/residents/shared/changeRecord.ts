@@ -10,7 +10,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { residentActions, residentSelector } from '@/core/store/resident';
 
 /** Staff ask for the record; a family user's own names for the resident stand in their links. */
-async function recordNow(id: Id): Promise<LinkedResident | undefined> {
+export async function recordNow(id: Id): Promise<LinkedResident | undefined> {
   const { profile, selectedCommunityId } = getState().user;
   if (isUserAnAdmin(profile?.role)) {
     const answer = await residentApi.getInfo(id);

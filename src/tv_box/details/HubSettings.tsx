@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { roomApi } from '@/core/api/roomApi';
+import { editsOf } from '@/core/forms/editsOf';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
 import type { controlCenter } from '@/core/records/rooms';
@@ -24,7 +25,7 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
-import { changesOf, type HubValues, hubValues, roomChoices } from './hub.logic';
+import { type HubValues, hubValues, roomChoices } from './hub.logic';
 import type { Place } from './place';
 import { saveHub } from './saveHub';
 
@@ -77,7 +78,7 @@ type FormProps = Props & { initial: HubValues; emptyRooms: Place['facility_sub_r
 
 function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, emptyRooms }: FormProps) {
   const [values, setValues] = useState(initial);
-  const [start] = useState(initial);
+  const [edits] = useState(() => editsOf(initial));
   const user = useAppSelector((state) => state.user);
   const has = (feature: string) => ccFwPermSelector(user, feature, resSwitch.build_version);
   const resident = useAppSelector((state) => residentSelector(state.resident, res_id));
@@ -87,18 +88,17 @@ function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, e
 
   const own = subRoom.facility_sub_room;
   const occupied = places.map((place) => place.facility_sub_room);
-  const isChanged = (now: HubValues) => Object.keys(changesOf(start, now)).length > 0;
   const change = (some: Partial<HubValues>) => {
     const now = { ...values, ...some };
     setValues(now);
-    if (isChanged(now)) setDirty(true);
+    if (edits.isChanged(now)) setDirty(true);
   };
   const handleSubmit = async () => {
     const rooms = [...occupied, ...emptyRooms, own];
     const box = { switch_id: subRoom.switch_ids[0] ?? resSwitch.id, res_id, room_id, subRoom: own, rooms };
-    const outcome = await saveHub(box, changesOf(start, values));
-    if (outcome === 'refused') setValues({ ...values, facility_sub_room_id: own.id });
-    if (outcome === 'saved') openSuccessfullySavedPopup();
+    const answer = await edits.save(values, (changes) => saveHub(box, changes));
+    if (answer.status === 422) setValues({ ...values, facility_sub_room_id: own.id });
+    if (answer.ok) openSuccessfullySavedPopup();
   };
   const radios = (name: 'video_call_audio_input' | 'remote_backlight', label: string, rows: typeof audioInputs) => (
     <View role="radiogroup" accessibilityLabel={label}>
@@ -182,7 +182,11 @@ function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, e
           <TextButton title="More Info" onPress={() => showInfo(ABOUT_SLEEP)} />
         </Section>
       ) : null}
-      <MirunButton title="Save Changes" disabled={!isChanged(values)} onPress={() => void cover(handleSubmit())} />
+      <MirunButton
+        title="Save Changes"
+        disabled={!edits.isChanged(values)}
+        onPress={() => void cover(handleSubmit())}
+      />
     </>
   );
 }

@@ -23,10 +23,6 @@ export function hubValues(settings: readonly hubSetting[], facility_sub_room_id:
   };
 }
 
-/** What differs from what was loaded. */
-export const changesOf = (start: HubValues, values: HubValues): Partial<HubValues> =>
-  Object.fromEntries(Object.entries(values).filter(([name, value]) => value !== start[name as keyof HubValues]));
-
 type RoomChoice = SubRoom & { greyout: boolean };
 
 /** The rooms of an apartment that a TV box can be moved to: those with a box first, which the server refuses. */

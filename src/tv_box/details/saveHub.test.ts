@@ -22,8 +22,8 @@ beforeAll(async () => {
 
 test('what somebody else has changed meanwhile stays', async () => {
   const box = { ...place, rooms: [livingRoom] };
-  expect(await saveHub(box, { video_call_turn_on_camera: false })).toBe('saved');
-  expect(await saveHub(box, { remote_backlight: 'on' })).toBe('saved');
+  expect(await saveHub(box, { video_call_turn_on_camera: false })).toMatchObject({ ok: true });
+  expect(await saveHub(box, { remote_backlight: 'on' })).toMatchObject({ ok: true });
   const settings = await roomApi.getHubSettings({ resident_id: '201', facility_sub_room_id: livingRoom.id });
   expect(hubValues(settings.ok ? settings.data : [], livingRoom.id)).toMatchObject({
     video_call_turn_on_camera: false,
@@ -36,9 +36,9 @@ test('a TV box that has moved is shown in its new room, also when its settings c
   const rooms = empty.ok ? empty.data.facility_sub_rooms : [];
   await standin.control.fail({ path: '/elder_care/rooms/sub_room_hub_settings', status: 500, times: 1 });
 
-  expect(await saveHub({ ...place, rooms: [livingRoom, ...rooms] }, { facility_sub_room_id: rooms[0]!.id })).toBe(
-    'failed',
-  );
+  expect(
+    await saveHub({ ...place, rooms: [livingRoom, ...rooms] }, { facility_sub_room_id: rooms[0]!.id }),
+  ).toMatchObject({ ok: false });
   const where = () => getState().room.apmtSwitchesMap['301']?.facility_sub_room_switches;
   await until(() => where()?.length === 1);
   expect(where()).toEqual([{ facility_sub_room: rooms[0], switch_ids: ['501'] }]);

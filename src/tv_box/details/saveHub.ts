@@ -1,7 +1,7 @@
 import { roomApi } from '@/core/api/roomApi';
 import { loadBoxes } from '@/core/community/loadCommunity';
 import { tellFailure, tellUncertain } from '@/core/dialogs/tell';
-import { isUncertain } from '@/core/http/serverResponse';
+import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
 import type { SubRoom } from '@/core/records/rooms';
@@ -34,14 +34,14 @@ function followMove({ room_id, switch_id, rooms }: Box, roomId: Id) {
 
 /**
  * All settings are sent at once, so they begin with those there are now: others may have changed some, such as whether calls
- * turn on the camera. "refused": the box can't stand in the room that was chosen.
+ * turn on the camera. Status 422: the box can't stand in the room that was chosen.
  */
-export async function saveHub(box: Box, changes: Partial<HubValues>): Promise<'saved' | 'refused' | 'failed'> {
+export async function saveHub(box: Box, changes: Partial<HubValues>): Promise<ServerResponse> {
   const { switch_id, res_id, subRoom } = box;
   const now = await roomApi.getHubSettings({ resident_id: res_id, facility_sub_room_id: subRoom.id });
   if (!now.ok) {
     log.error('Error in loading hub settings');
-    return 'failed';
+    return { ...now, reason: 'notSent' };
   }
   const values = { ...hubValues(now.data, subRoom.id), ...changes };
   const { facility_sub_room_id, video_call_turn_on_camera, video_call_audio_input } = values;
@@ -50,7 +50,7 @@ export async function saveHub(box: Box, changes: Partial<HubValues>): Promise<'s
     if (!moved.ok) {
       tellFailure(moved, moved.data.error || 'Some Error Occurred.');
       if (isUncertain(moved)) void loadBoxes();
-      return moved.status === 422 ? 'refused' : 'failed';
+      return moved;
     }
     followMove(box, facility_sub_room_id);
   }
@@ -65,7 +65,7 @@ export async function saveHub(box: Box, changes: Partial<HubValues>): Promise<'s
   if (!answer.ok) {
     log.error('Error in setting hub settings');
     tellUncertain(answer);
-    return 'failed';
+    return answer;
   }
   const data = { facility_sub_room_id, video_call_turn_on_camera, video_call_audio_input };
   dispatch(
@@ -75,5 +75,5 @@ export async function saveHub(box: Box, changes: Partial<HubValues>): Promise<'s
       payload: { id: switch_id, data },
     }),
   );
-  return 'saved';
+  return answer;
 }

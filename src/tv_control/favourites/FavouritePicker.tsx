@@ -7,7 +7,8 @@ import { favouriteApi } from '@/core/api/favouriteApi';
 import { messageService } from '@/core/bus/messageService';
 import { ask, askToExit } from '@/core/dialogs/ask';
 import { changesSaved, tellFailure } from '@/core/dialogs/tell';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { editsOf } from '@/core/forms/editsOf';
+import { isUncertain } from '@/core/http/serverResponse';
 import type { Load } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -25,7 +26,7 @@ import { FavLabelLinkField } from '../shared/favourites/FavLabelLinkField';
 import type { favTile } from '../shared/favourites/tiles.logic';
 import { type FavouriteKind, favouriteRoutes, titleOf } from './contexts.logic';
 import { loadIds } from './loadFavourites';
-import { mergeChoice, sameOrder, withChoice } from './picker.logic';
+import { mergeChoice, sameOrder, ticked, withChoice } from './picker.logic';
 import type { Scope } from './scope';
 
 interface Props {
@@ -56,6 +57,7 @@ export function FavouritePicker(props: Props) {
   const navigation = useNavigation();
   const phone = useSizeClass() === 'xs';
   const [chosen, setChosen] = useState(start);
+  const [edits] = useState(() => editsOf(ticked(start)));
   const [saving, setSaving] = useState(false);
   const onSelect = useCallback(
     ({ id }: favTile, selected: boolean) => setChosen((others) => withChoice(others, id, selected)),
@@ -75,12 +77,13 @@ export function FavouritePicker(props: Props) {
     [chosen, onSelect, phone],
   );
 
-  const save = async (): Promise<ServerResponse> => {
-    const now = await loadIds(scope, kind);
-    if (!now) return { ok: false, reason: 'notSent', data: {} };
-    const fav_ids = mergeChoice(start, chosen, now).join(',');
-    return favouriteApi.updateFav({ fav_type: kind, fav_ids, ...owner });
-  };
+  const save = () =>
+    edits.save(ticked(chosen), async (changes) => {
+      const now = await loadIds(scope, kind);
+      if (!now) return { ok: false, reason: 'notSent', data: {} };
+      const fav_ids = mergeChoice(changes, chosen, now).join(',');
+      return favouriteApi.updateFav({ fav_type: kind, fav_ids, ...owner });
+    });
   const updateFavs = async () => {
     setSaving(true);
     const answer = await save();

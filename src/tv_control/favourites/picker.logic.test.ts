@@ -1,4 +1,6 @@
-import { channelRows, mergeChoice, withChoice } from './picker.logic';
+import { editsOf } from '@/core/forms/editsOf';
+
+import { channelRows, mergeChoice, ticked, withChoice } from './picker.logic';
 
 const channel = (channel_number: number, call_letters: string) => ({ channel_number, call_letters });
 
@@ -20,5 +22,5 @@ test.each([
   ['somebody took one away', ['a', 'b', 'c'], ['a'], ['a', 'c']],
   ['the favourites that were there are all that is left out', [], ['a', 'b'], []],
 ])('when %s, no favourite is lost and none comes back', (_, chosen, now, saved) => {
-  expect(mergeChoice(['a', 'b'], chosen, now)).toEqual(saved);
+  expect(mergeChoice(editsOf(ticked(['a', 'b'])).changesIn(ticked(chosen)), chosen, now)).toEqual(saved);
 });

@@ -24,12 +24,14 @@ export function channelRows(channels: readonly favChannel[], favourites: readonl
 export const withChoice = <Id>(chosen: readonly Id[], id: Id, selected: boolean) =>
   selected ? (chosen.includes(id) ? chosen : [...chosen, id]) : chosen.filter((other) => other !== id);
 
-/** The favourites to save: the own choice, and what others have added or taken away since the list was opened. */
-export function mergeChoice<Id>(start: readonly Id[], chosen: readonly Id[], now: readonly Id[]) {
-  const removed = start.filter((id) => !now.includes(id));
-  const added = now.filter((id) => !start.includes(id) && !chosen.includes(id));
-  return [...chosen.filter((id) => !removed.includes(id)), ...added];
-}
+/** Each entry as a field of its own. */
+export const ticked = (chosen: readonly string[]) => Object.fromEntries(chosen.map((id) => [id, true]));
+
+/** The favourites to save: those ticked or unticked here as they are `chosen`, all others as they are `now`. */
+export const mergeChoice = (changes: object, chosen: readonly string[], now: readonly string[]) => [
+  ...chosen.filter((id) => id in changes || now.includes(id)),
+  ...now.filter((id) => !(id in changes) && !chosen.includes(id)),
+];
 
 export const sameOrder = (a: readonly unknown[], b: readonly unknown[]) =>
   a.length === b.length && a.every((item, index) => item === b[index]);

@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { groupsApi } from '@/core/api/groupsApi';
 import { ask, askToExit } from '@/core/dialogs/ask';
 import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
+import { editsOf } from '@/core/forms/editsOf';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
@@ -45,9 +46,6 @@ const formOf = (group?: Group): GroupForm => ({
   add_new_resident: group?.add_new_resident ?? false,
 });
 
-const changesIn = (form: GroupForm, before: GroupForm): Partial<GroupForm> =>
-  Object.fromEntries(Object.entries(form).filter(([field, value]) => value !== before[field as keyof GroupForm]));
-
 const reasonsOf = (answers: readonly (ServerResponse | undefined)[]) =>
   answers.flatMap((answer) => (answer && !answer.ok && answer.data.error ? [answer.data.error] : []));
 
@@ -64,6 +62,7 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
   const { key } = useRoute();
   const navigation = useNavigation();
   const [opened] = useState(() => formOf(group));
+  const [edits] = useState(() => editsOf(opened));
   const [picture, setPicture] = useState<Picture>();
   const [busy, setBusy] = useState(false);
   /** The name that another group has. */
@@ -119,17 +118,12 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
     const members = await membersOf(choice);
     if (!members.ok) return tellError(`Update ${noun} Failure`);
     const emptied = members.data?.length === 0 ? await emptyGroup(group_id) : undefined;
-    const fields = {
-      group_id,
-      // What wasn't changed here stays as a colleague has changed it meanwhile.
-      ...formOf(now),
-      ...changesIn(form, opened),
-      chat: now.chat ?? chat,
-      resident_ids: members.data?.join(','),
-      profile_picture: picture,
-    };
-    const answer = await changeGroup(fields, !ofResidents);
-    if (!answer.ok && answer.data.error === TAKEN) return setTaken(fields.name);
+    const others = { chat: now.chat ?? chat, resident_ids: members.data?.join(','), profile_picture: picture };
+    // What wasn't changed here stays as a colleague has changed it meanwhile.
+    const answer = await edits.save(form, (changes) =>
+      changeGroup({ group_id, ...formOf(now), ...changes, ...others }, !ofResidents),
+    );
+    if (!answer.ok && answer.data.error === TAKEN) return setTaken(form.name);
     const failures = [answer, emptied].filter((one) => one?.ok === false);
     const failed = failures.find((one) => one && isUncertain(one)) ?? failures[0];
     if (failed) {

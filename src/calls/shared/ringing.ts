@@ -105,10 +105,10 @@ export async function ringAgain() {
   if (!ringing()) await appStorage.remove(KEPT);
 }
 
-/** The ringing call and the one that the user is on hear nothing of it. */
+/** The ringing call and the one that the user is on hear nothing of it, and colleagues can still answer. */
 async function busyOnCall(notice: IncomingCall) {
   const record = recordOf(notice);
-  void sendAcceptDeclineMessage(false, record);
+  void sendAcceptDeclineMessage(false, record, true);
   await updateStatus(record, 'busyonanothercall');
   sendMissedCallEvt(notice.payload);
 }

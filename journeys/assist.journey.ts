@@ -27,10 +27,8 @@ test('a call for help is taken, written about and resolved, and every board foll
   await press(tv, 'Leaky Faucet');
   await expect(tv.getByText('Thank you! Someone will be with you soon.')).toBeVisible();
   await page.bringToFront();
-  for (const one of [page, colleague]) {
-    await one.getByRole('button', { name: 'Close' }).click();
+  for (const one of [page, colleague])
     await expect(tabs(one)).toHaveText(['Mine (0)', 'Unassigned (1)', 'Assigned (0)']);
-  }
 
   await tabs(page).nth(1).click();
   await expect(page.getByText('1 unassigned request in your categories.')).toBeVisible();

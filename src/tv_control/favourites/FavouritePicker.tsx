@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { isUserAnAdmin } from '@/core/access/roles';
 import { favouriteApi } from '@/core/api/favouriteApi';
+import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
 import { ask, askToExit } from '@/core/dialogs/ask';
 import { changesSaved, tellFailure } from '@/core/dialogs/tell';
@@ -44,10 +45,11 @@ interface Props {
 }
 
 /** Other devices of the community, or of this family user, show the new choice too. */
-function tellOthers() {
+function tellOthers(community: Id) {
   messageService.send({ type: 'UPDATE_FAVORITE', payload: undefined });
   const staff = isUserAnAdmin(getState().user.profile?.role);
-  dispatch(socketActions.broadcastMessage({ type: 'UPDATE_FAVORITE', ...(staff ? {} : { recipient: 'user' }) }));
+  const recipient = staff ? undefined : 'user';
+  dispatch(socketActions.broadcastMessage({ type: 'UPDATE_FAVORITE', recipient, community }));
 }
 
 /** A list of channels or apps with check boxes. What is saved replaces all favourites of that kind. */
@@ -86,9 +88,10 @@ export function FavouritePicker(props: Props) {
     });
   const updateFavs = async () => {
     setSaving(true);
+    const community = selectedCommunity();
     const answer = await save();
     setSaving(false);
-    if (isUncertain(answer)) tellOthers();
+    if (isUncertain(answer)) tellOthers(community);
     if (!answer.ok) return tellFailure(answer, `Error updating favorites. ${answer.data.error ?? ''}`.trim());
     await ask({
       id: 'favEdited',
@@ -96,7 +99,7 @@ export function FavouritePicker(props: Props) {
       ...changesSaved,
       submitTxt: 'Continue',
     });
-    tellOthers();
+    tellOthers(community);
     if (!navigation.isFocused()) return;
     if (ofMode) navigation.goBack();
     else navigateTo(favouriteRoutes[ctx].overview, { ctx, type: params.type });

@@ -7,6 +7,8 @@ import { runtime } from '@/core/config/runtime';
 import { askToExit } from '@/core/dialogs/ask';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { restartApp } from '@/core/routes/restartApp';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useClose } from '@/core/routes/useClose';
 import { signOut } from '@/core/session/signOut';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -31,6 +33,7 @@ function formOfUser(): AccountForm {
 
 export function useManageAccount() {
   const navigation = useNavigation();
+  const close = useClose();
   const form = useRef<FormState<AccountForm>>(null);
   const [initialValues] = useState(formOfUser);
   const [loading, setLoading] = useState(false);
@@ -44,6 +47,7 @@ export function useManageAccount() {
   }, []);
 
   const backNavigation = () => (navigation.canGoBack() ? navigation.goBack() : restartApp());
+  useUnsaved(Boolean(photo));
   const changed = (values = form.current?.values) => Boolean(photo || (values && didFormChange(initialValues, values)));
 
   useBus({
@@ -62,8 +66,7 @@ export function useManageAccount() {
     setLoading(true);
     const saved = await saveAccount(values);
     setLoading(false);
-    // Who has left meanwhile stays where they are.
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) return saved?.outcome === 'saved' ? close() : undefined;
     if (saved?.outcome === 'saved') return backNavigation();
     if (saved?.outcome !== 'verify') return;
     clearLoginError();

@@ -3,7 +3,9 @@ import { StackActions } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { askToExit } from '@/core/dialogs/ask';
 import { routeNames } from '@/core/routes/routeNames';
+import { holdsUnsaved } from '@/core/routes/unsaved';
 import { useAppSelector } from '@/core/store/appStore';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
@@ -26,11 +28,13 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
   );
   if (!shown || user.keyboardHeight > 0) return null;
 
-  const press = (index: number) => {
+  const press = async (index: number) => {
     const route = state.routes[index]!;
     const focused = index === state.index;
+    const unsaved = holdsUnsaved(route.key);
+    if (unsaved && focused && !(await askToExit('exitTab'))) return;
     // A stack that shows more than its first screen goes back to that one.
-    if (route.state?.index && route.state.key)
+    if (route.state?.index && route.state.key && (focused || !unsaved))
       navigation.dispatch({ ...StackActions.popToTop(), target: route.state.key });
     const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
     if (!focused && !event.defaultPrevented) navigation.navigate(route.name);
@@ -54,7 +58,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
               accessibilityLabel={label.includes(text) ? label : `${text}, ${label}`}
               testID={testID}
               style={styles.tab}
-              onPress={() => press(index)}
+              onPress={() => void press(index)}
             >
               <View style={[styles.mark, focused ? styles.marked : null]} />
               <MirunImage

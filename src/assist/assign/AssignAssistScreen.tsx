@@ -5,6 +5,8 @@ import { View } from 'react-native';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { ChoiceCard } from '@/reminders/shared/ChoiceCard';
@@ -25,12 +27,14 @@ export function AssignAssistScreen() {
   const params = useRouteParams('ASSISTS_ASSIGN');
   const { reqid, resid, room_id, assignedCategory, currUserEmail } = params;
   const navigation = useNavigation();
+  const close = useClose();
   const communityId = useAppSelector(({ user }) => user.selectedCommunityId);
   const { data, ...load } = useAnswer(() => dashboardApi.facilityAllAdmins(communityId), communityId);
   const staff = data ? staffRows(data.admins) : [];
   const current = currUserEmail ? staff.find(({ email }) => email === currUserEmail) : undefined;
   const [pressed, setPressed] = useState<{ row?: StaffRow }>();
   const chosen = pressed ? pressed.row : current;
+  useUnsaved(pressed !== undefined);
   const [busy, setBusy] = useState(false);
   const isNew = assignedCategory === 'unassigned';
 
@@ -53,7 +57,7 @@ export function AssignAssistScreen() {
       tellDone('assistRequestUpdated', 'Assist Request Unassigned', body);
     }
     setBusy(false);
-    if (navigation.isFocused()) navigation.goBack();
+    close();
   };
   const { assistResidentAptmtNumber: number = '', assistResidentName: name = '', assistReqMessage: message } = params;
   return (

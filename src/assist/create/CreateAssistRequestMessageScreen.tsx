@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 
@@ -16,6 +17,7 @@ export function CreateAssistRequestMessageScreen() {
   const { assist_tile_id = '', assist_tile_response_id = 0 } = useRouteParams('RESIDENT_CREATE_ASSIST_MESSAGE');
   const { key } = useRoute();
   const navigation = useNavigation();
+  const close = useClose();
   const { id: resident_id = '', title } = useScope();
   const [text, setText] = useState('');
   const [busy, setBusy] = useState(false);
@@ -34,6 +36,7 @@ export function CreateAssistRequestMessageScreen() {
     }
     tellDone('assistRequestCreated', 'Assist Request Created', `An Assist Request was created for ${title}.`);
     if (navigation.isFocused()) navigateTo('RESIDENTS_ASSISTS');
+    else close();
   };
   return (
     <CreateStep

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
@@ -49,6 +50,7 @@ export function ClearNotificationScreen() {
   const params = useRouteParams('ASSIST_MARK_RESOLVE');
   const { type = 'close-assist-request' } = params;
   const navigation = useNavigation();
+  const close = useClose();
   const [text, setText] = useState('');
   const [busy, setBusy] = useState(false);
   const { heading, prompt, placeholder, button } = looks[type];
@@ -57,8 +59,7 @@ export function ClearNotificationScreen() {
     setBusy(true);
     const done = await submitText({ ...params, type }, text);
     setBusy(false);
-    // Who has left meanwhile stays where they are.
-    if (done && navigation.isFocused()) navigation.goBack();
+    if (done) close();
   };
   return (
     <Screen dark loading={busy}>

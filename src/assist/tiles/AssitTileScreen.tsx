@@ -7,6 +7,8 @@ import { ask, askToExit } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { sortFunc } from '@/core/text/naturalOrder';
@@ -95,6 +97,7 @@ const audienceOf = (choice: Choice) => {
 function TileForm({ title, tile, type, editing, admins, audience: stored }: FormProps) {
   const { lv = 1 } = useRouteParams('ASSIST_TILE_SCREEN');
   const navigation = useNavigation();
+  const closeScreen = useClose();
   const { key } = useRoute();
   const form = useRef<FormState<{ name: string; message: string }>>(null);
   const [opened] = useState(() => draftOf(tile, admins, stored));
@@ -109,11 +112,12 @@ function TileForm({ title, tile, type, editing, admins, audience: stored }: Form
 
   const emails = managers.map(({ email }) => email);
   const close = () => navigation.dispatch(StackActions.pop(Number(lv)));
+  const choseOthers =
+    emails.join() !== opened.managers.join() ||
+    Boolean(audience && firstAudience && audienceOf(audience) !== audienceOf(firstAudience));
+  useUnsaved(choseOthers);
   const goBackHandler = async () => {
-    const changed =
-      form.current?.dirty ||
-      emails.join() !== opened.managers.join() ||
-      (audience && firstAudience && audienceOf(audience) !== audienceOf(firstAudience));
+    const changed = form.current?.dirty || choseOthers;
     if (!changed || (await askToExit('exitAssistTileScreen'))) close();
   };
   const finish = async (work: Promise<boolean>) => {
@@ -121,6 +125,7 @@ function TileForm({ title, tile, type, editing, admins, audience: stored }: Form
     const done = await work;
     setBusy(false);
     if (done && navigation.isFocused()) close();
+    else if (done) closeScreen();
   };
   const submitHandler = async ({ name, message }: { name: string; message: string }) => {
     if (type === 'Mirun' && !managers.length) {

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
@@ -6,6 +5,8 @@ import { askToExit } from '@/core/dialogs/ask';
 import { tellChangesSaved } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
 import { sameId } from '@/core/records/common';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useClose } from '@/core/routes/useClose';
 import { dispatch, getState } from '@/core/store/access';
 import { facilityPrefsActions } from '@/core/store/facilityPrefs';
 import { navigationActions } from '@/core/store/navigation';
@@ -46,7 +47,6 @@ async function pictureOnServer(id: CommunityRecord['id']) {
 
 /** The community's name, address, picture and contacts. Only what was changed here is sent. */
 export function useEditCommunity(facility: CommunityRecord) {
-  const navigation = useNavigation();
   const form = useRef<FormState<Details>>(null);
   const [start] = useState(() => startOf(facility));
   const [edits] = useState(() => editsOf(start));
@@ -54,10 +54,9 @@ export function useEditCommunity(facility: CommunityRecord) {
   const [phoneError, setPhoneError] = useState('');
   const [cameraImage, setCameraImage] = useState<pickedImage>();
   const [loading, setLoading] = useState(false);
+  useUnsaved(Boolean(cameraImage));
 
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const close = useClose();
   const leave = async () => {
     const changed = form.current?.dirty || cameraImage;
     if (!changed || (await askToExit('exitEditCommunity'))) close();

@@ -9,6 +9,8 @@ import { tell, tellFailure } from '@/core/dialogs/tell';
 import { useAnswer } from '@/core/http/useAnswer';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -45,6 +47,7 @@ export function useCallSettings(level: Level) {
   const ofCommunity = level === 'facility-prefs';
   const { ref } = useRouteParams('RESIDENT_VIDEO_CALL_PREFS');
   const navigation = useNavigation();
+  const close = useClose();
   const resident = useOpenRecord();
   const appConfig = useAppSelector(({ user }) => user.appConfig);
   const community = useAppSelector(({ navigation: { facilityPrefs } }) => facilityPrefs);
@@ -58,6 +61,7 @@ export function useCallSettings(level: Level) {
     : parent.allowed;
 
   const [changed, setChanged] = useState<CallLists>();
+  useUnsaved(changed !== undefined);
   const [loading, setLoading] = useState(false);
   const { selectedVCOpts: options, allowAutoConnect: autoConnect } = callChoices(resident ?? {});
   const chosen =
@@ -67,7 +71,7 @@ export function useCallSettings(level: Level) {
       : { options, autoConnect });
 
   const leave = () => {
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) return close();
     const { routes } = navigation.getState() ?? { routes: [] };
     // Opened from elsewhere, the page of the community only lies beneath.
     const beneath = ref && routes.length === 2 && routes[0]!.name === routeNames.FACILITY_PREFS_INDEX;

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { groupsApi } from '@/core/api/groupsApi';
@@ -8,6 +7,8 @@ import { failureText, tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';
 import { addResidentActions } from '@/core/store/addResident';
@@ -37,7 +38,6 @@ async function change(residentId: Id, switched: ReadonlyMap<Id, boolean>) {
 export function useGroupSelect() {
   const { mode = 'edit', resident_id = '' } = useRouteParams('RESIDENT_GROUP_SELECT_SCREEN');
   const create = mode === 'create';
-  const navigation = useNavigation();
   const { groups, load } = useGroups();
   const { selectedGrps, residentSelectedGrps } = useAppSelector(({ addResident }) => addResident);
   const name = useAppSelector(({ resident }) => residentSelector(resident, resident_id)?.name);
@@ -50,9 +50,7 @@ export function useGroupSelect() {
   const wasIn = ({ id }: Group) => before.some((group) => sameId(group.id, id));
   const isSelected = (group: Group) => switched.get(group.id) ?? wasIn(group);
 
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const close = useClose();
   const save = async () => {
     if (create) {
       dispatch(addResidentActions.setSelectedGrps(groups.filter(isSelected)));
@@ -66,8 +64,9 @@ export function useGroupSelect() {
     }
     close();
   };
+  const changed = !create && groups.some((group) => isSelected(group) !== wasIn(group));
+  useUnsaved(changed);
   const leave = async () => {
-    const changed = !create && groups.some((group) => isSelected(group) !== wasIn(group));
     if (!changed || (await askToExit('exitUpdateResident'))) close();
   };
 

@@ -1,10 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { briefly, tellFailure, tellChangesSaved } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useClose } from '@/core/routes/useClose';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { Screen } from '@/ui/frames/Screen';
@@ -28,10 +29,11 @@ async function save(id: Id, changes: Partial<ReturnType<typeof switches>>): Prom
 /** Whether notifications reach a resident, and how. */
 export function ResidentReminderPrefScreen() {
   const resident = useOpenRecord();
-  const navigation = useNavigation();
+  const close = useClose();
   const [chosen, setChosen] = useState(() => chosenReminders(resident ?? {}));
   const [edits] = useState(() => editsOf(switches(chosen)));
   const [loading, setLoading] = useState(false);
+  useUnsaved(edits.isChanged(switches(chosen)));
   const on = chosen.some(({ id }) => id === 'REMINDERS');
   const dependent = on ? [] : reminderOptions.slice(1);
 
@@ -52,7 +54,7 @@ export function ResidentReminderPrefScreen() {
       });
     if (isOpen(resident.id)) dispatch(navigationActions.setResident({ selectedReminderPref: on ? chosen : [] }));
     tellChangesSaved({ type: 'success', ...briefly });
-    if (navigation.isFocused()) navigation.goBack();
+    close();
   };
 
   return (

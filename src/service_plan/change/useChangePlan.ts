@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { selectedCommunity } from '@/core/api/request';
 import { ask } from '@/core/dialogs/ask';
 import type { plan, planOption } from '@/core/records/billing';
 import type { popupAlert } from '@/core/records/dialogs';
+import { useClose } from '@/core/routes/useClose';
 import { appImages } from '@/ui/theme/appImages';
 
 import { announceChange } from '../shared/announce';
@@ -32,15 +32,12 @@ const NOT_PAID: popupAlert = {
 const show = (popup: popupAlert) => ask({ version: 2, ...popup });
 
 export function useChangePlan(active: plan) {
-  const navigation = useNavigation();
   const [community] = useState(selectedCommunity);
   /** What the upgrade costs, while the user is asked about it. */
   const [allInAmount, setAllInAmount] = useState<string>();
   const { plan_id: planId, switch_id: boxId } = active;
 
-  const leave = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const leave = useClose();
   const finish = async (
     outcome: 'done' | 'refused' | 'unknown',
     name: string,

@@ -5,26 +5,30 @@ import { expectLive, signIn } from './signIn';
 const phone = { width: 390, height: 844 };
 const sideways = { width: 844, height: 390 };
 const computer = { width: 1440, height: 900 };
+const zoomed = { width: 720, height: 400 };
 const short = ['Home', 'Assist', 'Reminders', 'WC', 'Events', 'Groups', 'Comms'];
 const long = ['Home', 'Assist', 'Community Reminders', 'Wellness Checks', 'Events', 'Groups', 'Comms'];
 
 test.use({ scenario: 'maple-court' });
 
-for (const [who, email, viewport, tabs, text] of [
+for (const [who, email, viewport, tabs, text, hasTouch = false] of [
   ['an administrator on a phone', 'staff@example.com', phone, short, 'Ann Lee'],
-  ['an administrator on a phone held sideways', 'staff@example.com', sideways, [], 'Ann Lee'],
+  ['an administrator on a phone held sideways', 'staff@example.com', sideways, [], 'Ann Lee', true],
   ['an administrator on a computer', 'staff@example.com', computer, long, 'Ann Lee'],
+  ['an administrator whose browser is zoomed', 'staff@example.com', zoomed, short, 'Ann Lee'],
   ['staff on a phone', 'tom@example.com', phone, short, 'Ann Lee'],
   ['the family of one resident', 'family@example.com', phone, [], 'Message'],
   ['the family of two residents', 'family2@example.com', phone, [], 'Grandma'],
 ] as const) {
-  test(`${who} has the header and the tabs that fit`, async ({ page }) => {
-    await page.setViewportSize(viewport);
-    await signIn(page, email);
-    await expect(page.getByText(text, { exact: true }).first()).toBeVisible();
-    await expect(page.getByText('Maple Court')).toBeVisible();
-    await expect(page.getByLabel('Menu', { exact: true })).toBeVisible();
-    await expect(page.getByRole('tab')).toHaveText([...tabs]);
+  test.describe(who, () => {
+    test.use({ viewport, hasTouch });
+    test('has the header and the tabs that fit', async ({ page }) => {
+      await signIn(page, email);
+      await expect(page.getByText(text, { exact: true }).first()).toBeVisible();
+      await expect(page.getByText('Maple Court')).toBeVisible();
+      await expect(page.getByLabel('Menu', { exact: true })).toBeVisible();
+      await expect(page.getByRole('tab')).toHaveText([...tabs]);
+    });
   });
 }
 

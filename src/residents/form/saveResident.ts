@@ -90,7 +90,7 @@ async function isIn(id: Id, groupIds: readonly Id[]) {
 }
 
 /** A new resident's care setting and groups; gives the names of what the server didn't take. */
-async function join(id: Id, careSetting: Id, groups: readonly Group[]) {
+async function join(id: Id, facility_id: Id, careSetting: Id, groups: readonly Group[]) {
   const missing: string[] = [];
   const enter = async (name: string, ids: readonly Id[], request: () => Promise<ServerResponse>) => {
     if (ids.length && !(await settled(await request(), () => isIn(id, ids))).ok) missing.push(name);
@@ -98,7 +98,7 @@ async function join(id: Id, careSetting: Id, groups: readonly Group[]) {
   const groupIds = groups.map((group) => group.id);
   await enter('the care setting', careSetting ? [careSetting] : [], () => groupsApi.addGroupMember(careSetting, id));
   await enter('the groups', groupIds, () =>
-    residentApi.addResidentToGrps({ resident_id: id, group_id: groupIds.join(',') }),
+    residentApi.addResidentToGrps({ facility_id, resident_id: id, group_id: groupIds.join(',') }),
   );
   if (missing.length) log.error('A new resident lacks', missing);
   return missing;
@@ -151,7 +151,7 @@ export async function saveResident(save: Save): Promise<Outcome> {
   let missing: string[] = [];
   if (id === undefined) {
     const { id: added } = answer.data as { id: Id };
-    missing = await join(added, form.care_setting, groups);
+    missing = await join(added, community, form.care_setting, groups);
     const inCareSetting = form.care_setting && !missing.includes('the care setting');
     tell('ADD_RESIDENT', { id: added, ...(inCareSetting && { care_setting_id: form.care_setting }) });
   } else {

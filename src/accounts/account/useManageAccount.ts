@@ -8,7 +8,7 @@ import { askToExit } from '@/core/dialogs/ask';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { restartApp } from '@/core/routes/restartApp';
 import { useUnsaved } from '@/core/routes/unsaved';
-import { useClose } from '@/core/routes/useClose';
+import { useBusy } from '@/core/routes/useBusy';
 import { signOut } from '@/core/session/signOut';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -33,10 +33,9 @@ function formOfUser(): AccountForm {
 
 export function useManageAccount() {
   const navigation = useNavigation();
-  const close = useClose();
   const form = useRef<FormState<AccountForm>>(null);
   const [initialValues] = useState(formOfUser);
-  const [loading, setLoading] = useState(false);
+  const { busy, cover, close } = useBusy();
   const photo = useAppSelector(({ user }) => user.profilePhoto?.uri);
   const picture = useAppSelector(({ user }) => getUserPicSource(user.profile?.profile_picture));
 
@@ -47,8 +46,11 @@ export function useManageAccount() {
   }, []);
 
   const backNavigation = () => (navigation.canGoBack() ? navigation.goBack() : restartApp());
-  useUnsaved(Boolean(photo));
-  const changed = (values = form.current?.values) => Boolean(photo || (values && didFormChange(initialValues, values)));
+  /** After a save that wasn't whole, or that nobody answered, the form has to go out again also with its first values. */
+  const [unsaved, setUnsaved] = useState(false);
+  useUnsaved(unsaved || Boolean(photo));
+  const changed = (values = form.current?.values) =>
+    Boolean(unsaved || photo || (values && didFormChange(initialValues, values)));
 
   useBus({
     POPUP_ACTION: ({ type, id }) => {
@@ -63,9 +65,8 @@ export function useManageAccount() {
 
   const handleSubmit = async (values: AccountForm) => {
     if (!changed(values)) return backNavigation();
-    setLoading(true);
-    const saved = await saveAccount(values);
-    setLoading(false);
+    const saved = await cover(saveAccount(values));
+    setUnsaved(saved?.outcome !== 'saved');
     if (!navigation.isFocused()) return saved?.outcome === 'saved' ? close() : undefined;
     if (saved?.outcome === 'saved') return backNavigation();
     if (saved?.outcome !== 'verify') return;
@@ -73,19 +74,16 @@ export function useManageAccount() {
     navigateTo('VERIFY_PHONE_NUMBER_SCREEN', { goBack: true, mobileNumber: saved.number, firstTime: false });
   };
 
-  const logOut = () => {
-    setLoading(true);
-    void signOut();
-  };
+  const logOut = () => void cover(signOut());
 
   return {
     form,
     initialValues,
     picture: photo ?? picture,
     pickPhoto: (image: pickedImage) => dispatch(userActions.setProfilePhoto(image)),
-    canSave: Boolean(photo),
+    canSave: unsaved || Boolean(photo),
     handleSubmit,
-    loading,
+    loading: busy,
     leave: () => void leave(),
     logOut,
   };

@@ -15,7 +15,7 @@ import { useAppSelector } from '@/core/store/appStore';
 
 import type { NotifyDefault } from '../draft/draft.logic';
 import { FlowContext } from '../draft/flow';
-import { deleteReminder, type Request, saveReminder, written } from '../draft/saveReminder';
+import { deleteReminder, type Request, saveReminder, written, writtenNow } from '../draft/saveReminder';
 import type { StepProps } from '../draft/step';
 import { toFirst } from '../draft/toFirst';
 import { subscribersIn } from '../shared/audience/audience.logic';
@@ -76,7 +76,7 @@ export function useReview({ draft, patch }: Props) {
   const finish = async (whole: NewReminder, notify: NotifyDefault = 'Me') => {
     setAsksWhom(false);
     setBusy(true);
-    edits.current ??= editsOf<Request>(written(before, notify));
+    edits.current ??= editsOf<Request>(written(before, notify), () => writtenNow(whole, notify));
     await saveReminder(whole, edits.current, notify, leave);
     setBusy(false);
   };

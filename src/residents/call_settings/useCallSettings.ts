@@ -1,25 +1,37 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { callFlags, callsOf, storeCommunityCalls } from '@/community/shared/communityCalls';
 import { canManageCommunity } from '@/core/access/rights';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { ask } from '@/core/dialogs/ask';
 import { tell, tellFailure } from '@/core/dialogs/tell';
+import { type Edits, editsOf } from '@/core/forms/editsOf';
+import { mapAnswer } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
+import type { Resident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { useUnsaved } from '@/core/routes/unsaved';
-import { useClose } from '@/core/routes/useClose';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 
 import { callChoices } from '../shared/callLists';
-import { changeRecord } from '../shared/changeRecord';
+import { changeRecord, recordNow } from '../shared/changeRecord';
 import { isOpen, useOpenRecord } from '../shared/openRecord';
-import { type CallItem, type CallLists, type Level, reasonOf, toggleCall, withFamily } from './callSettings.logic';
+import {
+  byRole,
+  type CallItem,
+  type CallLists,
+  type Level,
+  listsOf,
+  reasonOf,
+  toggleCall,
+  withFamily,
+} from './callSettings.logic';
 
 const NEEDS_INCOMING = 'Requires incoming video calls to be enabled';
 const outgoing =
@@ -42,12 +54,16 @@ function useCommunityCalls(wanted: boolean) {
   return { allowed, load };
 }
 
+const listsIn = (record: Partial<Resident>): CallLists => {
+  const { selectedVCOpts: options, allowAutoConnect: autoConnect } = callChoices(record);
+  return { options, autoConnect };
+};
+
 /** Which calls a resident takes and makes, or may have at all in the community. */
 export function useCallSettings(level: Level) {
   const ofCommunity = level === 'facility-prefs';
   const { ref } = useRouteParams('RESIDENT_VIDEO_CALL_PREFS');
   const navigation = useNavigation();
-  const close = useClose();
   const resident = useOpenRecord();
   const appConfig = useAppSelector(({ user }) => user.appConfig);
   const community = useAppSelector(({ navigation: { facilityPrefs } }) => facilityPrefs);
@@ -62,13 +78,18 @@ export function useCallSettings(level: Level) {
 
   const [changed, setChanged] = useState<CallLists>();
   useUnsaved(changed !== undefined);
-  const [loading, setLoading] = useState(false);
-  const { selectedVCOpts: options, allowAutoConnect: autoConnect } = callChoices(resident ?? {});
+  const edits = useRef<Edits<Record<string, string>>>(undefined);
+  const { busy, cover, close } = useBusy();
   const chosen =
     changed ??
     (ofCommunity
       ? { options: community?.selectedVCOpts ?? [], autoConnect: community?.allowAutoConnect ?? [] }
-      : { options, autoConnect });
+      : listsIn(resident ?? {}));
+  /** Begins with what is shown when something is switched for the first time. */
+  const openEdits = () =>
+    (edits.current ??= editsOf(byRole(chosen), async () =>
+      mapAnswer(await recordNow(resident?.id ?? ''), (now) => byRole(listsIn(now))),
+    ));
 
   const leave = () => {
     if (!navigation.isFocused()) return close();
@@ -80,6 +101,7 @@ export function useCallSettings(level: Level) {
 
   const toggle = (item: CallItem, auto: boolean, on: boolean) => {
     const next = toggleCall(item, auto, on, level, chosen);
+    openEdits();
     if (next) setChanged(next);
     else
       tell(NEEDS_INCOMING, auto ? `${autoConnecting} ` : outgoing, { submitTxt: 'Continue', id: 'resDisabledPopup' });
@@ -112,10 +134,16 @@ export function useCallSettings(level: Level) {
       return leave();
     }
     if (!resident) return;
-    const fields = { video_call_preferences: final.join(','), allow_auto_connect: chosen.autoConnect.join(',') };
-    setLoading(true);
-    const answer = await changeRecord(resident.id, fields);
-    setLoading(false);
+    const wanted = byRole({ options: final, autoConnect: chosen.autoConnect });
+    let saved = chosen;
+    const answer = await cover(
+      openEdits().saveWhole(wanted, (whole) => {
+        saved = listsOf(whole);
+        const { options, autoConnect } = saved;
+        const fields = { video_call_preferences: options.join(','), allow_auto_connect: autoConnect.join(',') };
+        return changeRecord(resident.id, fields);
+      }),
+    );
     if (!answer.ok)
       return tellFailure(
         answer,
@@ -126,9 +154,9 @@ export function useCallSettings(level: Level) {
     if (isOpen(resident.id))
       dispatch(
         navigationActions.setResident({
-          selectedVCOpts: final,
-          allowAutoConnect: chosen.autoConnect,
-          canAutoConnect: chosen.autoConnect.includes('ADMIN'),
+          selectedVCOpts: saved.options,
+          allowAutoConnect: saved.autoConnect,
+          canAutoConnect: saved.autoConnect.includes('ADMIN'),
         }),
       );
     tell('Video Call Setting Updated.', 'Resident video call preferences successfully updated.', {
@@ -142,7 +170,7 @@ export function useCallSettings(level: Level) {
     chosen,
     allowed,
     load: parent.load,
-    loading,
+    loading: busy,
     leave,
     toggle,
     explain: (item: CallItem, auto: boolean) => void explain(item, auto),

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { groupsApi } from '@/core/api/groupsApi';
+import { selectedCommunity } from '@/core/api/request';
 import { residentApi } from '@/core/api/residentApi';
 import { askToExit } from '@/core/dialogs/ask';
 import { failureText, tellError } from '@/core/dialogs/tell';
@@ -8,7 +9,7 @@ import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import { useUnsaved } from '@/core/routes/unsaved';
-import { useClose } from '@/core/routes/useClose';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';
 import { addResidentActions } from '@/core/store/addResident';
@@ -25,9 +26,12 @@ async function change(residentId: Id, switched: ReadonlyMap<Id, boolean>) {
   const entries = [...switched];
   const removed = entries.filter(([, on]) => !on).map(([id]) => id);
   const added = entries.filter(([, on]) => on).map(([id]) => id);
+  const facility_id = selectedCommunity();
   const answers: ServerResponse[] = await Promise.all(removed.map((id) => groupsApi.removeGroupMember(id, residentId)));
   if (added.length)
-    answers.push(await residentApi.addResidentToGrps({ resident_id: residentId, group_id: added.join(',') }));
+    answers.push(
+      await residentApi.addResidentToGrps({ facility_id, resident_id: residentId, group_id: added.join(',') }),
+    );
   const now = await loadResidentGroups(residentId);
   const failed = answers.find((answer) => !answer.ok);
   if (!now.ok) return failed && failureText(failed, INCOMPLETE);
@@ -43,23 +47,20 @@ export function useGroupSelect() {
   const name = useAppSelector(({ resident }) => residentSelector(resident, resident_id)?.name);
   /** What the user has switched, by its last state. */
   const [switched, setSwitched] = useState<ReadonlyMap<Id, boolean>>(new Map());
-  const [loading, setLoading] = useState(false);
+  const { busy, cover, close } = useBusy();
 
   const before =
     (create ? selectedGrps : residentSelectedGrps) ?? groups.filter((one) => create && one.add_new_resident);
   const wasIn = ({ id }: Group) => before.some((group) => sameId(group.id, id));
   const isSelected = (group: Group) => switched.get(group.id) ?? wasIn(group);
 
-  const close = useClose();
   const save = async () => {
     if (create) {
       dispatch(addResidentActions.setSelectedGrps(groups.filter(isSelected)));
       return close();
     }
     if (switched.size) {
-      setLoading(true);
-      const problem = await change(resident_id, switched);
-      setLoading(false);
+      const problem = await cover(change(resident_id, switched));
       if (problem) tellError(problem);
     }
     close();
@@ -76,7 +77,7 @@ export function useGroupSelect() {
     load,
     isSelected,
     toggle: (group: Group) => setSwitched(new Map(switched).set(group.id, !isSelected(group))),
-    loading,
+    loading: busy,
     save: () => void save(),
     leave: () => void leave(),
   };

@@ -9,6 +9,7 @@ import { messageService } from '@/core/bus/messageService';
 import { ask, askToExit } from '@/core/dialogs/ask';
 import { changesSaved, tellFailure } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
+import { mapAnswer } from '@/core/http/serverResponse';
 import { isUncertain } from '@/core/http/serverResponse';
 import type { Load } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
@@ -62,7 +63,7 @@ export function FavouritePicker(props: Props) {
   const close = useClose();
   const phone = useSizeClass() === 'xs';
   const [chosen, setChosen] = useState(start);
-  const [edits] = useState(() => editsOf(ticked(start)));
+  const [edits] = useState(() => editsOf(ticked(start), async () => mapAnswer(await loadIds(scope, kind), ticked)));
   const [saving, setSaving] = useState(false);
   const unchanged = sameOrder(chosen, start);
   useUnsaved(!unchanged);
@@ -87,8 +88,8 @@ export function FavouritePicker(props: Props) {
   const save = () =>
     edits.save(ticked(chosen), async (changes) => {
       const now = await loadIds(scope, kind);
-      if (!now) return { ok: false, reason: 'notSent', data: {} };
-      const fav_ids = mergeChoice(changes, chosen, now).join(',');
+      if (!now.ok) return { ...now, reason: 'notSent' };
+      const fav_ids = mergeChoice(changes, chosen, now.data).join(',');
       return favouriteApi.updateFav({ fav_type: kind, fav_ids, ...owner });
     });
   const updateFavs = async () => {

@@ -6,7 +6,7 @@ import { selectedCommunity } from '@/core/api/request';
 import { ask, askToExit } from '@/core/dialogs/ask';
 import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -67,14 +67,21 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
   const { key } = useRoute();
   const [community] = useState(selectedCommunity);
   const fail = failing(community);
+  const id = group?.id;
   const [opened] = useState(() => formOf(group));
-  const [edits] = useState(() => editsOf(opened));
+  const [edits] = useState(() =>
+    editsOf(opened, async () =>
+      mapAnswer(await groupsApi.listGroups(), ({ groups }) => {
+        const now = groups.find((one) => sameId(one.id, id));
+        return now && formOf(now);
+      }),
+    ),
+  );
   const [picture, setPicture] = useState<Picture>();
   const [busy, setBusy] = useState(false);
   /** The name that another group has. */
   const [taken, setTaken] = useState<string>();
 
-  const id = group?.id;
   const ofResidents = category !== 'care_setting';
   useEffect(() => {
     storeDraft(key, { category, group_id: id });

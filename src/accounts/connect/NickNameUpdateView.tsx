@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { residentApi } from '@/core/api/residentApi';
 import { ask } from '@/core/dialogs/ask';
-import { tellFailure } from '@/core/dialogs/tell';
+import { tellNotSent } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { useAppSelector } from '@/core/store/appStore';
 import { ResidentPicture } from '@/residents/shared/ResidentPicture';
@@ -28,7 +28,7 @@ export function NickNameUpdateView() {
     setLoading(false);
     if (!saved.ok) {
       log.error('Error in residentNickNameUpdate');
-      return tellFailure(saved, 'Error updating the details. Please try again later.');
+      return tellNotSent(saved, 'Error updating the details. Please try again later.');
     }
     log.debug('Successfully updated Nick Name.');
     const answer = await ask({

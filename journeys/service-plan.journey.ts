@@ -88,6 +88,8 @@ test('a plan is changed, then paid for good, with one charge although its answer
   await control.clearFaults();
   const other = await page.context().newPage();
   await other.goto(page.url());
+  await openPlan(other);
+  await other.getByText('Change Service Plan').click();
   for (const device of [other, page]) {
     await press(device, 'Change to All-In');
     await expect(device.getByText('Your card will be charged $449.00.')).toBeVisible();

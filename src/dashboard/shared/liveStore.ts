@@ -95,7 +95,7 @@ const community: BusHandlers = {
     if (replaced) patchResident(replaced, { room_id: '0' });
     if (left !== '') nameOccupants(entered, fields.name);
     nameOccupants(left);
-    if (fields.name) nameOccupants(residentSelector(getState().resident, resident_id)?.room_id);
+    if (fields.name !== undefined) nameOccupants(residentSelector(getState().resident, resident_id)?.room_id);
   },
   RESIDENT_REMOVED(payload) {
     if (!payload) return;

@@ -13,6 +13,8 @@ export interface KnownRequest {
   request: AssistRequest;
   /** The larger, the later this was asked for. */
   asked: number;
+  /** Missing: it was only told. */
+  came?: number;
 }
 
 const noFilter = {

@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useMemo, useRef, useState } from 'react';
 
 import { useAllowed } from '@/core/access/AccessControl';
+import { selectedCommunity } from '@/core/api/request';
 import { askToExit } from '@/core/dialogs/ask';
 import { changesSaved, failureText, tell, tellError, tellFailure } from '@/core/dialogs/tell';
 import { isGone, isUncertain } from '@/core/http/serverResponse';
@@ -146,13 +147,15 @@ export function useResidentForm(mode: Mode) {
   const remove = async () => {
     const { id = '', room_id } = record;
     setLoading(true);
+    const community = selectedCommunity();
     const answer = await deleteResident(id);
     setLoading(false);
     if (!isGone(answer))
       return tellFailure(answer, 'Error Removing Resident.', 'Remove Resident', { id: 'addRoomFailure' });
     tell('Remove Resident', 'Resident removed successfully.', { type: 'success', id: 'addRoomSuccess' });
     if (navigation.isFocused()) navigateTo('RESIDENTS');
-    dispatch(socketActions.broadcastMessage({ type: 'RESIDENT_REMOVED', payload: { resident_id: id, room_id } }));
+    const payload = { resident_id: id, room_id };
+    dispatch(socketActions.broadcastMessage({ type: 'RESIDENT_REMOVED', payload, community }));
   };
 
   return {

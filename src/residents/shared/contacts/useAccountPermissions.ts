@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { callsOf } from '@/community/shared/communityCalls';
 import { isUserAnAdmin } from '@/core/access/roles';
 import { appServerApi } from '@/core/api/appServerApi';
+import { selectedCommunity } from '@/core/api/request';
 import { residentApi } from '@/core/api/residentApi';
 import { tell, tellFailure } from '@/core/dialogs/tell';
 import { isUncertain } from '@/core/http/serverResponse';
@@ -74,10 +75,11 @@ export function useAccountPermissions(link: Link, onRoleChange: (admin: boolean)
   };
 
   const makeAdmin = async (becomes: boolean) => {
+    const community = selectedCommunity();
     const answer = await busyWhile(residentApi.relativeMakeAdmin({ uuid, admin: becomes }));
     if (answer.ok || isUncertain(answer)) {
       setRevoking(undefined);
-      announceContacts();
+      announceContacts(community);
     }
     if (!answer.ok)
       return tellFailure(answer, answer.data.error ?? 'Error making the user as administrator', 'Make Administrator', {

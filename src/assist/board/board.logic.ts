@@ -78,7 +78,13 @@ export function boardRows({
   return sections.flatMap<RequestRow>(({ key, tile, list, marked }) => {
     const passing = list.filter((request) => passesTiles(request, filter.assist_tiles, filter.assist_requests));
     const shown = passing.filter((request) =>
-      matches(request, search, ['resident_name', 'message', 'assist_tile_name', 'room_number']),
+      matches(request, search, [
+        'resident_name',
+        'message',
+        'assist_tile_response_name',
+        'assist_tile_name',
+        'room_number',
+      ]),
     );
     const folded = foldedAway.includes(foldedOn(tab, key));
     const heading = {

@@ -74,6 +74,13 @@ test('a request that a colleague has taken isn’t taken from them, and who lose
   await until(() => getState().user.popupAlert?.heading === 'Assigned to a Colleague');
 });
 
+test('who resolves what a colleague has resolved hears it, and the colleague stays named', async () => {
+  const { id } = await ask();
+  await standin.control.moveRequest({ id, closed: true });
+  expect(await closeRequest({ id }, 'Dried the floor.')).toEqual({ ok: true, data: { resolvedBy: 'A colleague' } });
+  expect((await recordOf(id))?.closed_by_name).toBe('');
+});
+
 test('neither a failed request nor a false word hides a call for help', async () => {
   await loadRequests();
   const [first, second] = [(await ask()).id, (await ask()).id];
@@ -150,9 +157,16 @@ test('a request that moves to the next page while they are read is listed once',
 });
 
 test('a change whose answer was lost counts when the request shows it', async () => {
+  const path = '/elder_care/facilities/close_assist_request';
   const { id } = await ask();
-  await standin.control.fail({ path: '/elder_care/facilities/close_assist_request', lost: true, times: 1 });
-  expect((await closeRequest({ id }, 'Done')).ok).toBe(true);
+  await standin.control.fail({ path, lost: true, times: 1 });
+  expect(await closeRequest({ id }, 'Done')).toEqual({ ok: true, data: {} });
+
+  const own = await ask();
+  await standin.control.fail({ path, lost: true, times: 1 });
+  await standin.control.fail({ path: '/elder_care/facilities/assist_request', status: 500, times: 2 });
+  expect((await closeRequest(own, 'Done')).ok).toBe(false);
+  expect(await closeRequest(own, 'Done')).toEqual({ ok: true, data: {} });
   await standin.control.fail({ path: '/elder_care/facilities/assign_assist_request', status: 500, times: 1 });
   expect((await assignRequest({ id: (await ask()).id }, me)).ok).toBe(false);
 });

@@ -104,7 +104,7 @@ function Requests({ scope }: { scope: Scope }) {
     };
     if (heading.folded) return [heading];
     const shown = sorted(passing, order ?? 'updated_date', asTheyCome).filter((request) =>
-      matches(request, settled, ['message', 'assist_tile_name']),
+      matches(request, settled, ['message', 'assist_tile_response_name', 'assist_tile_name']),
     );
     if (known && !shown.length) return [heading, { type: 'text', key: `none ${key}`, text: none }];
     const resolved = key === 'resolved';

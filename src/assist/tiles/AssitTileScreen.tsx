@@ -209,7 +209,7 @@ function TileForm({ title, tile, type, editing, admins, audience: stored }: Form
             <MultiListInputField
               modalType="input-field"
               selectedItems={tasks.items}
-              textOf={({ response }) => response}
+              textOf={({ response = '' }) => response}
               placeholder="Add one"
               modalTitle={editing ? 'Edit Assist Tile subcategory' : 'Add Assist Tile subcategory'}
               modalInputFieldLabel="Subcategory Name"

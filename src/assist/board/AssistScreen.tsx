@@ -6,6 +6,7 @@ import { useBus } from '@/core/bus/useBus';
 import { toggled } from '@/core/forms/lists';
 import type { AssistRequest } from '@/core/records/assist';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { assistActions } from '@/core/store/assist';
@@ -50,24 +51,19 @@ export function AssistScreen() {
   const { tab, search } = board;
   const [order, setOrder] = useState<string>();
   const settled = useDebounce(search);
-  const [busy, setBusy] = useState(false);
+  const { busy, cover } = useBusy();
   const list = useRef<FlashListRef<RequestRow>>(null);
   const userId = useAppSelector(({ user }) => user.profile?.id);
   const filter = useAppSelector(({ assist }) => assist.selectedRequestFilter);
   const config = useAppSelector((state) => filterSelector(state, 'assist_req_sort_config'));
 
-  const during = async (work: Promise<unknown>) => {
-    setBusy(true);
-    await work;
-    setBusy(false);
-  };
   useBus({
     FILTER_PRESS: (_, { ctx }) => ctx === CTX && navigateTo('ASSIST_REQUESTS_FILTER_SCREEN'),
     SORT_VAL_CHANGE: (chosen, { ctx }) => ctx === CTX && setOrder(String(chosen)),
     List_POPUP_ACTION(chosen, { id }) {
       if (id !== MENU || chosen.type !== 'onSelect') return;
       if (chosen.item?.id === 'view_resolved_requests') navigateTo('RESOLVED_ASSIST_REQUESTS_SCREEN');
-      if (chosen.item?.id === 'generate_report') void during(generateAssistReport());
+      if (chosen.item?.id === 'generate_report') void cover(generateAssistReport());
     },
   });
 
@@ -86,9 +82,9 @@ export function AssistScreen() {
       onVideoCallPress: (request) => callResident('assist', request),
       onAssignPress: (request) => openAssignment('assist', request, tab),
       onResolvedAssignPress: (request) =>
-        isAssigned(request) ? openResolution('assist', request) : void during(assignToSelf(request)),
+        isAssigned(request) ? openResolution('assist', request) : void cover(assignToSelf(request)),
     };
-  }, [tab]);
+  }, [tab, cover]);
 
   const rows = useMemo(
     () =>

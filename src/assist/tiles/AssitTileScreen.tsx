@@ -7,6 +7,7 @@ import { ask, askToExit } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { sortFunc } from '@/core/text/naturalOrder';
@@ -105,7 +106,7 @@ function TileForm({ title, tile, type, editing, admins, audience: stored }: Form
   const [firstAudience, setFirstAudience] = useState<Choice>();
   const tasks = useSubcategories(tile, editing);
   const [problem, setProblem] = useState('');
-  const [busy, setBusy] = useState(false);
+  const { busy, cover } = useBusy();
 
   const emails = managers.map(({ email }) => email);
   const close = () => navigation.dispatch(StackActions.pop(Number(lv)));
@@ -117,10 +118,7 @@ function TileForm({ title, tile, type, editing, admins, audience: stored }: Form
     if (!changed || (await askToExit('exitAssistTileScreen'))) close();
   };
   const finish = async (work: Promise<boolean>) => {
-    setBusy(true);
-    const done = await work;
-    setBusy(false);
-    if (done && navigation.isFocused()) close();
+    if ((await cover(work)) && navigation.isFocused()) close();
   };
   const submitHandler = async ({ name, message }: { name: string; message: string }) => {
     if (type === 'Mirun' && !managers.length) {

@@ -30,7 +30,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import type { StaffRow } from '../shared/staff.logic';
 import type { WorkingAssistTile } from '../tasks';
 import { MultiListInputField } from './MultiListInputField';
-import { addTile, readAudience, removeTile, type TileType, updateTile } from './saveTile';
+import { addTile, editsOfTile, readAudience, removeTile, type TileType, updateTile } from './saveTile';
 import { type Choice, type SelectedSubs, selectionOf } from './sendTo.logic';
 import { SendToScreenV2 } from './SendToScreenV2';
 import { audiences, draftOf } from './tile.logic';
@@ -99,6 +99,7 @@ function TileForm({ title, tile, type, editing, admins, audience: stored }: Form
   const { key } = useRoute();
   const form = useRef<FormState<{ name: string; message: string }>>(null);
   const [opened] = useState(() => draftOf(tile, admins, stored));
+  const [edits] = useState(() => editsOfTile(tile, opened, admins));
   const [managers, setManagers] = useState<readonly StaffRow[]>(() =>
     admins.filter(({ email }) => opened.managers.includes(email)),
   );
@@ -128,7 +129,7 @@ function TileForm({ title, tile, type, editing, admins, audience: stored }: Form
     if (type === 'Mirun' && (!audience || audience.error)) return;
     setProblem('');
     const draft = { name, message, managers: emails, audience: audience ?? opened.audience };
-    await finish(editing ? updateTile({ tile, type, opened, draft, admins }) : addTile(key, type, draft, tasks.items));
+    await finish(editing ? updateTile({ tile, type, edits, draft, admins }) : addTile(key, type, draft, tasks.items));
   };
   const removeAssistTile = async () => {
     const sure = await ask({

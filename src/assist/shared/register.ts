@@ -44,11 +44,11 @@ let asked = 0;
 const isStaff = () => isUserAnAdmin(getState().user.profile?.role);
 const known = () => getState().assist.register.known;
 
-/** Of one user in one community: a load that hangs in another, which was left, keeps nobody waiting. */
+/** The register of one user in one community. A load that hangs in a community that was left keeps nobody waiting. */
 function openRegister() {
   const sameAsker = rememberAsker();
   let wasLeft = false;
-  /** Who comes back finds a new one. */
+  /** A user who comes back gets a new register. */
   const isOpen = () => !(wasLeft ||= !sameAsker());
 
   const awaited = new Set<Id>();
@@ -58,7 +58,7 @@ function openRegister() {
   let pagesReadAt = -Infinity;
   let failures = 0;
   let again: { at: number; timer: ReturnType<typeof setTimeout> } | undefined;
-  /** The chats that went on, and when: what was asked for before may not count it. */
+  /** The chats in which something was written or read, and when: an answer that was asked for before may not count it. */
   const chats = new Map<Id, number>();
 
   /** Asked for more than once, it happens once, at the earliest of the times. */
@@ -124,7 +124,7 @@ function openRegister() {
       const { closed, resident_id } = answer.data;
       take(answered([answer.data], at));
       if (closed && (duringLoad || Date.now() - pagesReadAt < TOLD_WITHIN)) loadAgain(READ_AGAIN);
-      // While the whole list can't be loaded, their mark goes by their own.
+      // While the whole list can't be loaded, the resident's mark goes by their own requests.
       if (failures && resident_id && !getState().assist.register.loaded) void loadOwn({ resident_id });
     }, TOGETHER);
   }

@@ -6,7 +6,7 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useUnsaved } from '@/core/routes/unsaved';
-import { useClose } from '@/core/routes/useClose';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { ChoiceCard } from '@/reminders/shared/ChoiceCard';
@@ -26,8 +26,7 @@ import { type StaffRow, staffRows } from '../shared/staff.logic';
 export function AssignAssistScreen() {
   const params = useRouteParams('ASSISTS_ASSIGN');
   const { reqid, resid, room_id, assignedCategory, currUserEmail } = params;
-  const navigation = useNavigation();
-  const close = useClose();
+  const { goBack } = useNavigation();
   const communityId = useAppSelector(({ user }) => user.selectedCommunityId);
   const { data, ...load } = useAnswer(() => dashboardApi.facilityAllAdmins(communityId), communityId);
   const staff = data ? staffRows(data.admins) : [];
@@ -35,7 +34,7 @@ export function AssignAssistScreen() {
   const [pressed, setPressed] = useState<{ row?: StaffRow }>();
   const chosen = pressed ? pressed.row : current;
   useUnsaved(pressed !== undefined);
-  const [busy, setBusy] = useState(false);
+  const { busy, cover, close } = useBusy();
   const isNew = assignedCategory === 'unassigned';
 
   // A link names no request.
@@ -45,9 +44,8 @@ export function AssignAssistScreen() {
   if (!reqid) return null;
 
   const send = async (to?: StaffRow) => {
-    setBusy(true);
     const change = isNew ? takeRequest : assignRequest;
-    const answer = await change({ id: reqid, resident_id: resid, room_id }, to?.email ?? '');
+    const answer = await cover(change({ id: reqid, resident_id: resid, room_id }, to?.email ?? ''));
     if (!answer.ok) tellBriefly(answer);
     else if (to) {
       const heading = isNew ? 'Team Member Assigned' : 'Assist Request Reassigned';
@@ -56,7 +54,6 @@ export function AssignAssistScreen() {
       const body = 'This request has been moved to the Unassigned Tab.';
       tellDone('assistRequestUpdated', 'Assist Request Unassigned', body);
     }
-    setBusy(false);
     close();
   };
   const { assistResidentAptmtNumber: number = '', assistResidentName: name = '', assistReqMessage: message } = params;
@@ -95,7 +92,7 @@ export function AssignAssistScreen() {
             disabled={!chosen}
             onPress={() => chosen && void send(chosen)}
           />
-          <MirunButton title="Cancel" kind="quiet" onPress={navigation.goBack} />
+          <MirunButton title="Cancel" kind="quiet" onPress={goBack} />
         </View>
       </PageColumn>
     </Screen>

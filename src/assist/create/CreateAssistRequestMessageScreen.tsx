@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { navigateTo } from '@/core/routes/navigateTo';
-import { useClose } from '@/core/routes/useClose';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 
@@ -17,19 +17,12 @@ export function CreateAssistRequestMessageScreen() {
   const { assist_tile_id = '', assist_tile_response_id = 0 } = useRouteParams('RESIDENT_CREATE_ASSIST_MESSAGE');
   const { key } = useRoute();
   const navigation = useNavigation();
-  const close = useClose();
   const { id: resident_id = '', title } = useScope();
   const [text, setText] = useState('');
-  const [busy, setBusy] = useState(false);
+  const { busy, cover, close } = useBusy();
   const create = async () => {
-    setBusy(true);
-    const answer = await createRequest(key, {
-      resident_id,
-      assist_tile_id,
-      assist_tile_response_id,
-      chat_message_body: text,
-    });
-    setBusy(false);
+    const fields = { resident_id, assist_tile_id, assist_tile_response_id, chat_message_body: text };
+    const answer = await cover(createRequest(key, fields));
     if (!answer.ok) {
       tellBriefly(answer, 'Create Assist Request');
       return;

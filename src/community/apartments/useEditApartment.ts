@@ -53,7 +53,7 @@ export function useEditApartment() {
     const failure = await saveApartment({ room: { id, number }, number: values.number, current, selected });
     setSaving(false);
     if (failure) {
-      tellFailure(failure, failure.data.error ?? 'Please try again later', 'Edit Failed');
+      tellFailure(failure, failure.data.error ?? 'Please try again later', 'Edit Failed', { submitTxt: 'Continue' });
       return;
     }
     await ask({

@@ -46,13 +46,22 @@ export function editsOf<Values extends object>(
     } else if (isUncertain(answer)) {
       lost = changes;
       const now = await look();
-      if (now.ok && !Object.keys(lost).length) return { ok: true, data: {} };
+      // Without a field that tells, nobody knows about the rest of the request either.
+      if (now.ok && Object.keys(changes).length && !Object.keys(lost).length) return { ok: true, data: {} };
     }
     return answer;
   };
   return {
     changesIn,
     isChanged: (values: Values) => Object.keys(changesIn(values)).length > 0,
+    /** For a form that shows what others change meanwhile: the record as it is now, with what `values` has changed by then. */
+    async catchUp(values: () => Values): Promise<ServerResponse<Partial<Values>>> {
+      const now = await look();
+      if (!now.ok) return unread(now);
+      const data = { ...now.data, ...changesIn(values()) };
+      held = now.data;
+      return { ok: true, data };
+    },
     async save(values: Values, request: (changes: Partial<Values>) => Promise<ServerResponse>) {
       const now = Object.keys(lost).length ? await look() : undefined;
       return now?.ok === false ? unread(now) : send(values, request);

@@ -1,3 +1,4 @@
+import { ticked, tickedIn, type Ticks } from '@/core/forms/lists';
 import type { Facility } from '@/core/records/community';
 import { formatReading } from '@/core/time/clockReading';
 import { DateLib } from '@/core/time/dates';
@@ -16,8 +17,6 @@ function secondsOf(time: ReportTime | '') {
   const [hours = 0, minutes = 0] = time.split(':').map(Number);
   return hours * 3600 + minutes * 60;
 }
-
-const valuesOf = (callers: readonly DndCaller[] = []) => callers.map(({ value }) => value).join(',');
 
 /** The record as the screens of the administration work on it. */
 export function toRecord(facility: Facility, dndPrefs: readonly DndCaller[]) {
@@ -48,22 +47,72 @@ export const dndHours = ({ dnd_start, dnd_end }: Pick<Facility, 'dnd_start' | 'd
   hourText(dnd_end),
 ];
 
-/** What the screens may change, as the server takes it. `flags` are the record's call permissions. */
-export const settingsOf = (
-  facility: CommunityRecord,
-  callers: readonly DndCaller[] | undefined,
-  flags: readonly string[],
-): Record<string, unknown> => ({
+/** Of a community's record: which of its fields stands for which call, as "FROM_STAFF". */
+type Flags = Readonly<Record<string, string>>;
+type Settings = Record<string, unknown>;
+
+const entriesOf = (text: string | null | undefined) =>
+  text?.split(',').filter((entry) => entry && entry !== 'NONE') ?? [];
+/** Also of those whose calls connect without an answer, who are listed as "STAFF". */
+const roleOf = (call: string) => call.replace(/^(FROM|TO)_/, '');
+
+function callsByRole(facility: CommunityRecord, flags: Flags) {
+  const calls = Object.entries(flags).flatMap(([flag, call]) => (facility[flag] ? call : []));
+  const all = [...calls, ...entriesOf(facility.allow_auto_connect)];
+  return Object.fromEntries(
+    all.map(roleOf).map((role) => [`calls ${role}`, all.filter((call) => roleOf(call) === role).join()]),
+  );
+}
+
+const listed = (name: string, entries: readonly string[] = []) => ticked(entries.map((entry) => `${name} ${entry}`));
+const listIn = (settings: Settings, name: string) =>
+  tickedIn(settings as Ticks).flatMap((field) => (field.startsWith(`${name} `) ? field.slice(name.length + 1) : []));
+
+/**
+ * What the screens may change, for `editsOf`: the entries of a list are fields of their own, and what belongs together is
+ * one, such as a role's calls and whether they connect without an answer.
+ */
+export const settingsOf = (facility: CommunityRecord, callers: readonly DndCaller[], flags: Flags): Settings => ({
   dnd_start: facility.dnd_start,
   dnd_end: facility.dnd_end,
   dnd_disabled: facility.dnd_disabled,
-  dnd_allow_calls_from: valuesOf(callers),
-  allow_auto_connect: facility.allow_auto_connect,
   assist_report_time: secondsOf(facility.assist_report_time),
-  assist_reportee_emails: facility.assist_reportee_emails?.join(','),
-  assist_reportee_types: facility.assist_reportee_types,
-  ...Object.fromEntries(flags.map((flag) => [flag, facility[flag]])),
+  ...listed('reportee', entriesOf(facility.assist_reportee_types)),
+  ...listed('reportee', facility.assist_reportee_emails?.filter(Boolean)),
+  ...listed(
+    'dnd',
+    callers.map(({ value }) => value),
+  ),
+  ...callsByRole(facility, flags),
 });
+
+const isEmail = (reportee: string) => reportee.includes('@');
+
+/** The changes as the server takes them: lists go whole, as they are in the record under the changes. */
+export function requestOf(whole: Settings, changes: Settings, flags: Flags): Settings {
+  const calls = Object.keys(whole).flatMap((name) =>
+    name.startsWith('calls ') ? entriesOf(whole[name] as string | undefined) : [],
+  );
+  // The report goes to everybody of some kind or to single people: what was added here decides.
+  const [added] = listIn(changes, 'reportee');
+  const reportees = listIn(whole, 'reportee').filter((one) => !added || isEmail(one) === isEmail(added));
+  const fieldsOf = (name: string): Settings => {
+    const [list, entry] = name.split(' ');
+    if (list === 'dnd') return { dnd_allow_calls_from: listIn(whole, 'dnd').join() };
+    if (list === 'reportee')
+      return {
+        assist_reportee_types: reportees.filter((one) => !isEmail(one)).join(),
+        assist_reportee_emails: reportees.filter(isEmail).join(),
+      };
+    if (list !== 'calls') return { [name]: changes[name] };
+    const ofRole = Object.entries(flags).filter(([, call]) => roleOf(call) === entry);
+    return {
+      ...Object.fromEntries(ofRole.map(([flag, call]) => [flag, calls.includes(call)])),
+      allow_auto_connect: calls.filter((call) => roleOf(call) === call).join(),
+    };
+  };
+  return Object.assign({}, ...Object.keys(changes).map(fieldsOf)) as Settings;
+}
 
 /** Only what was changed is sent: the rest may be newer on the server, or never have been set. */
 export const changesOf = <Fields extends object>(stored: Partial<Fields>, settings: Fields) =>

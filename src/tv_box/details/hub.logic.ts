@@ -1,4 +1,4 @@
-import { type Id, sameId } from '@/core/records/common';
+import { sameId } from '@/core/records/common';
 import type { hubSetting, SubRoom } from '@/core/records/rooms';
 
 export interface HubValues {

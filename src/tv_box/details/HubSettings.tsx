@@ -66,7 +66,7 @@ export function HubSettings(props: Props) {
   // After a move the form goes on with what it holds.
   const [start] = useState(subRoom.facility_sub_room.id);
   const settings = useAnswer(() => hubNow(res_id, start));
-  const empty = useAnswer(() => roomApi.getEmptySubRooms({ room_id }));
+  const empty = useAnswer(() => roomApi.getEmptySubRooms({ room_id }), subRoom.facility_sub_room.id);
   if (!settings.data) return <LoadState load={settings} failed="The settings can’t be loaded." />;
   return <Form {...props} initial={settings.data} emptyRooms={empty.data?.facility_sub_rooms ?? []} />;
 }

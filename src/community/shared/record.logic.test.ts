@@ -23,7 +23,9 @@ const facility: Facility = {
 };
 const settings = (record: Facility) => {
   const open = toRecord(record, callers);
-  return settingsOf(open.facility, open.selectedDndCallPref, flags);
+  const options = Object.entries(flags).flatMap(([flag, call]) => (record[flag] ? call : []));
+  const autoConnect = record.allow_auto_connect?.split(',').filter(Boolean) ?? [];
+  return settingsOf(open.facility, open.selectedDndCallPref, { options, autoConnect });
 };
 
 /** What goes out when somebody changes a record that they have opened, and a colleague has changed it meanwhile. */

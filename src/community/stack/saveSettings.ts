@@ -5,13 +5,14 @@ import { mapAnswer } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
 import { getState } from '@/core/store/access';
 
-import { callFlags } from '../shared/communityCalls';
+import { callFlags, callsOf } from '../shared/communityCalls';
 import { requestOf, settingsOf, toRecord } from '../shared/record.logic';
 import type { DndCaller } from '../shared/records';
 import { tellUnsaved } from '../shared/tellUnsaved';
 
 type Open = Pick<ReturnType<typeof toRecord>, 'facility' | 'selectedDndCallPref'>;
-const settingsIn = ({ facility, selectedDndCallPref }: Open) => settingsOf(facility, selectedDndCallPref, callFlags());
+const settingsIn = ({ facility, selectedDndCallPref }: Open) =>
+  settingsOf(facility, selectedDndCallPref, callsOf(facility));
 
 const settingsNow = () => {
   const { facility, selectedDndCallPref = [] } = getState().navigation.facilityPrefs ?? {};

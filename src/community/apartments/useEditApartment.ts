@@ -49,7 +49,7 @@ export function useEditApartment() {
     const change = { room: { id, number }, number: values.number, current, selected };
     const failure = await cover(saveApartment(change));
     if (failure) {
-      tellFailure(failure, failure.data.error ?? 'Please try again later', 'Edit Failed');
+      tellFailure(failure, failure.data.error ?? 'Please try again later', 'Edit Failed', { submitTxt: 'Continue' });
       return;
     }
     await ask({

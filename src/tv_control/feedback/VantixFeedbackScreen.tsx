@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { clientApi } from '@/core/api/clientApi';
-import { tellFailure } from '@/core/dialogs/tell';
+import { tellNotSent } from '@/core/dialogs/tell';
 import { toggled } from '@/core/forms/lists';
 import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -42,7 +42,7 @@ export function VantixFeedbackScreen() {
     const feedback = { resident_id, feature_name: 'vantix', reasons, comment };
     const answer = await cover(clientApi.submitFeedbackWithoutRating(feedback));
     if (!answer.ok)
-      return tellFailure(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
+      return tellNotSent(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
     dispatch(navigationActions.updateShowVantixFeedback({ success: true }));
     close();
   };

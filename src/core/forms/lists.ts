@@ -31,13 +31,6 @@ export function changeOrderOfItem<T>(list: T[], index: number, direction: 'up' |
   return copy;
 }
 
-/** A list as it is `now`, with what was added and taken away here since it was as `before`. */
-export function caughtUpList<T>(now: readonly T[], before: readonly T[], changed: readonly T[]) {
-  const [was, wanted] = [new Set(before), new Set(changed)];
-  const stay = now.filter((item) => wanted.has(item) || !was.has(item));
-  return [...new Set([...stay, ...changed.filter((item) => !was.has(item))])];
-}
-
 /** For requests that take only so many at once. */
 export const inBatches = <T>(list: readonly T[], size: number) =>
   Array.from({ length: Math.ceil(list.length / size) }, (_, index) => list.slice(index * size, (index + 1) * size));

@@ -39,6 +39,7 @@ export function AdminInviteScreen() {
             })
           }
           failure="Error adding account. Please try again later."
+          list="accounts"
           headingOf={inviteHeading}
           onBusy={setLoading}
           announce={announceAccounts}

@@ -8,6 +8,7 @@ import type { popupAlert } from '@/core/records/dialogs';
 import { appImages } from '@/ui/theme/appImages';
 
 import { announceChange } from '../shared/announce';
+import { loadBillingRecord } from '../shared/billingRecord';
 import { dollars } from '../shared/money.logic';
 import { moveMoney, oncePressed } from '../shared/moneyAction';
 import { endOf } from '../shared/plan.logic';
@@ -97,6 +98,10 @@ export function useChangePlan(active: plan) {
       oncePressed(async () => {
         setAllInAmount(undefined);
         if (!planId || !allInAmount) return void show(NOT_PAID);
+        // Another device may have paid since the question was asked.
+        const record = await loadBillingRecord();
+        if (!record) return void show(FAILED);
+        if (proofs.allIn(boxId)(record)) return undefined;
         const outcome = await moveMoney({
           request: () => servicePlanApi.changeToAllIn(planId),
           shows: proofs.allIn(boxId),

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { clientApi } from '@/core/api/clientApi';
-import { tellFailure } from '@/core/dialogs/tell';
+import { tellNotSent } from '@/core/dialogs/tell';
 import { toggled } from '@/core/forms/lists';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useServerTexts } from '@/core/session/serverTexts';
@@ -49,7 +49,7 @@ export function VantixFeedbackScreen() {
     });
     setSending(false);
     if (!answer.ok)
-      return tellFailure(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
+      return tellNotSent(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
     dispatch(navigationActions.updateShowVantixFeedback({ success: true }));
     if (isFocused()) goBack();
   };

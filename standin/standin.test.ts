@@ -86,6 +86,7 @@ test('what a right allowed ends with it, and a relative speaks for nobody else',
   await change('update_permissions', { name: 'control_tv', value: 'false' });
   await change('update_admin', { admin: 'false' });
   expect(await statuses()).toEqual([403, 403]);
+  expect((await ask('GET', `/webrtc/session?box=501&kind=vantix&token=${token}`)).status).toBe(403);
   await change('update_permissions', { name: 'control_tv', value: 'true' });
   await change('update_admin', { admin: 'true' });
 

@@ -68,7 +68,8 @@ export function useReview() {
     if (!start || !alert) return;
     if (onDayOf(alert, alert) < onDayOf(start, start)) return setError(TOO_EARLY);
     const community = selectedCommunity();
-    const isHere = rememberPlace('DAILY_CHECKIN_NAVIGATOR');
+    // Who steps back while a set-up is saved is still in it; who steps back from a change has left it.
+    const isHere = rememberPlace(editing ? undefined : 'DAILY_CHECKIN_NAVIGATOR');
     const choices = {
       id: draft?.id,
       residentId,

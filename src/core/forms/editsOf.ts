@@ -51,7 +51,8 @@ export function editsOf<Values extends object>(
     } else if (isUncertain(answer)) {
       lost = changes;
       const now = await look();
-      if (now.ok && !Object.keys(lost).length) return { ok: true, data: {} };
+      // Without a field that tells, nobody knows about the rest of the request either.
+      if (now.ok && Object.keys(changes).length && !Object.keys(lost).length) return { ok: true, data: {} };
     }
     return answer;
   };

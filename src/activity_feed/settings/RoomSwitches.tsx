@@ -5,6 +5,7 @@ import { type Place, roomApi } from '@/core/api/roomApi';
 import { ask } from '@/core/dialogs/ask';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
+import { useBusy } from '@/core/routes/useBusy';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { fill } from '@/core/text/fill';
 import { usePopup } from '@/ui/popups/usePopup';
@@ -73,25 +74,24 @@ export function RoomSwitches({ room: { residentId, roomId, zorvek }, vision, set
   const load = useAnswer(() => loadValues(place), roomId);
   const { texts, loading } = useServerTexts<Texts>('activity_feed_wellness_event_screenV2');
   const [turned, setTurned] = useState<Values>({});
-  const [saving, setSaving] = useState(false);
+  const { busy, cover } = useBusy();
   const stored = load.data ?? {};
   const values = { ...unset, ...stored, ...turned };
   const dirty = differ(turned, stored);
   useEffect(() => setDirty(dirty), [dirty, setDirty]);
 
   const save = async () => {
-    setSaving(true);
     const changes = Object.entries(values).filter(([id, enable]) => enable !== stored[id]);
     const requests = changes.map(([id, enable]) =>
       others.includes(id)
         ? saveSwitch(id, enable, place)
         : savePhotos(place, { event_type: id, enable, frequency: 'every_time' }),
     );
-    const done = await allSaved('picture settings.', requests, () => {
+    const readAgain = () => {
       load.update((before) => unchanged(before, values));
       void load.reload();
-    });
-    setSaving(false);
+    };
+    const done = await cover(allSaved('picture settings.', requests, readAgain));
     if (!done) return;
     load.update(() => values);
     setTurned({});
@@ -131,7 +131,7 @@ export function RoomSwitches({ room: { residentId, roomId, zorvek }, vision, set
         </View>
       ))}
       <MirunButton title="Save Changes" disabled={!dirty} onPress={() => void save()} />
-      {loading || saving ? <MirunLoadingView /> : null}
+      {loading || busy ? <MirunLoadingView /> : null}
     </>
   );
 }

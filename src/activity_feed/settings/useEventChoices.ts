@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { appServerApi } from '@/core/api/appServerApi';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
+import { useBusy } from '@/core/routes/useBusy';
 
 import type { FeedRoom } from '../useFeedRoom';
 import { type Choices, differ, firstChoices, settingsOf, toChoice, unchanged } from './choice.logic';
@@ -40,7 +41,7 @@ export function useEventChoices(kind: EventKind, { residentId, roomId }: FeedRoo
     edit,
   );
   const [chosen, setChosen] = useState<Choices>({});
-  const [saving, setSaving] = useState(false);
+  const { busy, cover } = useBusy();
   const { texts = {}, first = {}, stored = {} } = load.data ?? {};
   const choices = { ...first, ...chosen };
   const questions = texts[list] ?? [];
@@ -51,20 +52,19 @@ export function useEventChoices(kind: EventKind, { residentId, roomId }: FeedRoo
     texts,
     questions,
     choices,
-    saving,
+    saving: busy,
     dirty: differ(chosen, stored),
     /** Whether the user wants to be notified of one of the events. */
     notifies: kind === 'notifications' && some,
     choose: (event: string, option: string) => setChosen({ ...chosen, [event]: option }),
     async save() {
-      setSaving(true);
       const changes = settingsOf(questions, choices).filter((one) => toChoice(one) !== stored[one.event_type]);
       const requests = changes.map((setting) => save(place, setting));
-      const done = await allSaved(what, requests, () => {
+      const readAgain = () => {
         load.update((before) => ({ ...before, stored: unchanged(before.stored, choices) }));
         void load.reload();
-      });
-      setSaving(false);
+      };
+      const done = await cover(allSaved(what, requests, readAgain));
       if (!done) return false;
       load.update((before) => ({ ...before, first: choices, stored: choices }));
       setChosen({});

@@ -9,6 +9,7 @@ import { changesSaved, tellFailure } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
 import { mapAnswer } from '@/core/http/serverResponse';
 import type { ServerResponse } from '@/core/http/serverResponse';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { communicationActions } from '@/core/store/communication';
@@ -45,9 +46,7 @@ export function CreateWebPageFavouriteScreen() {
   const { working, once } = useOnce();
   useEffect(() => () => void dispatch(communicationActions.setSelectedWebFav({})), []);
 
-  const leave = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const leave = useClose();
 
   /** Whether it was done. The list beneath shows what there is then. */
   async function send(request: Promise<ServerResponse>) {

@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
+import { useClose } from '@/core/routes/useClose';
 import { dispatch, getState } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 import { AppForm } from '@/ui/forms/AppForm';
@@ -19,6 +20,7 @@ import { apartmentFields, MOST_CHARACTERS } from './apartment.logic';
 export function AddApartmentScreen() {
   const { key } = useRoute();
   const navigation = useNavigation();
+  const close = useClose();
   const [adding, setAdding] = useState(false);
   const add = async ({ number }: { number: string }) => {
     if (!number.trim()) return tellError('Please enter all fields.');
@@ -31,7 +33,7 @@ export function AddApartmentScreen() {
     tell('Apartment Added', 'This apartment has been successfully added.', { type: 'success', submitTxt: 'Continue' });
     const payload = { room_id: '', ...fields, id: String(answer.data.id), notification_preferences: '' };
     dispatch(socketActions.broadcastMessage({ type: 'ADD_ROOM', payload, community: facility_id }));
-    if (navigation.isFocused()) navigation.goBack();
+    close();
   };
   return (
     <Screen dark headerTitle="Manage Community" loading={adding}>

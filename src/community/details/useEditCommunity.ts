@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
@@ -7,6 +6,8 @@ import { tellChangesSaved } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
 import { mapAnswer } from '@/core/http/serverResponse';
 import { sameId } from '@/core/records/common';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useClose } from '@/core/routes/useClose';
 import { dispatch, getState } from '@/core/store/access';
 import { facilityPrefsActions } from '@/core/store/facilityPrefs';
 import { navigationActions } from '@/core/store/navigation';
@@ -47,7 +48,6 @@ async function pictureOnServer(id: CommunityRecord['id']) {
 
 /** The community's name, address, picture and contacts. Only what was changed here is sent. */
 export function useEditCommunity(facility: CommunityRecord) {
-  const navigation = useNavigation();
   const form = useRef<FormState<Details>>(null);
   const [start] = useState(() => startOf(facility));
   const [edits] = useState(() =>
@@ -57,10 +57,9 @@ export function useEditCommunity(facility: CommunityRecord) {
   const [phoneError, setPhoneError] = useState('');
   const [cameraImage, setCameraImage] = useState<pickedImage>();
   const [loading, setLoading] = useState(false);
+  useUnsaved(Boolean(cameraImage));
 
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const close = useClose();
   const leave = async () => {
     const changed = form.current?.dirty || cameraImage;
     if (!changed || (await askToExit('exitEditCommunity'))) close();

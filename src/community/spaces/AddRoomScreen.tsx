@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
+import { useClose } from '@/core/routes/useClose';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -25,6 +26,7 @@ const empty = formOf();
 export function AddRoomScreen() {
   const { key } = useRoute();
   const navigation = useNavigation();
+  const close = useClose();
   const [adding, setAdding] = useState(false);
   const taken = useAppSelector((state) => state.navigation.facilityPrefs?.addRoomCameraImage);
   useEffect(
@@ -53,7 +55,7 @@ export function AddRoomScreen() {
     });
     const payload = { room_id: '', ...fields, id, ...picture };
     dispatch(socketActions.broadcastMessage({ type: 'ADD_ROOM', payload, community: facility_id }));
-    if (navigation.isFocused()) navigation.goBack();
+    close();
   };
   return (
     <Screen dark headerTitle="Manage Community" loading={adding}>

@@ -90,7 +90,7 @@ function EditedSpace({ room }: { room: Room }) {
     if (sure) await deleteRoom('Delete Community');
   };
   return (
-    <AppForm initialValues={start} validationSchema={schema} onSubmit={() => undefined}>
+    <AppForm initialValues={start} validationSchema={schema} onSubmit={() => undefined} unsaved={false}>
       <SaveTyped save={save} chosen={JSON.stringify(picked)} />
       <SpaceFields start={start} labels={labels} uri={room.profile_picture?.url} taken={taken} />
       <LabelLinkField

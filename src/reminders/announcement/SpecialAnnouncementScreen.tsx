@@ -80,6 +80,7 @@ export function SpecialAnnouncementScreen() {
           onSubmit={async () => {
             if (await announcement.check()) setDialog('send');
           }}
+          unsaved={changed}
         >
           {({ handleSubmit }: FormState<{ title: string; description: string; reminderSendToTemp: string }>) => (
             <>

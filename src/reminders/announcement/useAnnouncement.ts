@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
 import { groupsApi } from '@/core/api/groupsApi';
@@ -56,19 +56,15 @@ const begun = () => editsOf<Parts>(partsOf(workNow()), readParts);
 
 /** The announcement being written, and what can be done with it. One thing at a time. */
 export function useAnnouncement(editing: boolean) {
-  const navigation = useNavigation();
   const { key } = useRoute();
   const work = useAppSelector(({ navigation: tasks }) => tasks.specialAnnouncement) ?? {};
-  const { busy, cover } = useBusy();
+  const { busy, cover, close: leave } = useBusy();
   const [edits, setEdits] = useState(begun);
   const open = useRef(true);
   const during = (operation: () => Promise<unknown>) => cover(operation());
   /** A form that was left writes nothing into the next one. */
   const write = (fields: SpecialAnnouncementTask) => {
     if (open.current) dispatch(navigationActions.setSpecialAnnouncement(fields));
-  };
-  const leave = () => {
-    if (open.current) navigation.goBack();
   };
 
   /** Takes over what colleagues have changed since; what was changed here stays. Gives back whether it still exists. */

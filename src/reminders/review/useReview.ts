@@ -9,11 +9,12 @@ import type { Edits } from '@/core/forms/editsOf';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { NewReminder } from '@/core/records/reminderDraft';
 import { staffToPick } from '@/core/records/staffToPick';
+import { useUnsaved } from '@/core/routes/unsaved';
 import { useBusy } from '@/core/routes/useBusy';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 
-import type { NotifyDefault } from '../draft/draft.logic';
+import { type NotifyDefault, requestOf } from '../draft/draft.logic';
 import { FlowContext } from '../draft/flow';
 import type { Parts } from '../draft/parts.logic';
 import { deleteReminder, editsOfReminder, saveReminder, senderNow } from '../draft/saveReminder';
@@ -62,6 +63,12 @@ export function useReview({ draft, patch }: Props) {
   const { slot } = use(FlowContext);
   const audience = useAudience({ draft, patch });
   const [opened] = useState(draft);
+  const before = {
+    ...opened,
+    selectedSubscribers: opened.audienceKnown ? opened.selectedSubscribers : subscribersIn(audience.data ?? {}),
+  };
+  const written = (one: NewReminder) => JSON.stringify(requestOf(one, senderNow()));
+  useUnsaved(written(draft) !== written(before));
   const edits = useRef<Edits<Parts>>(undefined);
   useAccounts({ draft, patch });
   /** Who writes another one by now stays with it. */
@@ -71,9 +78,8 @@ export function useReview({ draft, patch }: Props) {
 
   const finish = async (whole: NewReminder, notify: NotifyDefault = 'Me') => {
     setAsksWhom(false);
-    const selectedSubscribers = opened.audienceKnown ? opened.selectedSubscribers : subscribersIn(audience.data ?? {});
     const sender = senderNow(notify);
-    edits.current ??= editsOfReminder({ ...opened, selectedSubscribers }, sender);
+    edits.current ??= editsOfReminder(before, sender);
     await cover(saveReminder(whole, edits.current, sender, leave));
   };
   const submit = (whole: NewReminder) => {

@@ -12,6 +12,7 @@ import { useAnswer } from '@/core/http/useAnswer';
 import type { Resident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
+import { useUnsaved } from '@/core/routes/unsaved';
 import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
@@ -76,8 +77,9 @@ export function useCallSettings(level: Level) {
     : parent.allowed;
 
   const [changed, setChanged] = useState<CallLists>();
+  useUnsaved(changed !== undefined);
   const edits = useRef<Edits<Record<string, string>>>(undefined);
-  const { busy, cover } = useBusy();
+  const { busy, cover, close } = useBusy();
   const chosen =
     changed ??
     (ofCommunity
@@ -90,7 +92,7 @@ export function useCallSettings(level: Level) {
     ));
 
   const leave = () => {
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) return close();
     const { routes } = navigation.getState() ?? { routes: [] };
     // Opened from elsewhere, the page of the community only lies beneath.
     const beneath = ref && routes.length === 2 && routes[0]!.name === routeNames.FACILITY_PREFS_INDEX;

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -12,6 +11,7 @@ import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
 import type { apmtSwitches, controlCenter } from '@/core/records/rooms';
 import { useResident } from '@/core/residents/useResident';
+import { useClose } from '@/core/routes/useClose';
 import { useNeededTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
@@ -60,7 +60,7 @@ async function loadCCValues(id: Id) {
 /** What one TV box reports, and what can be done when it doesn't work. */
 export function ControlCenterDetailsV2({ room_id, subRoom, resSwitch, res_id }: Props) {
   const { id: boxId, sn, build_version } = resSwitch;
-  const navigation = useNavigation();
+  const close = useClose();
   const [busy, setBusy] = useState(false);
   const sections = useNeededTexts<ccDetailSection[]>('control_center_details');
   const state = useAnswer(() => loadCCValues(boxId), boxId);
@@ -91,7 +91,7 @@ export function ControlCenterDetailsV2({ room_id, subRoom, resSwitch, res_id }: 
   };
   const remove = async () => {
     if (!(await confirm('removeCC', boxId)) || !(await removeFromRoom(room_id, boxId))) return;
-    if (navigation.isFocused()) navigation.goBack();
+    close();
   };
 
   const lines = told

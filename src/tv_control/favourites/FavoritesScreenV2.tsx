@@ -71,15 +71,14 @@ function Overview({ scope }: { scope: Scope }) {
 
   const usageMode = ofMode ? params.usage_mode : resident?.usage_mode;
   const passive = isPassiveMode(usageMode);
-  const showsApps = ctx === 'community' || apps.data?.ShowApp === true;
   const tiles = {
     Channel: channels.data?.Channel?.map(favouriteChannel) ?? [],
     App: apps.data?.App?.map(favouriteApp) ?? [],
   };
   const missing = { Channel: sources.noBox, App: sources.noRoku };
   const loads = { Channel: channels, App: apps };
-  // With a usage mode no apps are chosen: the ones there are can only be looked at.
-  const hasApps = ofMode ? tiles.App.length > 0 : showsApps || !passive;
+  // With a usage mode no apps are chosen: of a passive one only those that there are can be looked at.
+  const hasApps = !passive || (apps.data?.ShowApp === true && (!ofMode || tiles.App.length > 0));
   const sections = (['Channel', 'App'] as const).filter((kind) => kind === 'Channel' || hasApps);
 
   const emptyCard = (kind: FavouriteKind) => {

@@ -14,6 +14,8 @@ import { isUncertain } from '@/core/http/serverResponse';
 import type { Load } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useClose } from '@/core/routes/useClose';
 import { dispatch, getState } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
@@ -58,10 +60,13 @@ export function FavouritePicker(props: Props) {
   const { scope, kind, start, tiles, load, texts, search, onSearch } = props;
   const { ctx, owner, params, ofMode } = scope;
   const navigation = useNavigation();
+  const close = useClose();
   const phone = useSizeClass() === 'xs';
   const [chosen, setChosen] = useState(start);
   const [edits] = useState(() => editsOf(ticked(start), async () => mapAnswer(await loadIds(scope, kind), ticked)));
   const [saving, setSaving] = useState(false);
+  const unchanged = sameOrder(chosen, start);
+  useUnsaved(!unchanged);
   const onSelect = useCallback(
     ({ id }: favTile, selected: boolean) => setChosen((others) => withChoice(others, id, selected)),
     [],
@@ -101,14 +106,12 @@ export function FavouritePicker(props: Props) {
       submitTxt: 'Continue',
     });
     tellOthers(community);
-    if (!navigation.isFocused()) return;
-    if (ofMode) navigation.goBack();
+    if (ofMode || !navigation.isFocused()) close();
     else navigateTo(favouriteRoutes[ctx].overview, { ctx, type: params.type });
   };
   const onGoBack = async () => {
-    const leaves =
-      sameOrder(chosen, start) || (await askToExit(kind === 'Channel' ? 'exitFavChnlList' : 'exitFavAppList'));
-    if (leaves && navigation.isFocused()) navigation.goBack();
+    const leaves = unchanged || (await askToExit(kind === 'Channel' ? 'exitFavChnlList' : 'exitFavAppList'));
+    if (leaves) close();
   };
   return (
     <Screen

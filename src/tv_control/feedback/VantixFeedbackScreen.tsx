@@ -3,8 +3,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { clientApi } from '@/core/api/clientApi';
-import { tellFailure } from '@/core/dialogs/tell';
+import { tellNotSent } from '@/core/dialogs/tell';
 import { toggled } from '@/core/forms/lists';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
@@ -30,7 +31,8 @@ interface Texts {
 /** What was wrong with the live view of a TV, or what could be better. */
 export function VantixFeedbackScreen() {
   const showReasons = useRouteParams('VANTIX_FEEDBACK_SCREEN').showReasons === true;
-  const { goBack, isFocused } = useNavigation();
+  const navigation = useNavigation();
+  const close = useClose();
   const name = useOpenResidentName();
   const { texts } = useServerTexts<Texts>('vantix_feedback_screen');
   const [reasons, setReasons] = useState<readonly string[]>([]);
@@ -49,9 +51,9 @@ export function VantixFeedbackScreen() {
     });
     setSending(false);
     if (!answer.ok)
-      return tellFailure(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
+      return tellNotSent(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
     dispatch(navigationActions.updateShowVantixFeedback({ success: true }));
-    if (isFocused()) goBack();
+    close();
   };
   return (
     <Screen dark loading={sending} headerTitle="Vantix Feedback" goBack>
@@ -98,7 +100,7 @@ export function VantixFeedbackScreen() {
           onPress={() => void submit()}
           style={styles.button}
         />
-        <MirunButton title="Don’t leave feedback" kind="quiet" onPress={goBack} style={styles.button} />
+        <MirunButton title="Don’t leave feedback" kind="quiet" onPress={navigation.goBack} style={styles.button} />
       </PageColumn>
     </Screen>
   );

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { reminderApi } from '@/core/api/reminderApi';
@@ -8,6 +7,7 @@ import { ask } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useClose } from '@/core/routes/useClose';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { eventActions, type SelectedEvent } from '@/core/store/event';
@@ -21,15 +21,16 @@ import { tellBriefly, tellFailureBriefly } from './tellBriefly';
 const blank: SelectedEvent = { key: '', label: '', selectedGroups: [] };
 
 export function useEventEditor() {
-  const navigation = useNavigation();
   const event = useAppSelector((state) => state.event.selectedEvent) ?? blank;
   const [busy, setBusy] = useState(false);
   const [key] = useState(event.key);
+  const content = JSON.stringify({ ...event, problem: undefined });
+  const [opened] = useState(content);
+  // One that is there already is saved with every change.
+  const unsaved = event.eventId === undefined && content !== opened;
   useEffect(() => () => closeEvent(key), [key]);
 
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const close = useClose();
   const wait = async <Answer>(work: Promise<Answer>) => {
     setBusy(true);
     const answer = await work;
@@ -77,5 +78,5 @@ export function useEventEditor() {
     if (unread) tellError(unread.data.error ?? 'The groups can’t be loaded.');
     else navigateTo('EVENT_GROUPS');
   };
-  return { event, busy, create, remove, chooseGroups, close };
+  return { event, unsaved, busy, create, remove, chooseGroups, close };
 }

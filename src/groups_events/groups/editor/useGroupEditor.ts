@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { groupsApi } from '@/core/api/groupsApi';
@@ -10,6 +10,8 @@ import { isUncertain, mapAnswer, type ServerResponse } from '@/core/http/serverR
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useClose } from '@/core/routes/useClose';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { socketActions } from '@/core/store/socket';
@@ -63,7 +65,6 @@ function membersIn(draft: GroupDraft | undefined, group: Group | undefined) {
 export function useGroupEditor(category: Category, group: Group | undefined) {
   const { noun, chat } = kinds[category];
   const { key } = useRoute();
-  const navigation = useNavigation();
   const [community] = useState(selectedCommunity);
   const fail = failing(community);
   const id = group?.id;
@@ -93,15 +94,15 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
   }, [key, category, id, ofResidents]);
   const draft = useAppSelector(({ navigation: { groups } }) => groups?.drafts?.[key]);
 
+  useUnsaved(Boolean(picture ?? draft?.chosen ?? draft?.moves));
+
   const [ready, setReady] = useState(!group);
   useEffect(() => {
     const timer = setTimeout(() => setReady(true), GUARD);
     return () => clearTimeout(timer);
   }, []);
 
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const close = useClose();
   const toList = () => {
     close();
     announceGroups(community);

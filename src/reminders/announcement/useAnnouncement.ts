@@ -69,16 +69,13 @@ export function useAnnouncement(editing: boolean) {
 
   /** Takes over what colleagues have changed since; what was changed here stays. Gives back whether it still exists. */
   const catchUp = async () => {
-    const now = await readParts();
+    const now = await edits.catchUp(() => partsOf(workNow()));
     if (now.status === 404) {
       tellError(DELETED);
       listChanged();
       leave();
     }
-    if (now.ok) {
-      write(workIn({ ...now.data, ...edits.changesIn(partsOf(workNow())) }));
-      setEdits(editsOf<Parts>(now.data, readParts));
-    }
+    if (now.ok) write(workIn(now.data));
     return now.status !== 404;
   };
 

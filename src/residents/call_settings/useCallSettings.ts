@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
+import { byRole, type CallLists, listsOf } from '@/community/shared/callLists.logic';
 import { callFlags, callsOf, storeCommunityCalls } from '@/community/shared/communityCalls';
 import { canManageCommunity } from '@/core/access/rights';
 import { dashboardApi } from '@/core/api/dashboardApi';
@@ -22,16 +23,7 @@ import { navigationActions } from '@/core/store/navigation';
 import { callChoices } from '../shared/callLists';
 import { changeRecord, recordNow } from '../shared/changeRecord';
 import { isOpen, useOpenRecord } from '../shared/openRecord';
-import {
-  byRole,
-  type CallItem,
-  type CallLists,
-  type Level,
-  listsOf,
-  reasonOf,
-  toggleCall,
-  withFamily,
-} from './callSettings.logic';
+import { type CallItem, type Level, reasonOf, toggleCall, withFamily } from './callSettings.logic';
 
 const NEEDS_INCOMING = 'Requires incoming video calls to be enabled';
 const outgoing =

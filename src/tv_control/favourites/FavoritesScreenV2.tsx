@@ -8,6 +8,7 @@ import { useAnswer } from '@/core/http/useAnswer';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { openResident } from '@/core/residents/openResident';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { restartApp } from '@/core/routes/restartApp';
 import { type Cover, useBusy } from '@/core/routes/useBusy';
 import { useServerTexts } from '@/core/session/serverTexts';
@@ -165,10 +166,11 @@ function SaveMode({ scope: { ctx, params, residentId }, ready, cover }: SaveProp
   const [changed, setChanged] = useState(false);
   const setUsageMode = async () => {
     if (!residentId || !params.usage_mode) return;
+    const isHere = rememberPlace();
     const saved = await openResident.updateUsageMode({ resident_id: residentId, usage_mode: params.usage_mode });
     if (!saved) return;
-    if (ctx === 'intro') navigateTo('CREATE_PROFILE_NAVIGATOR', { ctx: 'intro' });
-    else setChanged(true);
+    if (ctx !== 'intro') setChanged(true);
+    else if (isHere()) navigateTo('CREATE_PROFILE_NAVIGATOR', { ctx: 'intro' });
   };
   return (
     <>

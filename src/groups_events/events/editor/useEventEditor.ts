@@ -7,7 +7,7 @@ import { ask } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
-import { useClose } from '@/core/routes/useClose';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { eventActions, type SelectedEvent } from '@/core/store/event';
@@ -22,7 +22,7 @@ const blank: SelectedEvent = { key: '', label: '', selectedGroups: [] };
 
 export function useEventEditor() {
   const event = useAppSelector((state) => state.event.selectedEvent) ?? blank;
-  const [busy, setBusy] = useState(false);
+  const { busy, cover, close } = useBusy();
   const [key] = useState(event.key);
   const content = JSON.stringify({ ...event, problem: undefined });
   const [opened] = useState(content);
@@ -30,21 +30,13 @@ export function useEventEditor() {
   const unsaved = event.eventId === undefined && content !== opened;
   useEffect(() => () => closeEvent(key), [key]);
 
-  const close = useClose();
-  const wait = async <Answer>(work: Promise<Answer>) => {
-    setBusy(true);
-    const answer = await work;
-    setBusy(false);
-    return answer;
-  };
-
   const create = async () => {
     const problem = problemIn(event, true);
     dispatch(eventActions.setSelectedEvent({ problem }));
     if (problem) return;
     const request = requestOf(event, selectedCommunity());
     const known = getState().event.events ?? [];
-    const answer = await wait(createReminder({ key, request, known, list: reminderApi.listReminders }));
+    const answer = await cover(createReminder({ key, request, known, list: reminderApi.listReminders }));
     if (!answer.ok) return tellFailureBriefly(answer, 'Create Event Failure');
     tellBriefly('Add Event', 'Event added successfully');
     messageService.send({ type: 'EVENT_ADDED', payload: undefined });
@@ -62,7 +54,7 @@ export function useEventEditor() {
       cancelTxt: 'Cancel',
     });
     if (!sure || !opened) return;
-    const answer = await wait(opened.remove());
+    const answer = await cover(opened.remove());
     if (!answer.ok) return tellFailureBriefly(answer, 'Remove Event Failure');
     tellBriefly('Remove Event', 'Event removed successfully.');
     messageService.send({ type: 'EVENT_REMOVED', payload: undefined });
@@ -73,7 +65,7 @@ export function useEventEditor() {
   const chooseGroups = async () => {
     const isHere = rememberPlace();
     const opened = openedEvent();
-    const unread = opened && !event.selectedGroups && (await wait(opened.read()));
+    const unread = opened && !event.selectedGroups && (await cover(opened.read()));
     if (!isHere()) return;
     if (unread) tellError(unread.data.error ?? 'The groups can’t be loaded.');
     else navigateTo('EVENT_GROUPS');

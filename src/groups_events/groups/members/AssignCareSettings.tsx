@@ -5,7 +5,7 @@ import { type Id, sameId } from '@/core/records/common';
 import type { CareSetting } from '@/core/records/community';
 import type { Resident } from '@/core/records/residents';
 import { useUnsaved } from '@/core/routes/unsaved';
-import { useClose } from '@/core/routes/useClose';
+import { useBusy } from '@/core/routes/useBusy';
 import { MirunDropdown } from '@/ui/fields/MirunDropdown';
 import { FieldLabel } from '@/ui/forms/AppFormField';
 import { RowList } from '@/ui/lists/RowList';
@@ -32,7 +32,7 @@ export function AssignCareSettings({ editor, draft }: Props) {
   const use = useOf(draft);
   const list = useResidents(use);
   const [moves, setMoves] = useState<readonly Move[]>(draft?.moves ?? []);
-  const [saving, setSaving] = useState(false);
+  const { busy, cover, close } = useBusy();
   useUnsaved(moves.length > 0);
   const begun = useRef(false);
 
@@ -43,18 +43,17 @@ export function AssignCareSettings({ editor, draft }: Props) {
       sameId(to, from) ? others(now) : [...others(now), { resident_id: resident.id, ...(from && { from }), to }],
     );
   };
-  const leave = useClose();
   const save = async () => {
     if (begun.current) return;
     begun.current = true;
-    setSaving(true);
-    await moveResidents(moves);
-    leave();
+    await cover(moveResidents(moves));
+    begun.current = false;
+    close();
   };
   const done = () => {
     if (!editor || !draft) return void save();
     storeDraft(editor, { ...draft, moves });
-    return leave();
+    return close();
   };
   return (
     <ResidentPicker
@@ -62,7 +61,7 @@ export function AssignCareSettings({ editor, draft }: Props) {
       list={list}
       empty="No records present"
       button={draft ? 'Done' : 'Save Changes'}
-      saving={saving}
+      saving={busy}
       onDone={done}
     >
       <Card rows>

@@ -2,11 +2,13 @@ import { once } from 'node:events';
 import { type AddressInfo, connect, createServer } from 'node:net';
 
 import { appServerApi } from '@/core/api/appServerApi';
+import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { fetchAdminSwitches, getChatRoomData, getResidents } from '@/core/community/loadCommunity';
 import { envConfig } from '@/core/config/envConfig';
 import { tell } from '@/core/dialogs/tell';
+import { readPages } from '@/core/http/readPages';
 import { failWith } from '@/core/session/failures';
 import { endSession } from '@/core/session/signOut';
 import { type ChatReceipt, disconnectSocket, initiateSocket, sendMessageWTimeout } from '@/core/socket/socketClient';
@@ -124,13 +126,34 @@ test('a link that has outlived its resident hides no other', async () => {
   expect(state().resident.residents).toMatchObject([{ id: '201' }]);
 });
 
-test('a missing name is an empty one, while other fields may be null', async () => {
+test.each([
+  [
+    'a missing name is an empty one, a number in its place a text, while other fields may be null',
+    [{ id: '301', number: 12, display_name: null, profile_picture: null }],
+    { ok: true, data: { rooms: [{ id: '301', number: '12', display_name: '', profile_picture: null }] } },
+  ],
+  [
+    'what lacks its id is left out',
+    [{ number: '11' }, { id: '301' }, { id: '' }, 'room'],
+    { ok: true, data: { rooms: [{ id: '301' }] } },
+  ],
+  ['where nothing else is left, the load has failed', [null, {}], { ok: false, reason: 'unreadable' }],
+  ['an empty list is one', [], { ok: true, data: { rooms: [] } }],
+])('of rooms, %s', async (_, rooms, answer) => {
   await signIn('staff@example.com');
-  const room = { id: '301', number: null, display_name: null, profile_picture: null };
-  await standin.control.fail({ path: '/elder_care/rooms/all', status: 200, body: { rooms: [room] } });
-  expect(await dashboardApi.listRooms()).toMatchObject({
-    data: { rooms: [{ id: '301', number: '', display_name: '', profile_picture: null }] },
-  });
+  await standin.control.fail({ path: '/elder_care/rooms/all', status: 200, body: { rooms } });
+  expect(await dashboardApi.listRooms()).toMatchObject(answer);
+});
+
+test('what was left out of a page still counts for it, and may have been all of a later one', async () => {
+  await signIn('staff@example.com');
+  const path = '/elder_care/facilities/assist_requests';
+  const pages = [[{ id: '1' }, null], [{ id: '2' }, {}], [{}, 'page'], [{ id: '3' }]];
+  const ask = async (query: { page: number; per_page: number }) => {
+    await standin.control.fail({ path, status: 200, body: { data: pages[query.page - 1] }, times: 1 });
+    return assistRequestApi.getAssistRequests({ ...query, assigned: 'all', with_chat_rooms: true });
+  };
+  expect(await readPages(2, ask)).toMatchObject({ items: [{ id: '1' }, { id: '2' }, { id: '3' }] });
 });
 
 test('a family without residents asks for nobody else’s rooms, and its loads end', async () => {

@@ -79,7 +79,7 @@ export const chatApi = {
     get<{ chat_rooms: chatRoomInfo[] }>(
       chat.recent_v4,
       { page: pageNo, per_page: 10, contact_ids: contactIds, ...here({ filter_group_chats: true }) },
-      { list: 'chat_rooms' },
+      { list: 'chat_rooms', needs: ['chat_room.id'] },
     ),
 
   /** Newest first; no page is the first one. */
@@ -87,10 +87,14 @@ export const chatApi = {
     get<{ messages: MessageGroup[] }>(
       chat.messages,
       here({ chat_room_id, page, per_page: envConfig.chat_per_page, version: 3 }),
-      { list: 'messages' },
+      { list: 'messages', needs: ['items'] },
     ),
   getMessageInfo: (message_ids: Id, chat_room_id: Id, facility_id = selectedCommunity()) =>
-    get<{ messages: chatMessage[] }>(chat.messages, { facility_id, message_ids, chat_room_id }, { list: 'messages' }),
+    get<{ messages: chatMessage[] }>(
+      chat.messages,
+      { facility_id, message_ids, chat_room_id },
+      { list: 'messages', needs: ['id'] },
+    ),
   sendImage({ img, id, msgSubType = '', msgBody = '', group_id = '', cancelToken, facility_id }: ImageToSend) {
     const fields = here({
       ...(facility_id ? { facility_id } : {}),
@@ -123,7 +127,7 @@ export const chatApi = {
     per_page: number;
     message_type?: 'video';
     email?: string;
-  }) => get<{ messages: chatMessage[] }>(chat.get_all_photos_of_resident, query, { list: 'messages' }),
+  }) => get<{ messages: chatMessage[] }>(chat.get_all_photos_of_resident, query, { list: 'messages', needs: ['id'] }),
   /** The ids travel in the address, joined by commas; the body stays empty. */
   saveSelectedPhotosResident: (query: { resident_id: Id; select_photo_ids?: string; unselect_photo_ids?: string }) =>
     post(withQuery(chat.save_selected_photos_for_resident, query), undefined, {

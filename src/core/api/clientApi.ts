@@ -73,7 +73,7 @@ export const clientApi = {
   signOut: () => post(client.client_sign_out),
 
   managingFacilitiesV2: (token?: string) =>
-    get<ManagingFacility[]>(client.managing_facilities_v2, {}, { token, list: true }),
+    get<ManagingFacility[]>(client.managing_facilities_v2, {}, { token, list: true, needs: ['facility.id'] }),
   async getResidents(facility_id: string, token?: string) {
     const answer = await get<{ data: ResidentRelation[] }>(client.residents, { facility_id }, { token, list: 'data' });
     // A link can outlive its resident.

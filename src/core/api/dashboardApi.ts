@@ -33,10 +33,11 @@ const logged = { options: { onUploadProgress: logProgress } };
 
 /** The community: its people, apartments, TV boxes, settings and staff accounts, and the user's own account. */
 export const dashboardApi = {
-  listRooms: () => get<{ rooms: Room[] }>(dashboard.rooms, inCommunity(), { list: 'rooms' }),
-  listResidents: () => get<{ residents: Resident[] }>(dashboard.residents, inCommunity(), { list: 'residents' }),
+  listRooms: () => get<{ rooms: Room[] }>(dashboard.rooms, inCommunity(), { list: 'rooms', needs: ['id'] }),
+  listResidents: () =>
+    get<{ residents: Resident[] }>(dashboard.residents, inCommunity(), { list: 'residents', needs: ['id'] }),
   searchResidents: (query: { query: string }) =>
-    get<{ residents: Resident[] }>(dashboard.residents, inCommunity(query), { list: 'residents' }),
+    get<{ residents: Resident[] }>(dashboard.residents, inCommunity(query), { list: 'residents', needs: ['id'] }),
   wellnessCheck: () =>
     gated<{ status: Record<Id, WellnessStatus> }>('GlobalWellnessCheck', { empty: { status: {} } }, () =>
       get(dashboard.wellness, inCommunity()),
@@ -126,7 +127,7 @@ export const dashboardApi = {
     get<apmtSwitches[]>(
       dashboard.room_switches,
       { facility_id: selectedCommunity(), room_ids: roomIds.join(',') },
-      { list: true },
+      { list: true, needs: ['room_id'] },
     ),
   getSwitchStates: () => get<switchStateDoc[]>(dashboard.switch_state, inCommunity(), { list: true }),
   /** One TV box, or several joined by commas. */
@@ -140,12 +141,12 @@ export const dashboardApi = {
     }),
   getSwitchesOnlineStatus: () => get<ByRoomAndBox<boolean>>(dashboard.get_switches_online_status, inCommunity()),
   getSwitchesConfiguredState: (facility_id: Id) =>
-    get<SwitchSetup[]>(dashboard.get_switches_configured_state, { facility_id }, { list: true }),
+    get<SwitchSetup[]>(dashboard.get_switches_configured_state, { facility_id }, { list: true, needs: ['switch_id'] }),
   getResidentRooms: (resident_ids: string) =>
-    get<{ rooms: Room[] }>(dashboard.resident_get_rooms, { resident_ids }, { list: 'rooms' }),
+    get<{ rooms: Room[] }>(dashboard.resident_get_rooms, { resident_ids }, { list: 'rooms', needs: ['id'] }),
 
   listQuickRequests: (assist_tile_id: Id) =>
-    get<AssistTileResponse[]>(dashboard.list_quick_requests, { assist_tile_id }, { list: true }),
+    get<AssistTileResponse[]>(dashboard.list_quick_requests, { assist_tile_id }, { list: true, needs: ['id'] }),
   addQuickRequests: (fields: { assist_tile_id: Id; response: string }) =>
     post<{ id?: Id }>(dashboard.add_quick_requests, fields),
   deleteQuickRequests: (assist_tile_response_id: Id) =>

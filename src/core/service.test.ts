@@ -118,6 +118,17 @@ test('a null among TV boxes hides no other; a null in their place is no answer',
   expect(Object.keys(state().room.switchStateDocs)).toEqual(['501']);
 });
 
+test('an apartment that doesn’t name its TV boxes has those of its rooms', async () => {
+  await signIn('staff@example.com');
+  const place = { facility_sub_room: { id: '401' }, switch_ids: ['501'] };
+  const body = [{ room_id: '301', facility_sub_room_switches: [place, { switch_ids: ['502'] }] }, { room_id: '302' }];
+  await standin.control.fail({ path: '/elder_care/facilities/get_rooms_switches', status: 200, body });
+  await fetchAdminSwitches();
+  expect(state().room.apmtSwitchesMap).toEqual({
+    301: { room_id: '301', switch_ids: ['501'], facility_sub_room_switches: [place] },
+  });
+});
+
 test('a link that has outlived its resident hides no other', async () => {
   await signIn('family@example.com');
   const data = [{ resident: null }, { resident: { id: '201', name: 'Ann Lee' } }];
@@ -182,7 +193,11 @@ test.each([
   ],
   [{ status: 504 }, { ok: false, reason: 'unanswered', status: 504 }, undefined],
   [{ status: 200, body: '<html>Maintenance</html>' }, { ok: false, reason: 'unreadable', data: {} }, undefined],
-  [{ status: 200, body: { channels: [null] } }, { ok: true, data: { channels: [] } }, undefined],
+  [
+    { status: 200, body: { channels: [null, { channel: 'a' }] } },
+    { ok: true, data: { channels: [{ channel: 'a' }] } },
+    undefined,
+  ],
   [{ status: 200, body: '' }, { ok: false, reason: 'unreadable', data: {} }, undefined],
   [{ status: 200, body: { channels: null } }, { ok: false, reason: 'unreadable', data: {} }, undefined],
   [{ delay: 'never' as const }, { ok: false, reason: 'unanswered', data: {} }, undefined],

@@ -77,10 +77,10 @@ export const clientApi = {
   async getResidents(facility_id: string, token?: string) {
     const answer = await get<{ data: ResidentRelation[] }>(client.residents, { facility_id }, { token, list: 'data' });
     // A link can outlive its resident.
-    if (answer.ok) answer.data.data = answer.data.data.filter(({ resident }) => resident);
+    if (answer.ok) answer.data.data = answer.data.data.filter(({ resident }) => resident?.id);
     return answer;
   },
-  getChannels: () => get<{ channels: SocketChannel[] }>(client.channels, {}, { list: 'channels' }),
+  getChannels: () => get<{ channels: SocketChannel[] }>(client.channels, {}, { list: 'channels', needs: ['channel'] }),
   getChannel: () => get<{ channel: string }>(client.client_channel),
 
   profileSetupComplete: () => post(client.profile_setup, undefined, { sets: ['profile'] }),
@@ -89,7 +89,8 @@ export const clientApi = {
     post<{ message?: string }>(client.create_and_link_relative, fields),
   removeFromResidentRecents: (ids: string[]) =>
     post(client.remove_from_resident_recents, { facility_ids: ids.join(',') }, { removes: ['recents', ...ids] }),
-  seenFeature: () => get<{ app_features: { type: string }[] }>(featureSeen.seen_app, {}, { list: 'app_features' }),
+  seenFeature: () =>
+    get<{ app_features: { type: string }[] }>(featureSeen.seen_app, {}, { list: 'app_features', needs: ['type'] }),
   updateSeenFeature: ({ featureType, version }: { featureType: string; version: string }) =>
     post(featureSeen.update_seen_app, { feature_type: featureType, version }, { sets: ['seen', featureType] }),
 

@@ -31,6 +31,15 @@ export interface Lineup {
 const logProgress = ({ loaded, total }: { loaded: number; total?: number }) => log.debug('upload', loaded, total);
 const logged = { options: { onUploadProgress: logProgress } };
 
+/** An apartment that doesn't name its TV boxes has those of its rooms: with none its TV would be called offline. */
+function wholePlacement(placement: apmtSwitches): apmtSwitches {
+  const places = placement.facility_sub_room_switches.filter(
+    ({ facility_sub_room: room, switch_ids }) => room?.id && switch_ids,
+  );
+  const switch_ids = placement.switch_ids ?? places.flatMap((place) => place.switch_ids);
+  return { ...placement, switch_ids, facility_sub_room_switches: places };
+}
+
 /** The community: its people, apartments, TV boxes, settings and staff accounts, and the user's own account. */
 export const dashboardApi = {
   listRooms: () => get<{ rooms: Room[] }>(dashboard.rooms, inCommunity(), { list: 'rooms', needs: ['id'] }),
@@ -63,7 +72,11 @@ export const dashboardApi = {
       sets: ['community', fields.facility_id],
     });
   },
-  getConfigDetails: () => get<{ data: FacilityFlag[] }>(dashboard.get_config_details, inCommunity(), { list: 'data' }),
+  getConfigDetails: () =>
+    get<{ data: FacilityFlag[] }>(dashboard.get_config_details, inCommunity(), {
+      list: 'data',
+      needs: ['config.name'],
+    }),
   getPackageFeatureDetails: () =>
     get<{ features: string[] }>(dashboard.get_package_feature_details, inCommunity(), { list: 'features' }),
   getChannelLineup: () => get<{ lineups: Lineup[] }>(dashboard.get_channel_lineup, inCommunity(), { list: 'lineups' }),
@@ -123,12 +136,14 @@ export const dashboardApi = {
     get<CallConnection[]>(dashboard.get_resident_call_connection_stats, inCommunity(), { list: true }),
 
   /** No ids: all rooms of the community. */
-  getRoomSwitches: (roomIds: Id[]) =>
-    get<apmtSwitches[]>(
+  async getRoomSwitches(roomIds: Id[]) {
+    const answer = await get<apmtSwitches[]>(
       dashboard.room_switches,
       { facility_id: selectedCommunity(), room_ids: roomIds.join(',') },
-      { list: true, needs: ['room_id'] },
-    ),
+      { list: true, needs: ['room_id', 'facility_sub_room_switches'] },
+    );
+    return answer.ok ? { ...answer, data: answer.data.map(wholePlacement) } : answer;
+  },
   getSwitchStates: () => get<switchStateDoc[]>(dashboard.switch_state, inCommunity(), { list: true }),
   /** One TV box, or several joined by commas. */
   getSwitchStateDoc: (switch_ids: string) =>

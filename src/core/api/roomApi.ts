@@ -85,12 +85,12 @@ export const roomApi = {
         include_ongoing_event: query.includeOngoingEvent,
         latest: query.latest || undefined,
       },
-      { logResponse: false, list: 'data', needs: ['id'] },
+      { logResponse: false, list: 'data', needs: ['id', 'event_time'] },
     ),
   getActivityFeedMedia: (query: Place & { last_id?: Id; reverse?: boolean; per_page: number }) =>
     get<{ data: FeedItem[] }>(activityFeed.get_activity_feed_media, query, {
       list: 'data',
-      needs: ['id'],
+      needs: ['id', 'event_time'],
       logResponse: false,
     }),
   /** One photo, or all of the place: the server takes a missing id for all, so "all" has to be said here. */

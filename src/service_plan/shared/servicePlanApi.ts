@@ -18,7 +18,7 @@ export const servicePlanApi = {
     get<{ success?: boolean; items: planOption[] }>(
       plan.list,
       { switch_id, all_in_plan: true },
-      { list: 'items', needs: ['id'] },
+      { list: 'items', needs: ['id', 'title'] },
     ),
   updatePlan: ({ newPlanId, planId }: { newPlanId: Id; planId: string }) =>
     post<Refusable>(plan.schedule, { new_service_plan_id: newPlanId, plan_id: planId }),

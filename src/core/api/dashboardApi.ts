@@ -33,9 +33,12 @@ const logged = { options: { onUploadProgress: logProgress } };
 
 /** An apartment that doesn't name its TV boxes has those of its rooms: with none its TV would be called offline. */
 function wholePlacement(placement: apmtSwitches): apmtSwitches {
-  const places = placement.facility_sub_room_switches.filter(
-    ({ facility_sub_room: room, switch_ids }) => room?.id && switch_ids,
-  );
+  const places = placement.facility_sub_room_switches
+    .filter(({ facility_sub_room: room, switch_ids }) => room?.id && switch_ids)
+    .map((place) => ({
+      ...place,
+      facility_sub_room: { ...place.facility_sub_room, name: place.facility_sub_room.name ?? '' },
+    }));
   const switch_ids = placement.switch_ids ?? places.flatMap((place) => place.switch_ids);
   return { ...placement, switch_ids, facility_sub_room_switches: places };
 }
@@ -84,7 +87,11 @@ export const dashboardApi = {
     post(dashboard.update_channel_lineup, inCommunity(fields), { sets: ['channels', selectedCommunity()] }),
 
   facilityAllAdmins: (facility_id: Id) =>
-    get<{ admins: FacilityAdmin[] }>(dashboard.all_admins, { facility_id, version: 'v2' }, { list: 'admins' }),
+    get<{ admins: FacilityAdmin[] }>(
+      dashboard.all_admins,
+      { facility_id, version: 'v2' },
+      { list: 'admins', needs: ['user_detail.email'] },
+    ),
   addAdmin: (fields: { email: string; access_levels: string; facility_id: Id }) =>
     post<Message>(dashboard.add_admin, fields),
   removeAdmin: (fields: { email: string; facility_id: Id }) =>
@@ -161,7 +168,11 @@ export const dashboardApi = {
     get<{ rooms: Room[] }>(dashboard.resident_get_rooms, { resident_ids }, { list: 'rooms', needs: ['id'] }),
 
   listQuickRequests: (assist_tile_id: Id) =>
-    get<AssistTileResponse[]>(dashboard.list_quick_requests, { assist_tile_id }, { list: true, needs: ['id'] }),
+    get<AssistTileResponse[]>(
+      dashboard.list_quick_requests,
+      { assist_tile_id },
+      { list: true, needs: ['id', 'response'] },
+    ),
   addQuickRequests: (fields: { assist_tile_id: Id; response: string }) =>
     post<{ id?: Id }>(dashboard.add_quick_requests, fields),
   deleteQuickRequests: (assist_tile_response_id: Id) =>

@@ -134,7 +134,7 @@ export const residentApi = {
   getAllStayInTouch: (query: { resident_id: Id }) =>
     get<{ sit_reminders: sitReminder[] }>(resident.stay_in_touch_get_all, query, {
       list: 'sit_reminders',
-      needs: ['id'],
+      needs: ['id', 'repeat'],
     }),
   /** By day. */
   getStayInTouchStats: (query: { resident_id: Id; days?: number; all_history?: boolean }) =>

@@ -120,7 +120,7 @@ test('a null among TV boxes hides no other; a null in their place is no answer',
 
 test('an apartment that doesn’t name its TV boxes has those of its rooms', async () => {
   await signIn('staff@example.com');
-  const place = { facility_sub_room: { id: '401' }, switch_ids: ['501'] };
+  const place = { facility_sub_room: { id: '401', name: 'Den' }, switch_ids: ['501'] };
   const body = [{ room_id: '301', facility_sub_room_switches: [place, { switch_ids: ['502'] }] }, { room_id: '302' }];
   await standin.control.fail({ path: '/elder_care/facilities/get_rooms_switches', status: 200, body });
   await fetchAdminSwitches();

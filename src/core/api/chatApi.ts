@@ -53,11 +53,13 @@ interface VideoToSend {
   cancelToken?: AbortSignal;
 }
 
+const ofChat = ['chat_room.id', 'contacts'] as const;
+
 /** Chat rooms, their messages and photos, and the records of video calls. Texts travel over the socket instead. */
 export const chatApi = {
   getResidentRoom: (contactIds: Id[]) =>
     post<{ id: Id }>(chat.res_room_id, here({ contact_ids: contactIds.join(',') })),
-  getMembers: (chat_room_id: Id) => get<chatRoomInfo>(chat.members, here({ chat_room_id })),
+  getMembers: (chat_room_id: Id) => get<chatRoomInfo>(chat.members, here({ chat_room_id }), { needs: ofChat }),
   getResidentContact: (resident_id: Id) =>
     gated<{ id: Id }>(['Chat', 'VideoCall', 'AdminToResidentMessage', 'ToAdminVideoCall'], 'fails', () =>
       get(chat.resident_id, here({ resident_id })),
@@ -72,14 +74,14 @@ export const chatApi = {
       chat.group_rooms,
       here({ group_ids: groupIds.join(','), contacts }),
     ),
-  getGroupChatRoom: (group_id: Id) => get<chatRoomInfo>(chat.group_room_id, { group_id }),
+  getGroupChatRoom: (group_id: Id) => get<chatRoomInfo>(chat.group_room_id, { group_id }, { needs: ofChat }),
   getAssistRequestChatRoom: (assist_request_id: Id, notes: boolean) =>
-    get<chatRoomInfo>(chat.get_assist_request_chat_room, { assist_request_id, notes }),
+    get<chatRoomInfo>(chat.get_assist_request_chat_room, { assist_request_id, notes }, { needs: ofChat }),
   getRecentsV4: ({ pageNo, contactIds }: { pageNo: number; contactIds?: string }) =>
     get<{ chat_rooms: chatRoomInfo[] }>(
       chat.recent_v4,
       { page: pageNo, per_page: 10, contact_ids: contactIds, ...here({ filter_group_chats: true }) },
-      { list: 'chat_rooms', needs: ['chat_room.id'] },
+      { list: 'chat_rooms', needs: ofChat },
     ),
 
   /** Newest first; no page is the first one. */

@@ -63,7 +63,9 @@ async function noticing<Data>(fields: object = {}, request: Promise<ServerRespon
 type EntryOf<List> = List extends (infer Entry)[] ? Entry : never;
 type KeyOf<Entry> = Entry extends unknown[] ? never : Entry extends object ? keyof Entry & string : never;
 /** Also one of a record within, such as "resident.id". */
-type Field<Entry> = KeyOf<Entry> | { [Key in KeyOf<Entry>]: `${Key}.${Field<NonNullable<Entry[Key]>>}` }[KeyOf<Entry>];
+type Field<Entry> = Entry extends unknown
+  ? KeyOf<Entry> | { [Key in KeyOf<Entry>]: `${Key}.${Field<NonNullable<Entry[Key]>>}` }[KeyOf<Entry>]
+  : never;
 
 const lacks = (entry: unknown, field: string) => {
   const value = field.split('.').reduce((held, key) => (held as Fields | null | undefined)?.[key], entry);
@@ -75,9 +77,10 @@ interface Reading<Data> extends Extra {
   list?: Data extends unknown[] ? true : keyof Data;
   /**
    * What no entry of the list can do without. Others are left out, so that one odd record hides nothing else. A list that is
-   * saved as a whole needs only what its save sends: what was left out would be deleted by it.
+   * saved as a whole needs only what its save sends: what was left out would be deleted by it. Without a list, it is the
+   * answer itself that needs them.
    */
-  needs?: readonly Field<EntryOf<Data extends unknown[] ? Data : Data[keyof Data]>>[];
+  needs?: readonly Field<Data | EntryOf<Data extends unknown[] ? Data : Data[keyof Data]>>[];
 }
 
 export async function get<Data>(
@@ -86,13 +89,15 @@ export async function get<Data>(
   { options, token, logResponse, list, needs = [] }: Reading<Data> = {},
 ): Promise<ServerResponse<Data>> {
   const answer = await noticing(query, apiClient.getData<Data>(route, query, options, token, { logResponse }));
-  if (!answer.ok || list === undefined) return answer;
+  if (!answer.ok) return answer;
+  const isOdd = (entry: unknown) => needs.some((field) => lacks(entry, field));
   const unreadable = { ok: false, reason: 'unreadable', status: answer.status, data: {} } as const;
+  if (list === undefined) return isOdd(answer.data) ? unreadable : answer;
   const found: unknown = list === true ? answer.data : answer.data[list as keyof Data];
   if (!Array.isArray(found)) return unreadable;
   if (!needs.length) return answer;
 
-  const usable = leaveOut<unknown>(found, (entry) => needs.some((field) => lacks(entry, field)));
+  const usable = leaveOut<unknown>(found, isOdd);
   if (usable.length < found.length) log.error('Left out for want of', needs, route, found.length - usable.length);
   // Nothing left isn't an empty list, unless other pages hold the rest.
   if (!usable.length && sentIn(usable) && !(Number(query.page) > 1)) return unreadable;

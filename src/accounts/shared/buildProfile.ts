@@ -21,6 +21,6 @@ export function buildProfile({ user, communities, details, previous }: Parts): p
     role: selected?.roles?.find((role) => typeof role === 'string'),
     facility_id: selected?.facility.id,
     facility_name: selected?.facility.name,
-    facilities: communities.map(({ facility, roles }) => ({ ...facility, roles })),
+    facilities: communities.map(({ facility, roles }) => ({ ...facility, name: facility.name ?? '', roles })),
   };
 }

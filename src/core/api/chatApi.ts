@@ -162,7 +162,11 @@ export const chatApi = {
     }),
   readMissedCall: (chat_room_id: Id) => post(chat.read_missed_call, here({ chat_room_id })),
   getMissedCalls: (resident_id: Id) =>
-    get<{ missed_calls: MissedCall[] }>(chat.get_missed_calls, { resident_id }, { list: 'missed_calls' }),
+    get<{ missed_calls: MissedCall[] }>(
+      chat.get_missed_calls,
+      { resident_id },
+      { list: 'missed_calls', needs: ['time'] },
+    ),
   readAllMissedCalls: (fields: { resident_id: Id }) => post(chat.read_missed_calls, fields),
   canAutoConnect: (chat_room_id: Id) =>
     gated<{ can_auto_connect_in: boolean }>('AutoconnectVideoCall', { empty: { can_auto_connect_in: false } }, () =>

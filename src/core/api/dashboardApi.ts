@@ -82,7 +82,11 @@ export const dashboardApi = {
     }),
   getPackageFeatureDetails: () =>
     get<{ features: string[] }>(dashboard.get_package_feature_details, inCommunity(), { list: 'features' }),
-  getChannelLineup: () => get<{ lineups: Lineup[] }>(dashboard.get_channel_lineup, inCommunity(), { list: 'lineups' }),
+  getChannelLineup: () =>
+    get<{ lineups: Lineup[] }>(dashboard.get_channel_lineup, inCommunity(), {
+      list: 'lineups',
+      needs: ['lineup', 'lineup_type'],
+    }),
   updateChannelLineup: (fields: { lineup: string }) =>
     post(dashboard.update_channel_lineup, inCommunity(fields), { sets: ['channels', selectedCommunity()] }),
 
@@ -140,7 +144,10 @@ export const dashboardApi = {
       room_ids: roomIds.join(','),
     }),
   getResidentCallConnectionStats: () =>
-    get<CallConnection[]>(dashboard.get_resident_call_connection_stats, inCommunity(), { list: true }),
+    get<CallConnection[]>(dashboard.get_resident_call_connection_stats, inCommunity(), {
+      list: true,
+      needs: ['chat_contact_id'],
+    }),
 
   /** No ids: all rooms of the community. */
   async getRoomSwitches(roomIds: Id[]) {
@@ -151,10 +158,11 @@ export const dashboardApi = {
     );
     return answer.ok ? { ...answer, data: answer.data.map(wholePlacement) } : answer;
   },
-  getSwitchStates: () => get<switchStateDoc[]>(dashboard.switch_state, inCommunity(), { list: true }),
+  getSwitchStates: () =>
+    get<switchStateDoc[]>(dashboard.switch_state, inCommunity(), { list: true, needs: ['switch_id'] }),
   /** One TV box, or several joined by commas. */
   getSwitchStateDoc: (switch_ids: string) =>
-    get<switchStateDoc[]>(dashboard.switch_state, { switch_ids }, { list: true }),
+    get<switchStateDoc[]>(dashboard.switch_state, { switch_ids }, { list: true, needs: ['switch_id'] }),
   /** Rooms joined by commas; none: those of the community. */
   getRoomSwitchesState: (room_ids: string) =>
     get<ByRoomAndBox<switchStateDoc>>(dashboard.get_switches_state, {

@@ -84,7 +84,11 @@ export const residentApi = {
   async getRelatives(resident_id: Id) {
     if (!getState().user.roleConfig?.resident_contacts) return refused;
     return gated<{ relatives: Relative[] }>('Family', 'fails', () =>
-      get(resident.get_relatives, { resident_id, version: 3, type: 'Family' }, { list: 'relatives', needs: ['uuid'] }),
+      get(
+        resident.get_relatives,
+        { resident_id, version: 3, type: 'Family' },
+        { list: 'relatives', needs: ['uuid', 'user'] },
+      ),
     );
   },
   addRelative: ({ id, ...fields }: { id: Id; relation: string; email: string; active: boolean; admin: boolean }) =>

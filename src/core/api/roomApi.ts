@@ -63,7 +63,8 @@ export const roomApi = {
       list: 'facility_sub_rooms',
       needs: ['id'],
     }),
-  getCurrentSourceDevice: (room_id: Id) => get<sourceDevices>(usageMode.current_source_devices, { room_id }),
+  getCurrentSourceDevice: (room_id: Id) =>
+    get<sourceDevices>(usageMode.current_source_devices, { room_id }, { list: true, needs: ['facility_sub_room'] }),
   getHubSettings: (query: Place & { facility_id?: Id }) =>
     get<hubSetting[]>(dashboard.get_sub_room_hub_settings, here(query), { list: true, needs: ['setting_name'] }),
   setHubSettings: (fields: Place & Record<hubSetting['setting_name'], hubSetting['value']>) =>

@@ -26,7 +26,7 @@ export function offerButton(item: planOption, active: plan): { title: string; di
 }
 
 /** The price, and what it is for. */
-export function priceOf({ short_desc = '' }: planOption) {
-  const [price = '', ...period] = short_desc.split(' ');
+export function priceOf({ short_desc }: planOption) {
+  const [price = '', ...period] = (short_desc ?? '').split(' ');
   return { price, period: period.length ? ` ${period.join(' ')}` : '' };
 }

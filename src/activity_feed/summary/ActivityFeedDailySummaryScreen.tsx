@@ -83,15 +83,17 @@ interface TotalsProps {
   onActivityPress?: () => void;
 }
 
+const isText = (line: unknown) => typeof line === 'string';
+
 const Totals = ({ heading, lines, onActivityPress }: TotalsProps) => (
   <View style={styles.totals}>
     <MirunText style={textStyles.section}>{heading}</MirunText>
-    {lines.map((line, index) => (
+    {lines.filter(isText).map((line, index) => (
       <BulletLine
         key={index}
         text={line}
         style={textStyles.message}
-        {...(onActivityPress && String(line).includes('Activity was detected')
+        {...(onActivityPress && line.includes('Activity was detected')
           ? { linkText: 'Activity', onlinkURLPress: onActivityPress }
           : null)}
       />

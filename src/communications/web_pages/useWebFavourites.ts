@@ -34,11 +34,12 @@ export function useWebFavourites(wanted: boolean) {
 
   const onToggle = (page: webFav) =>
     once(async () => {
-      const answer = await changeWebPage(page.id, { active: !page.active });
+      const active = !page.active;
+      const answer = await changeWebPage(page.id, { active });
       if (answer.ok)
         return setState((before) => ({
           ...before,
-          pages: before.pages.map((one) => (sameId(one.id, page.id) ? answer.data : one)),
+          pages: before.pages.map((one) => (sameId(one.id, page.id) ? { ...one, active } : one)),
         }));
       tellFailure(answer, 'Error updating favourite webpage.');
       return answer.reason === 'notSent' ? undefined : reload();

@@ -10,7 +10,7 @@ const LONGEST = 60_000;
 /** By what they are about: the changes that are under way. Only the newest may be sent again. */
 const newest = new Map<string, symbol>();
 
-/** Of a second try, these say nothing about the first, which may itself have taken the user's right. */
+/** With these statuses the second try says nothing about the first: that one may itself have ended the user's right. */
 const saysNothing = ({ status = 0 }: ServerResponse) => [0, 401, 403, 429].includes(status) || status >= 500;
 
 interface Change<Data> {

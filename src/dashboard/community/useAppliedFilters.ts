@@ -1,9 +1,11 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { groupsApi } from '@/core/api/groupsApi';
+import { sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
-import { useAppSelector } from '@/core/store/appStore';
+import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
+import { navigationActions } from '@/core/store/navigation';
 
 import type { CardFacts, SelectedFilters } from './filterCards.logic';
 
@@ -23,9 +25,28 @@ async function requestersOf(tiles: string) {
   return new Set(answer.ok ? answer.data.resident_ids?.map(String) : []);
 }
 
+/** A deleted group leaves the filters: their page no longer offers it, so nobody could take it away there. */
+function useDeletedGroups() {
+  const dispatch = useAppDispatch();
+  const filters = useAppSelector(({ navigation }) => navigation.residentDB?.selectedFilters);
+  const groups = useAppSelector(({ group }) => group.groups);
+  const before = useRef(groups);
+  const follow = useEffectEvent(() => {
+    const isDeleted = ({ id }: ListItem) =>
+      groups && before.current?.some((one) => sameId(one.id, id)) && !groups.some((one) => sameId(one.id, id));
+    if (filters?.groups?.some(isDeleted)) {
+      const left = filters.groups.filter((chosen) => !isDeleted(chosen));
+      dispatch(navigationActions.setResidentDB({ selectedFilters: { ...filters, groups: left } }));
+    }
+    before.current = groups;
+  });
+  useEffect(() => follow(), [groups]);
+}
+
 /** The filters in force. Groups and assist tiles take effect together with the server's answer about them. */
 export function useAppliedFilters(cover: <Answer>(load: Promise<Answer>) => Promise<Answer>) {
   const filters = useAppSelector(({ navigation }) => navigation.residentDB?.selectedFilters ?? none);
+  useDeletedGroups();
   const [answered, setAnswered] = useState<Applied>({ filters, members: nobody, requesters: nobody });
   const newest = useRef(0);
   const groups = idsOf(filters.groups);

@@ -66,7 +66,6 @@ export async function loadWellnessChecks() {
 }
 
 const startAssistTiles = newestOnly();
-const unfolded = { assigned: false, unassigned: false, me: false };
 
 /** For the dashboard's filters and the board of requests. Tells whether they came. */
 export async function loadAssistTiles() {
@@ -75,11 +74,7 @@ export async function loadAssistTiles() {
   if (!stillWanted()) return false;
   dispatch(navigationActions.setResidentDB({ assistTiles: answer.ok ? answer.data : [] }));
   if (!answer.ok) return false;
-  const before = getState().assist.assistTileIdToTileMap;
-  const onBoard = answer.data.map((tile) => {
-    const { id } = tile.assist_tile;
-    return [id, { ...tile, collapsed: before[id]?.collapsed ?? unfolded }];
-  });
+  const onBoard = answer.data.map((tile) => [tile.assist_tile.id, tile]);
   dispatch(assistActions.setAssistTileIdToTileMap(Object.fromEntries(onBoard)));
   return true;
 }

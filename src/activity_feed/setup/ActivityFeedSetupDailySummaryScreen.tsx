@@ -3,7 +3,9 @@ import { useState } from 'react';
 
 import { ask } from '@/core/dialogs/ask';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
+import { useClose } from '@/core/routes/useClose';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { WizardStep } from '@/ui/frames/WizardStep';
@@ -34,6 +36,7 @@ interface Texts {
 export function ActivityFeedSetupDailySummaryScreen() {
   const { title, residentId, roomId, zorvek, record } = useSetupRoom();
   const { dispatch } = useNavigation();
+  const closeSetUp = useClose(true);
   const { texts = {}, loading } = useServerTexts<Texts>('activity_feed_daily_summary_screen');
   const { setting = {} } = texts;
   const [chosen, setChosen] = useState<boolean>();
@@ -44,6 +47,7 @@ export function ActivityFeedSetupDailySummaryScreen() {
 
   const finish = async () => {
     setFailed(false);
+    const isHere = rememberPlace('ACTIVITY_FEED_NAVIGATOR');
     if (record) {
       setSaving(true);
       const place = { resident_id: residentId, facility_sub_room_id: roomId };
@@ -52,6 +56,7 @@ export function ActivityFeedSetupDailySummaryScreen() {
       if (!saved) return setFailed(true);
     }
     const next = finishRoom(roomId);
+    if (!isHere()) return closeSetUp();
     if (!next) return setDone(true);
     setUp(next);
     navigateTo('ACTIVITY_FEED_SETUP_WELCOME_SCREEN');

@@ -8,6 +8,7 @@ import { isUncertain } from '@/core/http/serverResponse';
 import type { sitGoalRequest, sitReminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { session } from '@/core/session/session';
 import { dispatch } from '@/core/store/access';
@@ -41,6 +42,7 @@ const startOf = (goal: sitReminder | null | undefined, type: sitReminder['messag
 
 export function useGoalSetup() {
   const navigation = useNavigation();
+  const closeSetUp = useClose(true);
   const { type, mode, firstSetup = false, messagingOnly, videoOnly } = useRouteParams('STAY_IN_TOUCH_SETUP');
   const resident = useGoalResident(firstSetup);
   const editData = useAppSelector(({ stayInTouch }) => stayInTouch.editData);
@@ -88,7 +90,7 @@ export function useGoalSetup() {
     }
     dispatch(stayInTouchActions.setReminders(goal));
     if (done) setSummary(true);
-    else if ((editing || videoOnly) && isHere()) openHistory();
+    else if (editing || videoOnly) (isHere() ? openHistory : closeSetUp)();
   };
 
   return {

@@ -5,6 +5,7 @@ import { ask } from '@/core/dialogs/ask';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
+import { useBusy } from '@/core/routes/useBusy';
 import { useClose } from '@/core/routes/useClose';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { ErrorText } from '@/ui/fields/ErrorText';
@@ -41,7 +42,7 @@ export function ActivityFeedSetupDailySummaryScreen() {
   const { setting = {} } = texts;
   const [chosen, setChosen] = useState<boolean>();
   const dailyMail = chosen ?? setting.default ?? true;
-  const [saving, setSaving] = useState(false);
+  const { busy, cover } = useBusy();
   const [failed, setFailed] = useState(false);
   const [done, setDone] = useState(false);
 
@@ -49,10 +50,8 @@ export function ActivityFeedSetupDailySummaryScreen() {
     setFailed(false);
     const isHere = rememberPlace('ACTIVITY_FEED_NAVIGATOR');
     if (record) {
-      setSaving(true);
       const place = { resident_id: residentId, facility_sub_room_id: roomId };
-      const saved = await saveSetup(record, place, zorvek, dailyMail);
-      setSaving(false);
+      const saved = await cover(saveSetup(record, place, zorvek, dailyMail));
       if (!saved) return setFailed(true);
     }
     const next = finishRoom(roomId);
@@ -66,7 +65,7 @@ export function ActivityFeedSetupDailySummaryScreen() {
     <WizardStep
       title={title}
       heading={texts.heading}
-      loading={loading || saving}
+      loading={loading || busy}
       unsaved
       next={{ title: 'Finish', onPress: () => void finish() }}
     >

@@ -3,7 +3,10 @@ import { useState } from 'react';
 
 import { ask } from '@/core/dialogs/ask';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
+import { useBusy } from '@/core/routes/useBusy';
+import { useClose } from '@/core/routes/useClose';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { WizardStep } from '@/ui/frames/WizardStep';
@@ -34,24 +37,25 @@ interface Texts {
 export function ActivityFeedSetupDailySummaryScreen() {
   const { title, residentId, roomId, zorvek, record } = useSetupRoom();
   const { dispatch } = useNavigation();
+  const closeSetUp = useClose(true);
   const { texts = {}, loading } = useServerTexts<Texts>('activity_feed_daily_summary_screen');
   const { setting = {} } = texts;
   const [chosen, setChosen] = useState<boolean>();
   const dailyMail = chosen ?? setting.default ?? true;
-  const [saving, setSaving] = useState(false);
+  const { busy, cover } = useBusy();
   const [failed, setFailed] = useState(false);
   const [done, setDone] = useState(false);
 
   const finish = async () => {
     setFailed(false);
+    const isHere = rememberPlace('ACTIVITY_FEED_NAVIGATOR');
     if (record) {
-      setSaving(true);
       const place = { resident_id: residentId, facility_sub_room_id: roomId };
-      const saved = await saveSetup(record, place, zorvek, dailyMail);
-      setSaving(false);
+      const saved = await cover(saveSetup(record, place, zorvek, dailyMail));
       if (!saved) return setFailed(true);
     }
     const next = finishRoom(roomId);
+    if (!isHere()) return closeSetUp();
     if (!next) return setDone(true);
     setUp(next);
     navigateTo('ACTIVITY_FEED_SETUP_WELCOME_SCREEN');
@@ -61,7 +65,7 @@ export function ActivityFeedSetupDailySummaryScreen() {
     <WizardStep
       title={title}
       heading={texts.heading}
-      loading={loading || saving}
+      loading={loading || busy}
       unsaved
       next={{ title: 'Finish', onPress: () => void finish() }}
     >

@@ -74,25 +74,34 @@ export const clientApi = {
   signOut: () => post(client.client_sign_out),
 
   managingFacilitiesV2: (token?: string) =>
-    get<ManagingFacility[]>(client.managing_facilities_v2, {}, { token, list: true }),
+    get<ManagingFacility[]>(client.managing_facilities_v2, {}, { token, list: true, needs: ['facility.id'] }),
   async getResidents(facility_id: string, token?: string) {
     const answer = await get<{ data: ResidentRelation[] }>(client.residents, { facility_id }, { token, list: 'data' });
     // A link can outlive its resident.
-    if (answer.ok) answer.data.data = answer.data.data.filter(({ resident }) => resident);
+    if (answer.ok) answer.data.data = answer.data.data.filter(({ resident }) => resident?.id);
     return answer;
   },
-  getChannels: () => get<{ channels: SocketChannel[] }>(client.channels, {}, { list: 'channels' }),
+  getChannels: () => get<{ channels: SocketChannel[] }>(client.channels, {}, { list: 'channels', needs: ['channel'] }),
   getChannel: () => get<{ channel: string }>(client.client_channel),
 
-  profileSetupComplete: () => post(client.profile_setup, undefined, { sets: ['profile'] }),
+  profileSetupComplete: () => post(client.profile_setup, undefined, { sets: ['profile'], alone: true }),
   updateLaunchCount: (fields: { launch_count: true }) => post(client.update_launch_count, fields),
   createAndLinkRelative: (fields: { email: string; connect_code: string }) =>
     post<{ message?: string }>(client.create_and_link_relative, fields),
   removeFromResidentRecents: (ids: string[]) =>
-    post(client.remove_from_resident_recents, { facility_ids: ids.join(',') }, { removes: ['recents', ...ids] }),
-  seenFeature: () => get<{ app_features: { type: string }[] }>(featureSeen.seen_app, {}, { list: 'app_features' }),
+    post(
+      client.remove_from_resident_recents,
+      { facility_ids: ids.join(',') },
+      { removes: ['recents', ...ids], alone: true },
+    ),
+  seenFeature: () =>
+    get<{ app_features: { type: string }[] }>(featureSeen.seen_app, {}, { list: 'app_features', needs: ['type'] }),
   updateSeenFeature: ({ featureType, version }: { featureType: string; version: string }) =>
-    post(featureSeen.update_seen_app, { feature_type: featureType, version }, { sets: ['seen', featureType] }),
+    post(
+      featureSeen.update_seen_app,
+      { feature_type: featureType, version },
+      { sets: ['seen', featureType], alone: true },
+    ),
 
   submitFeedback: (answer: {
     residentId: string;

@@ -22,7 +22,7 @@ export const reminderApi = {
     post<{ id: number }>(
       reminder.add,
       request,
-      request.special_announcement && !request.title ? { sets: ['announcement'] } : {},
+      request.special_announcement && !request.title ? { sets: ['announcement'], alone: true } : {},
     ),
   /** One that is shown at once would be shown twice. */
   updateReminder: (request: ReminderRequest) =>
@@ -41,24 +41,27 @@ export const reminderApi = {
       get(
         reminder.list,
         here({ version: 2, special_announcement: isAnnouncement, with_title: isAnnouncement, reminder_type }),
-        { list: 'reminders' },
+        { list: 'reminders', needs: ['id'] },
       ),
     ),
   getResidentRemindersV3: ({ residentId, isGlobal }: { residentId: Id; isGlobal: boolean }) =>
     get<Reminders>(
       reminder.get_resident_reminders_v3,
       { resident_id: residentId, global: isGlobal, reminder_type: 'reminder' },
-      { list: 'reminders' },
+      { list: 'reminders', needs: ['id'] },
     ),
   getDetails: (reminder_id: number | string) => get<Reminder>(reminder.get_details, { reminder_id }),
   listReminderSubscribers: (query: { reminder_id: number | string; version?: 2 }) =>
     get<{ residents: Resident[]; groups: Group[]; rooms?: { rooms: Room[] } }>(reminder.subscribers, query),
   listReminderGroups: (query: { group_id: Id; reminder_type?: string }) =>
-    get<Reminders>(reminder.groups, query, { list: 'reminders' }),
+    get<Reminders>(reminder.groups, query, { list: 'reminders', needs: ['id'] }),
 
   listNotifyMe: (resident_id: Id) => get<NotifyMeMap>(reminder.getNotifyMe, { resident_id }),
   getReminderNotifyMe: (resident_id: Id, reminder_id: number | string) =>
     get<NotifyMeMap>(reminder.getNotifyMe, { resident_id, reminder_id }),
   toggleNotifyMe: (fields: { reminder_id: number; enable: boolean; resident_id: Id }) =>
-    post(reminder.toggleNotfyRecpts, fields, { sets: ['notices', fields.reminder_id, fields.resident_id] }),
+    post(reminder.toggleNotfyRecpts, fields, {
+      sets: ['notices', fields.reminder_id, fields.resident_id],
+      alone: true,
+    }),
 };

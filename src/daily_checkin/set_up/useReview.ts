@@ -8,6 +8,8 @@ import type { Relative } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
+import { useBusy } from '@/core/routes/useBusy';
+import { useClose } from '@/core/routes/useClose';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -15,7 +17,7 @@ import { dailyCheckInActions } from '@/core/store/dailyCheckIn';
 import type { ClockReading } from '@/core/time/clockReading';
 
 import { announceCheckIn } from '../shared/announceCheckIn';
-import { createCheckin } from './saveCheckIn';
+import { createCheckin, editsOfCheckIn } from './saveCheckIn';
 import { type CheckInTexts, onDayOf, TOO_EARLY } from './setUp.logic';
 import { useContacts } from './useContacts';
 
@@ -29,6 +31,7 @@ function ownDraft() {
 /** The choices of the review page, from a set-up or from the check-in that is changed. */
 export function useReview() {
   const navigation = useNavigation();
+  const closeSetUp = useClose(true);
   const resident = useAppSelector((state) => state.navigation.resident?.residentObj);
   const residentId = resident?.id ?? '';
   const [draft] = useState(ownDraft);
@@ -47,9 +50,13 @@ export function useReview() {
   const [photo, setPhoto] = useState(draft?.includePhoto ?? false);
   const [interval, setInterval] = useState<ListItem | undefined>(draft?.alertInterval);
   const [owner, setOwner] = useState(draft?.dciOwnerEmail || email);
-  const [opened] = useState({ start, alert, photo, interval, owner });
+  const [edits] = useState(() =>
+    draft?.id !== undefined && start && alert
+      ? editsOfCheckIn(residentId, draft.id, { times: { start, alert }, photo, interval, owner })
+      : undefined,
+  );
   const [changed, setChanged] = useState<Record<string, boolean>>({});
-  const [saving, setSaving] = useState(false);
+  const { busy, cover } = useBusy();
 
   const isChosen = ({ uuid, admin, daily_checkin }: Relative) =>
     changed[uuid] ?? (editing ? !admin && daily_checkin === true : (draft?.visibleTo?.includes(uuid) ?? false));
@@ -62,31 +69,28 @@ export function useReview() {
   const save = async () => {
     if (!start || !alert) return;
     if (onDayOf(alert, alert) < onDayOf(start, start)) return setError(TOO_EARLY);
-    setSaving(true);
     const community = selectedCommunity();
-    const isHere = rememberPlace('DAILY_CHECKIN_NAVIGATOR');
+    // Who steps back while a set-up is saved is still in it; who steps back from a change has left it.
+    const isHere = rememberPlace(editing ? undefined : 'DAILY_CHECKIN_NAVIGATOR');
     const choices = {
       id: draft?.id,
       residentId,
       residentName: resident?.resident_name ?? '',
-      start,
-      alert,
+      times: { start, alert },
       photo,
       interval,
       owner,
-      opened,
     };
-    const saved = await createCheckin(choices, texts, contacts ?? [], isChosen);
-    setSaving(false);
+    const saved = await cover(createCheckin(choices, texts, contacts ?? [], isChosen, edits));
     if (!saved) return;
-    // Another resident's screens may lie on top by now: only those of this one close.
     if (isHere()) navigation.dispatch(StackActions.popTo(routeNames.RESIDENT_INDEX));
+    else closeSetUp();
     announceCheckIn(residentId, community);
   };
 
   return {
     editing,
-    saving,
+    saving: busy,
     save: () => void save(),
     photoOptions: texts?.photoIncludeOptions ?? [],
     times: {

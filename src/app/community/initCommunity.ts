@@ -7,6 +7,7 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { rememberAsker } from '@/core/community/asker';
 import { fetchAdminSwitches, getResidents } from '@/core/community/loadCommunity';
 import { keepPackage } from '@/core/community/loadPackage';
+import { persistent } from '@/core/community/persistent';
 import { envConfig } from '@/core/config/envConfig';
 import { runtime } from '@/core/config/runtime';
 import type { Failure } from '@/core/http/serverResponse';
@@ -99,8 +100,8 @@ async function loadTelsStatus(communityId: string) {
   else if (stillWanted()) dispatch(userActions.setTelsApiOffline(answer.data.status === 'disconnected'));
 }
 
-async function loadCallStates() {
-  const stillWanted = rememberAsker();
-  const answer = await dashboardApi.getResidentCallConnectionStats();
-  if (answer.ok && stillWanted()) dispatch(residentActions.setCallConnectionStatus(answer.data));
-}
+/** For staff: who is on a call. */
+export const loadCallStates = persistent(
+  dashboardApi.getResidentCallConnectionStats,
+  (answer) => answer.ok && dispatch(residentActions.setCallConnectionStatus(answer.data)),
+);

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 
 import { isCommunityAdmin, isUserAnAdmin } from '@/core/access/roles';
 import { useBus } from '@/core/bus/useBus';
+import { useHearing } from '@/core/http/useHearing';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { apmtIdMapSelector, apmtWarningSelector } from '@/core/store/room';
@@ -48,13 +49,11 @@ export function useResidentDB() {
 
   const [search, setSearch] = useState('');
   const { selected, applied, askAgain } = useAppliedFilters(cover);
-  const missedEvents = useAppSelector(({ user }) => user.syncApp > 0);
-  useEffect(() => {
-    if (!missedEvents) return;
+  useHearing(() => {
     void load();
     void loadWellnessChecks();
     void askAgain();
-  }, [missedEvents, load, askAgain]);
+  });
   const { filters, members, requesters } = applied;
   const wellnessCheckStatus = useAppSelector(({ resident }) => resident.wellnessCheckStatus);
   // Only a filter that asks about them follows the boxes and counters.

@@ -1,17 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Fragment, type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
+import { Fragment, type ReactNode, useCallback, useMemo, useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
 import { allows } from '@/core/access/allows';
 import { isUserAnAdmin } from '@/core/access/roles';
+import { useHearing } from '@/core/http/useHearing';
 import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { readRights } from '@/core/residents/readRights';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
-import { followStore } from '@/core/store/followStore';
 import { residentSelector } from '@/core/store/resident';
 import { useRelationQuestion } from '@/residents/shared/useRelationQuestion';
 import { VantixFeedback } from '@/tv_control/shared/VantixFeedback';
@@ -47,14 +47,7 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
   const only = useAppSelector(({ resident: state }) => !staff && state.residents.length === 1);
   const [refresh, setRefresh] = useState(0);
   const loadAnew = useCallback(() => setRefresh((count) => count + 1), []);
-  useEffect(
-    () =>
-      followStore(
-        ({ user }) => user.syncApp > 0,
-        (missedEvents) => missedEvents && loadAnew(),
-      ),
-    [loadAnew],
-  );
+  useHearing(loadAnew);
   // Whatever opens from here decides by the rights of now.
   const focused = useIsFocused();
   useLoad(() => (refresh || !focused) && readRights(resident), focused, refresh);

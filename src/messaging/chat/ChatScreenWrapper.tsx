@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { chatApi } from '@/core/api/chatApi';
-import { meetChatRoom } from '@/core/community/loadCommunity';
+import { meetChatRoom } from '@/core/community/chatCounters';
 import type { chatRoomInfo } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';

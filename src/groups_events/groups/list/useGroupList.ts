@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 
 import { useBus } from '@/core/bus/useBus';
 import { useAnswer } from '@/core/http/useAnswer';
+import { useHearing } from '@/core/http/useHearing';
 import { useInTurn } from '@/core/http/useInTurn';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -14,12 +15,9 @@ import { countMessage, loadUnread } from './unread';
 
 export function useGroupList() {
   const [category, setCategory] = useState<Category>('public');
-  const missedEvents = useAppSelector(({ user }) => user.syncApp > 0);
   const load = useAnswer(loadGroups);
   const again = useInTurn(load.reload);
-  useEffect(() => {
-    if (missedEvents) void again();
-  }, [missedEvents, again]);
+  useHearing(again);
   useBus({
     RESIDENT_UPDATED: () => void again(),
     RESIDENT_REMOVED: () => void again(),

@@ -2,8 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { chatApi } from '@/core/api/chatApi';
 import { type Load, useAnswer } from '@/core/http/useAnswer';
+import { useHearing } from '@/core/http/useHearing';
 import type { Id } from '@/core/records/common';
-import { useAppSelector } from '@/core/store/appStore';
 import { followStore } from '@/core/store/followStore';
 import { wait } from '@/core/time/wait';
 
@@ -81,14 +81,14 @@ export function useHistory(roomId: Id) {
     if (groups) setMore(groups.length >= PAGE);
   };
 
-  /** The newest message when the connection came back: what is missing begins after it. */
+  /** The newest message when the connection was lost: what is missing begins after it. */
   const lastBeforeGap = useRef<Id>(undefined);
   useEffect(
     () =>
       followStore(
         ({ socket }) => socket.connectionState,
         (state) => {
-          if (state === 'reconnected') lastBeforeGap.current ??= newest.current.rows.at(-1)?.id;
+          if (state === 'disconnected') lastBeforeGap.current ??= newest.current.rows.at(-1)?.id;
         },
       ),
     [],
@@ -117,10 +117,7 @@ export function useHistory(roomId: Id) {
     const newestNow = newest.current.rows.at(-1);
     if (newestNow?.id !== newestBefore?.id) setCaughtUp(newestNow?.message.id);
   }, [ask]);
-  const missedEvents = useAppSelector(({ user }) => user.syncApp > 0);
-  useEffect(() => {
-    if (missedEvents) void refresh();
-  }, [missedEvents, refresh]);
+  useHearing(refresh, true);
 
   const load: Load = more === undefined ? opened : { ...older, reload: readOlder };
   /** After a failure only a press asks again. */

@@ -1,0 +1,33 @@
+import { mayComeYet, type ServerResponse } from '@/core/http/serverResponse';
+import { whenLookedAt } from '@/core/store/lookedAt';
+import { restAfter } from '@/core/time/pauses';
+
+import { rememberAsker } from './asker';
+
+/**
+ * A load that fills the store for the selected community; no answer takes the place of one that was asked for later. When
+ * one doesn't come, the load runs again after a pause, once somebody looks at the app. Tells whether all came.
+ */
+export function persistent<Given extends unknown[], Answers extends ServerResponse | readonly ServerResponse[]>(
+  ask: (...given: Given) => Promise<Answers>,
+  keep: (answers: Answers) => unknown,
+) {
+  let newest = 0;
+  let kept = 0;
+  let failures = 0;
+  return async function load(...given: Given): Promise<boolean> {
+    const sameCommunity = rememberAsker();
+    const run = (newest += 1);
+    const answers = await ask(...given);
+    const came = [answers].flat().every(({ ok }) => ok);
+    if (!sameCommunity() || run < kept) return came;
+    kept = run;
+    keep(answers);
+    failures = [answers].flat().some(mayComeYet) ? failures + 1 : 0;
+    if (failures > 0)
+      void restAfter(failures)
+        .then(whenLookedAt)
+        .then(() => run === newest && sameCommunity() && load(...given));
+    return came;
+  };
+}

@@ -14,6 +14,7 @@ import { type ChatReceipt, disconnectSocket, initiateSocket, sendMessageWTimeout
 import { appStore } from '@/core/store/appStore';
 import { residentActions } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
+import { socketActions } from '@/core/store/socket';
 import { statusActions } from '@/core/store/status';
 import { userActions } from '@/core/store/user';
 import { wait } from '@/core/time/wait';
@@ -192,6 +193,20 @@ test('a socket that opens only at the second try is told from one that missed no
   address.restore();
   await until(() => state().socket.connectionState === 'reconnected');
   await until(async () => (await standin.control.sockets()).some(({ rooms }) => rooms.includes('facility_1')));
+});
+
+test.each([
+  ['after it was let in', { delay: 300 }, 250, 1900],
+  ['though nobody tells it', { lost: true }, 1900, Infinity],
+])('the app hears %s', async (_, fault, earliest, latest) => {
+  await signIn('staff@example.com');
+  await standin.control.fail({ path: 'room', ...fault });
+  appStore.dispatch(socketActions.setChannels([{ type: 'Facility', channel: 'facility_1' }]));
+  const start = Date.now();
+  for (const room of ['VideoCall_1', 'facility_1']) await initiateSocket(room);
+  await until(() => state().socket.hearings === 1);
+  const took = Date.now() - start;
+  expect([took >= earliest, took < latest]).toEqual([true, true]);
 });
 
 test('the socket is back in its rooms after the server closed the connection, and a message written meanwhile arrives', async () => {

@@ -34,10 +34,10 @@ import { useTileManagers } from './useTileManagers';
 
 const hasTels = () => getState().user.moduleConfig?.includes('Tels') ?? false;
 
-async function getTelsStatus(): Promise<ServerResponse<{ status: string }>> {
+async function getTelsStatus(silent: boolean): Promise<ServerResponse<{ status: string }>> {
   if (!hasTels()) return { ok: true, data: { status: '' } };
   const answer = await assistTilesApi.getTelsStatus(getState().user.selectedCommunityId);
-  if (!answer.ok) tellError('Error Refreshing Token Status');
+  if (!answer.ok && !silent) tellError('Error Refreshing Token Status');
   return answer;
 }
 

@@ -15,7 +15,7 @@ import { navigationActions } from '@/core/store/navigation';
 const PAGE = 20;
 const failure = { ok: false, reason: 'unanswered', data: {} } as const;
 
-async function loadTiles(): Promise<ServerResponse<number>> {
+async function loadTiles(silent: boolean): Promise<ServerResponse<number>> {
   if (!getState().user.moduleConfig?.includes('AssistRequest')) return { ok: true, data: 0 };
   const { items, failed, dropped } = await readPages(
     PAGE,
@@ -23,7 +23,7 @@ async function loadTiles(): Promise<ServerResponse<number>> {
     rememberAsker(),
   );
   if (dropped) return failure;
-  if (failed) tellError('Error loading assist requests.');
+  if (failed && !silent) tellError('Error loading assist requests.');
   // Part of the tiles is better than none, and worse than those that were there.
   const isBetter = !failed || (items.length > 0 && !getState().navigation.assistTiles);
   if (isBetter) dispatch(navigationActions.setAssistTiles({ assistTiles: items }));
@@ -45,7 +45,7 @@ async function loadAccounts() {
 }
 
 /** An answer that is asked for anew, one request at a time, when something has changed. */
-function useCount<Data>(request: () => Promise<ServerResponse<Data>>) {
+function useCount<Data>(request: (again: boolean) => Promise<ServerResponse<Data>>) {
   const { data, failed, reload } = useAnswer(request);
   const again = useInTurn(reload);
   return { data, failed, again: () => void again() };

@@ -5,7 +5,6 @@ import { RefreshControl, StyleSheet, View } from 'react-native';
 import { AccessControl } from '@/core/access/AccessControl';
 import { allows } from '@/core/access/allows';
 import { isUserAnAdmin } from '@/core/access/roles';
-import { useHearing } from '@/core/http/useHearing';
 import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { isPassiveMode } from '@/core/records/tvBox';
@@ -26,7 +25,7 @@ import { useBusy } from '../shared/useBusy';
 import { useChats } from './chat/useChats';
 import { HomeContext } from './HomeContext';
 import { type HomeEntry, homeSections, type HomeView } from './homeSections';
-import { useLoad } from './useLoad';
+import { useStart } from './useLoad';
 import { usePressGuard } from './usePressGuard';
 import { useResidentTask } from './useResidentTask';
 import { useShortcuts } from './useShortcuts';
@@ -47,10 +46,9 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
   const only = useAppSelector(({ resident: state }) => !staff && state.residents.length === 1);
   const [refresh, setRefresh] = useState(0);
   const loadAnew = useCallback(() => setRefresh((count) => count + 1), []);
-  useHearing(loadAnew);
   // Whatever opens from here decides by the rights of now.
   const focused = useIsFocused();
-  useLoad(() => (refresh || !focused) && readRights(resident), focused, refresh);
+  useStart(() => (refresh || !focused) && readRights(resident), focused, refresh);
 
   const { busy, cover } = useBusy();
   const { anchor, page, mayBeMistaken } = usePressGuard();

@@ -1,16 +1,17 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
+
+import { useHearing } from '@/core/http/useHearing';
+
+type Given = string | number | boolean | undefined;
 
 /**
- * Starts a load now and whenever one of the given values changes. An answer that comes after such a change, or after the
- * home has closed, belongs to nobody: the load asks before it keeps anything.
+ * Starts something now, and whenever one of the given values changes. An answer that comes after such a change, or after the
+ * home has closed, belongs to nobody: who waits for one asks before anything is kept.
  */
-export function useLoad(
-  load: (stillWanted: () => boolean) => unknown,
-  ...given: (string | number | boolean | undefined)[]
-) {
-  const newest = useRef(load);
+export function useStart(start: (stillWanted: () => boolean) => unknown, ...given: Given[]) {
+  const newest = useRef(start);
   useEffect(() => {
-    newest.current = load;
+    newest.current = start;
   });
   const key = JSON.stringify(given);
   useEffect(() => {
@@ -20,4 +21,11 @@ export function useLoad(
       wanted = false;
     };
   }, [key]);
+}
+
+/** The same for a load, which also starts again when events may have been missed. */
+export function useLoad(load: (stillWanted: () => boolean) => unknown, ...given: Given[]) {
+  const [heard, setHeard] = useState(0);
+  useHearing(() => setHeard((count) => count + 1));
+  useStart(load, heard, ...given);
 }

@@ -28,8 +28,8 @@ function useThreads() {
     resObj,
   } = useAppSelector(({ navigation }) => navigation.resident ?? {});
   const rooms = chatSelectorData?.chatRooms;
-  const load = useAnswer(async () => {
-    if (rooms || !resObj || (await loadChats(resObj.residentId, resObj.admin, () => true)))
+  const load = useAnswer(async (again) => {
+    if ((rooms && !again) || !resObj || (await loadChats(resObj.residentId, resObj.admin, () => true)))
       return { ok: true as const, data: {} };
     return { ok: false as const, reason: 'notSent' as const, data: {} };
   }, resObj?.residentId);

@@ -2,7 +2,6 @@ import { useEffect, useMemo, useState } from 'react';
 
 import { useBus } from '@/core/bus/useBus';
 import { useAnswer } from '@/core/http/useAnswer';
-import { useHearing } from '@/core/http/useHearing';
 import { useInTurn } from '@/core/http/useInTurn';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -17,7 +16,6 @@ export function useGroupList() {
   const [category, setCategory] = useState<Category>('public');
   const load = useAnswer(loadGroups);
   const again = useInTurn(load.reload);
-  useHearing(again);
   useBus({
     RESIDENT_UPDATED: () => void again(),
     RESIDENT_REMOVED: () => void again(),

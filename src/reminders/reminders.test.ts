@@ -9,14 +9,20 @@ import { localService, signIn } from '@/testing/localService';
 import { until } from '@/testing/until';
 
 import { draftOf } from './draft/draft.logic';
-import { type Request, saveReminder } from './draft/saveReminder';
+import { type Request, saveReminder, writtenNow } from './draft/saveReminder';
 
 const standin = localService('roads', '2026-03-07T12:00:00-05:00');
 const { dispatch, getState } = appStore;
 
 const ann = { id: '201', name: 'Ann Lee' };
 const saved = jest.fn();
-const save = (draft: NewReminder) => saveReminder(draft, editsOf<Request>({}), 'Me', saved);
+const save = (draft: NewReminder) =>
+  saveReminder(
+    draft,
+    editsOf<Request>({}, () => writtenNow(draft)),
+    'Me',
+    saved,
+  );
 const listed = async () => {
   const answer = await reminderApi.getResidentRemindersV3({ residentId: ann.id, isGlobal: false });
   return answer.ok ? answer.data.reminders : [];

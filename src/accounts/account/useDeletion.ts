@@ -4,10 +4,12 @@ import { useEffect, useState } from 'react';
 import { isUserAnAdmin } from '@/core/access/roles';
 import { appServerApi } from '@/core/api/appServerApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { selectedCommunity } from '@/core/api/request';
 import { residentApi } from '@/core/api/residentApi';
 import { tell, tellFailure } from '@/core/dialogs/tell';
 import { isGone, isUncertain } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
+import type { Id } from '@/core/records/common';
 import { restartApp } from '@/core/routes/restartApp';
 import { signOut } from '@/core/session/signOut';
 import { dispatch, getState } from '@/core/store/access';
@@ -37,10 +39,11 @@ async function loadTexts(params: DeletionParams): Promise<Texts | undefined> {
 }
 
 /** Tells the lists of contacts that are open elsewhere. */
-function announce(residentId: string | undefined) {
+function announce(residentId: string | undefined, community: Id) {
   const recipient = isUserAnAdmin(getState().user.profile?.role) ? undefined : 'user';
-  dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED' }));
-  dispatch(socketActions.broadcastMessage({ type: 'CONTACT_INVITE_UPDATED', payload: { id: residentId }, recipient }));
+  dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED', community }));
+  const payload = { id: residentId };
+  dispatch(socketActions.broadcastMessage({ type: 'CONTACT_INVITE_UPDATED', payload, recipient, community }));
 }
 
 export function useDeletion(params: DeletionParams) {
@@ -65,25 +68,26 @@ export function useDeletion(params: DeletionParams) {
       dispatch(residentActions.removeResident({ id: residentId }));
       restartApp();
     },
-    back() {
-      announce(residentId);
+    back(community: Id) {
+      announce(residentId, community);
       if (navigation.isFocused()) navigation.dispatch(StackActions.pop(2));
     },
   };
 
   const deleteRelative = async () => {
     setLoading(true);
+    const community = selectedCommunity();
     const answer = await (ctx === 'delete_account'
       ? dashboardApi.deleteUser()
       : residentApi.deleteRelative({ uuid, version: 2 }, deletion.next === 'signOut'));
     setLoading(false);
-    if (isUncertain(answer) && deletion.next === 'back') announce(residentId);
+    if (isUncertain(answer) && deletion.next === 'back') announce(residentId, community);
     if (!isGone(answer))
       return tellFailure(answer, 'Error deleting account. Please try again later', 'Delete Account', {
         id: 'deleteAccError',
       });
     // The popups of who leaves go with them: this one comes after.
-    await finish[deletion.next]();
+    await finish[deletion.next](community);
     tell(deletion.heading, deletion.done(params), { id: 'linkDeleted', submitTxt: 'Continue' });
   };
 

@@ -7,6 +7,7 @@ import { runtime } from '@/core/config/runtime';
 import { askToExit } from '@/core/dialogs/ask';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { restartApp } from '@/core/routes/restartApp';
+import { useBusy } from '@/core/routes/useBusy';
 import { signOut } from '@/core/session/signOut';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -33,7 +34,7 @@ export function useManageAccount() {
   const navigation = useNavigation();
   const form = useRef<FormState<AccountForm>>(null);
   const [initialValues] = useState(formOfUser);
-  const [loading, setLoading] = useState(false);
+  const { busy, cover } = useBusy();
   const photo = useAppSelector(({ user }) => user.profilePhoto?.uri);
   const picture = useAppSelector(({ user }) => getUserPicSource(user.profile?.profile_picture));
 
@@ -44,7 +45,10 @@ export function useManageAccount() {
   }, []);
 
   const backNavigation = () => (navigation.canGoBack() ? navigation.goBack() : restartApp());
-  const changed = (values = form.current?.values) => Boolean(photo || (values && didFormChange(initialValues, values)));
+  /** After a save that wasn't whole, or that nobody answered, the form has to go out again also with its first values. */
+  const [unsaved, setUnsaved] = useState(false);
+  const changed = (values = form.current?.values) =>
+    Boolean(unsaved || photo || (values && didFormChange(initialValues, values)));
 
   useBus({
     POPUP_ACTION: ({ type, id }) => {
@@ -59,9 +63,8 @@ export function useManageAccount() {
 
   const handleSubmit = async (values: AccountForm) => {
     if (!changed(values)) return backNavigation();
-    setLoading(true);
-    const saved = await saveAccount(values);
-    setLoading(false);
+    const saved = await cover(saveAccount(values));
+    setUnsaved(saved?.outcome !== 'saved');
     // Who has left meanwhile stays where they are.
     if (!navigation.isFocused()) return;
     if (saved?.outcome === 'saved') return backNavigation();
@@ -70,19 +73,16 @@ export function useManageAccount() {
     navigateTo('VERIFY_PHONE_NUMBER_SCREEN', { goBack: true, mobileNumber: saved.number, firstTime: false });
   };
 
-  const logOut = () => {
-    setLoading(true);
-    void signOut();
-  };
+  const logOut = () => void cover(signOut());
 
   return {
     form,
     initialValues,
     picture: photo ?? picture,
     pickPhoto: (image: pickedImage) => dispatch(userActions.setProfilePhoto(image)),
-    canSave: Boolean(photo),
+    canSave: unsaved || Boolean(photo),
     handleSubmit,
-    loading,
+    loading: busy,
     leave: () => void leave(),
     logOut,
   };

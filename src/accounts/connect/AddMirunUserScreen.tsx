@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { messageService } from '@/core/bus/messageService';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { ErrorText } from '@/ui/fields/ErrorText';
@@ -23,7 +26,7 @@ export function AddMirunUserScreen() {
   const texts = useCommunityTexts();
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
-  const [loading, setLoading] = useState(false);
+  const { busy, cover } = useBusy();
 
   const change = (typed: string) => {
     setCode(cleanCode(typed));
@@ -31,17 +34,19 @@ export function AddMirunUserScreen() {
   };
 
   const residentConnect = async () => {
-    setLoading(true);
-    const found = await connectResident(code);
-    setLoading(false);
+    const isHere = rememberPlace();
+    const found = await cover(connectResident(code));
     if ('error' in found) return setError(found.error);
     setError('');
+    // Also for those who don't finish here.
+    messageService.send({ type: 'ADD_VTV_USER' });
+    if (!isHere()) return;
     dispatch(navigationActions.setConnectResident(found.resident));
     navigateTo('ACCOUNT_USER_NICKNAME');
   };
 
   return (
-    <Screen dark loading={loading || !texts} headerTitle="Add VelmoraTV User">
+    <Screen dark loading={busy || !texts} headerTitle="Add VelmoraTV User">
       <PageColumn width="form">
         <Card>
           <MirunText style={textStyles.card} role="heading">

@@ -5,6 +5,8 @@ import { residentApi } from '@/core/api/residentApi';
 import { ask } from '@/core/dialogs/ask';
 import { tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
+import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 import { useAppSelector } from '@/core/store/appStore';
 import { ResidentPicture } from '@/residents/shared/ResidentPicture';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -18,14 +20,14 @@ import { finishConnecting } from './finishConnecting';
 export function NickNameUpdateView() {
   const resident = useAppSelector(({ navigation }) => navigation.connectResident);
   const [nickName, setNickName] = useState('');
-  const [loading, setLoading] = useState(false);
+  const { busy, cover } = useBusy();
   const name = resident?.name ?? '';
 
   const residentNickNameUpdate = async () => {
     if (!nickName) return finishConnecting();
-    setLoading(true);
-    const saved = await residentApi.updateResidentNickName({ resident_id: resident?.id ?? '', nick_name: nickName });
-    setLoading(false);
+    const isHere = rememberPlace();
+    const request = residentApi.updateResidentNickName({ resident_id: resident?.id ?? '', nick_name: nickName });
+    const saved = await cover(request);
     if (!saved.ok) {
       log.error('Error in residentNickNameUpdate');
       return tellFailure(saved, 'Error updating the details. Please try again later.');
@@ -38,7 +40,7 @@ export function NickNameUpdateView() {
       body: ["You've been added to your loved one's Contacts. We'll let them know."],
       submitTxt: 'Continue',
     });
-    if (answer) finishConnecting();
+    if (answer && isHere()) finishConnecting();
   };
 
   return (
@@ -53,7 +55,7 @@ export function NickNameUpdateView() {
         onChangeText={setNickName}
         autoCapitalize="words"
       />
-      <MirunButton title="Continue" loading={loading} onPress={residentNickNameUpdate} />
+      <MirunButton title="Continue" loading={busy} onPress={residentNickNameUpdate} />
     </View>
   );
 }

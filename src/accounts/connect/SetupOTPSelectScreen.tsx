@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { residentApi } from '@/core/api/residentApi';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { ErrorText } from '@/ui/fields/ErrorText';
@@ -23,12 +25,12 @@ export function SetupOTPSelectScreen() {
   const navigation = useNavigation();
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
-  const [loading, setLoading] = useState(false);
+  const { busy, cover } = useBusy();
 
   const lookUp = async (connectCode: string) => {
-    setLoading(true);
-    const response = await residentApi.fromConnectCode(connectCode);
-    setLoading(false);
+    const isHere = rememberPlace();
+    const response = await cover(residentApi.fromConnectCode(connectCode));
+    if (!isHere()) return;
     if (response.ok)
       dispatch(navigationActions.setConnectFlowObj({ ...getState().navigation.connectFlowObj, connectCode }));
     const found = residentOf(response);
@@ -45,7 +47,7 @@ export function SetupOTPSelectScreen() {
   };
 
   return (
-    <BorderScreen showVersion loading={loading}>
+    <BorderScreen showVersion loading={busy}>
       <MirunText role="heading" style={styles.heading}>
         Please enter your loved one’s six-digit
         <MirunText type="semibold" style={styles.strong}>

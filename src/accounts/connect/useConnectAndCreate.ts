@@ -1,8 +1,11 @@
 import { useState } from 'react';
 
 import { clientApi } from '@/core/api/clientApi';
+import { messageService } from '@/core/bus/messageService';
 import { log } from '@/core/logging/log';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 
@@ -16,22 +19,23 @@ import { refusalOf } from './refusal';
 export function useConnectAndCreate() {
   const { email = '', connectCode: connect_code = '' } =
     useAppSelector(({ navigation }) => navigation.connectFlowObj) ?? {};
-  const [loading, setLoading] = useState(false);
+  const { busy, cover } = useBusy();
   const [error, setError] = useState('');
 
-  const connect = async () => {
+  const connect = async (isHere: () => boolean) => {
     const found = await connectResident(connect_code);
     if ('error' in found) return found.error;
     const { profile } = getState().user;
     if (profile) await loadFacilityData(profile, true);
-    finishConnecting();
+    if (isHere()) finishConnecting();
+    else messageService.send({ type: 'ADD_VTV_USER' });
     return '';
   };
 
-  const create = async () => {
+  const create = async (isHere: () => boolean) => {
     const response = await clientApi.createAndLinkRelative({ email, connect_code });
     if (response.ok && response.data?.message === 'link_created') {
-      navigateTo('SIGNIN_OTP', { email, ctx: 'create_account' });
+      if (isHere()) navigateTo('SIGNIN_OTP', { email, ctx: 'create_account' });
       return '';
     }
     log.error('Error in residentConnectCode', response);
@@ -39,10 +43,9 @@ export function useConnectAndCreate() {
   };
 
   const connectAndCreate = async () => {
-    setLoading(true);
-    setError(await (getState().user.profile ? connect() : create()));
-    setLoading(false);
+    const isHere = rememberPlace();
+    setError(await cover(getState().user.profile ? connect(isHere) : create(isHere)));
   };
 
-  return { connectAndCreate, loading, error };
+  return { connectAndCreate, loading: busy, error };
 }

@@ -6,6 +6,7 @@ import { updateLaunchCounter } from '@/core/community/appTexts';
 import { tellFailure } from '@/core/dialogs/tell';
 import type { profile } from '@/core/records/user';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
 import { session } from '@/core/session/session';
 import { getState } from '@/core/store/access';
@@ -57,10 +58,13 @@ export function useSetMobileNumber(alerts: { sms: boolean; email: boolean }) {
   const handleSubmit = async (number: string) => {
     setError('');
     setLoading(true);
+    const isHere = rememberPlace();
     const saved = await save();
-    if (saved && !number) navProfileCreatedPage();
-    if (saved && number) {
+    if (saved && !number && isHere()) navProfileCreatedPage();
+    // A code for a number that is being changed would only confuse.
+    if (saved && number && isHere()) {
       const response = await clientApi.sendOtpMobileVerification(number);
+      if (!isHere()) return setLoading(false);
       if (response.ok) {
         clearLoginError();
         navigateTo('VERIFY_PHONE_NUMBER_SCREEN', { goBack: false, mobileNumber: number, firstTime: true });

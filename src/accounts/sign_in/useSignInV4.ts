@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { clientApi } from '@/core/api/clientApi';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
@@ -27,9 +28,11 @@ export function useSignInV4() {
 
   const sendOtp = async () => {
     if (!address || loading) return;
+    const isHere = rememberPlace();
     setLoading(true);
     const response = await clientApi.sendOtpSignIn({ ...(await addressFields(address)), create_account: false });
     setLoading(false);
+    if (!isHere()) return;
     clearLoginError();
     if (response.ok) {
       navigateTo('SIGNIN_OTP', { email: address, ctx: 'sign_in' });

@@ -1,4 +1,5 @@
 import { chatApi } from '@/core/api/chatApi';
+import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
 import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { type ServerResponse, settled } from '@/core/http/serverResponse';
@@ -94,6 +95,7 @@ export async function submitText(params: Partial<TextParams>, text: string): Pro
     return answer.ok;
   }
 
+  const community = selectedCommunity();
   const { message_id = '', chatRoomId: chat_room_id = '', residentId: resident_id } = params;
   const answer =
     type === 'clear-notifications'
@@ -101,6 +103,12 @@ export async function submitText(params: Partial<TextParams>, text: string): Pro
       : await resolveMessage(message_id, chat_room_id, text);
   if (!answer.ok) tellFailure(answer, answer.data.error ?? NO_CONNECTION);
   else if (type === 'clear-notifications')
-    dispatch(socketActions.broadcastMessage({ type: 'READ_CALLBACK_REQUEST', payload: { resident_id, chat_room_id } }));
+    dispatch(
+      socketActions.broadcastMessage({
+        type: 'READ_CALLBACK_REQUEST',
+        payload: { resident_id, chat_room_id },
+        community,
+      }),
+    );
   return answer.ok;
 }

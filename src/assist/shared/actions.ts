@@ -1,6 +1,7 @@
 import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { chatApi } from '@/core/api/chatApi';
+import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
 import { briefly, tell, tellFailure } from '@/core/dialogs/tell';
 import { type Failure, isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
@@ -26,12 +27,13 @@ async function change(
   send: () => Promise<ServerResponse>,
   isMade: (request: AssistRequest) => boolean,
 ) {
+  const community = selectedCommunity();
   const answer = await settled(await send(), async () => {
     const now = await assistRequestApi.getAssistRequest(about.id);
     return now.ok && isMade(now.data);
   });
   // Who hears it reads the request.
-  if (answer.ok || isUncertain(answer)) dispatch(socketActions.broadcastMessage({ type, payload: about }));
+  if (answer.ok || isUncertain(answer)) dispatch(socketActions.broadcastMessage({ type, payload: about, community }));
   return answer;
 }
 

@@ -1,6 +1,7 @@
 import { keepsCalls } from '@/core/access/callRights';
 import { isUserAnAdmin } from '@/core/access/roles';
 import { chatApi } from '@/core/api/chatApi';
+import { selectedCommunity } from '@/core/api/request';
 import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
 import { messageService } from '@/core/bus/messageService';
@@ -102,6 +103,7 @@ function readCallbackRequest(resident_id: Id) {
     socketActions.broadcastMessage({
       type: 'READ_CALLBACK_REQUEST',
       payload: { resident_id, chat_room_id: chatRoom.id },
+      community: selectedCommunity(),
     }),
   );
 }

@@ -1,5 +1,6 @@
 import { isRelative } from '@/core/access/roles';
 import { chatApi } from '@/core/api/chatApi';
+import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
 import { log } from '@/core/logging/log';
 import type { VideoCallStatus } from '@/core/records/chat';
@@ -44,7 +45,7 @@ export async function sendAcceptDeclineMessage(accepted: boolean, { id, communit
     socketActions.broadcastMessage({
       type: accepted ? 'ACCEPT_VIDEO_CALL' : 'REJECT_VIDEO_CALL',
       payload: { request_id: id },
-      community,
+      community: community ?? selectedCommunity(),
       ...(own && { recipient: 'user' }),
     }),
   );

@@ -7,6 +7,7 @@ import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
 import { changesSaved, tellFailure } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
+import { mapAnswer } from '@/core/http/serverResponse';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
@@ -24,7 +25,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { useOnce } from '../useOnce';
 import { addressProblem } from './address.logic';
 import { TilePreview } from './TilePreview';
-import { addWebPage, changeWebPage } from './webPages';
+import { addWebPage, changeWebPage, pageNow } from './webPages';
 
 const LONGEST_NAME = 20;
 
@@ -37,7 +38,9 @@ export function CreateWebPageFavouriteScreen() {
   const editing = mode === 'edit' && id !== undefined;
   const [name, setName] = useState(saved.name ?? '');
   const [url, setUrl] = useState(saved.url ?? '');
-  const [edits] = useState(() => editsOf({ name, url }));
+  const [edits] = useState(() =>
+    editsOf({ name, url }, async () => mapAnswer(await pageNow(id ?? ''), (now) => ({ name: now.name, url: now.url }))),
+  );
   const [problem, setProblem] = useState('');
   const { working, once } = useOnce();
   useEffect(() => () => void dispatch(communicationActions.setSelectedWebFav({})), []);

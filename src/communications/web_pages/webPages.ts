@@ -2,7 +2,7 @@ import { favouriteApi } from '@/core/api/favouriteApi';
 import { selectedCommunity } from '@/core/api/request';
 import { createOnce } from '@/core/http/createOnce';
 import { asAnswer, readPages } from '@/core/http/readPages';
-import type { ServerResponse } from '@/core/http/serverResponse';
+import { mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { webFav } from '@/core/records/favourites';
 
@@ -28,14 +28,17 @@ export function addWebPage(key: string, page: Typed) {
   });
 }
 
+export const pageNow = async (id: Id) =>
+  mapAnswer(asAnswer(await readWebPages()), (all) => all.find((page) => sameId(page.id, id)));
+
 /** All fields are sent at once, so they begin with those there are now: a colleague may have changed some. */
 export async function changeWebPage(id: Id, changes: Partial<webFav>): Promise<ServerResponse<webFav>> {
   const facility_id = selectedCommunity();
-  const all = asAnswer(await readWebPages());
-  if (!all.ok) return all;
-  const now = all.data.find((page) => sameId(page.id, id));
-  if (!now) return { ok: false, reason: 'rejected', data: { error: 'This webpage has been deleted.' } };
-  const page = { ...now, ...changes };
+  const now = await pageNow(id);
+  if (now.status === 404)
+    return { ...now, ok: false, reason: 'rejected', data: { error: 'This webpage has been deleted.' } };
+  if (!now.ok) return now;
+  const page = { ...now.data, ...changes };
   const answer = await favouriteApi.updateFavWebpage({ active: false, ...page, facility_id, web_fav_id: id });
   return answer.ok ? { ok: true, data: page } : answer;
 }

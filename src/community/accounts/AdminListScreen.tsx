@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { canInviteAdmins } from '@/core/access/rights';
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { selectedCommunity } from '@/core/api/request';
 import { ask } from '@/core/dialogs/ask';
 import { briefly, tell, tellFailure } from '@/core/dialogs/tell';
 import type { popupAlert } from '@/core/records/dialogs';
@@ -83,13 +84,14 @@ export function AdminListScreen() {
     const sure = await ask({ version: 2, ...dangerous, ...question });
     const facility_id = getState().navigation.facilityPrefs?.facility?.id;
     if (!sure || facility_id === undefined) return;
+    const community = selectedCommunity();
     setBusy(true);
     const answer = await dashboardApi.removeAdmin({ email, facility_id });
     const gone = answer.ok || !(await isStillListed(email));
     setBusy(false);
     if (!gone) return tellFailure(answer, answer.data.error ?? 'Please try again later.', failure, briefly);
     tell(...success, { type: 'success', ...briefly });
-    announceAccounts();
+    announceAccounts(community);
   };
 
   const rows = inOrder(users?.[kind.list] ?? []).filter((account) => matches(account, search));

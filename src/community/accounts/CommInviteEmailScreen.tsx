@@ -47,7 +47,9 @@ export function CommInviteEmailScreen() {
           failure="Error adding contact. Please try again later."
           onBusy={setLoading}
           onBack={navigation.goBack}
-          announce={() => dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED' }))}
+          announce={(community) =>
+            dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED', community }))
+          }
           leave={() => {
             if (navigation.isFocused()) navigation.dispatch(StackActions.popTo(routeNames.COMMUNITY_CONTACTS_SCREEN));
           }}

@@ -2,7 +2,7 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { inTurn } from '@/core/http/inTurn';
 import { useAnswer } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
-import { sameId } from '@/core/records/common';
+import { type Id, sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -39,7 +39,7 @@ export async function isStillListed(email: string) {
 }
 
 /** Every phone that shows the accounts loads them anew; this one also without a socket. */
-export function announceAccounts() {
-  dispatch(socketActions.broadcastMessage({ type: 'ADMIN_INVITE_UPDATED' }));
+export function announceAccounts(community: Id) {
+  dispatch(socketActions.broadcastMessage({ type: 'ADMIN_INVITE_UPDATED', community }));
   void loadAccounts();
 }

@@ -30,7 +30,7 @@ export function AddApartmentScreen() {
     if (!answer.ok) return tellFailure(answer, answer.data.error ?? 'Unable to update Apartment details.');
     tell('Apartment Added', 'This apartment has been successfully added.', { type: 'success', submitTxt: 'Continue' });
     const payload = { room_id: '', ...fields, id: String(answer.data.id), notification_preferences: '' };
-    dispatch(socketActions.broadcastMessage({ type: 'ADD_ROOM', payload }));
+    dispatch(socketActions.broadcastMessage({ type: 'ADD_ROOM', payload, community: facility_id }));
     if (navigation.isFocused()) navigation.goBack();
   };
   return (

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { selectedCommunity } from '@/core/api/request';
 import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { sameId } from '@/core/records/common';
 import type { Room } from '@/core/records/rooms';
@@ -25,9 +26,11 @@ import { apartmentFields, MOST_CHARACTERS } from './apartment.logic';
 async function saveNumber(id: Room['id'], number: string) {
   if (!number.trim()) return tellError('Please enter all fields.');
   const fields = apartmentFields(number);
+  const community = selectedCommunity();
   const answer = await changeRoom(id, fields);
   if (!answer.ok) return tellFailure(answer, answer.data.error ?? 'Unable to update Apartment details.');
-  return dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload: { room_id: id, id, ...fields } }));
+  const payload = { room_id: id, id, ...fields };
+  return dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload, community }));
 }
 
 /** The apartment among the preferences of who lives there: its number, which saves itself, and its TV boxes. */

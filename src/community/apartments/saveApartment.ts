@@ -1,3 +1,4 @@
+import { selectedCommunity } from '@/core/api/request';
 import { type Id, sameId } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
@@ -39,6 +40,11 @@ async function exchange(roomId: Id, { current, selected }: Change) {
 /** Saves an apartment's number and who lives there, tells every phone what the server took of it, and gives what failed. */
 export async function saveApartment(change: Change) {
   const { room, number, current, selected } = change;
+  // By the answer another community may be selected, whose lists hold neither this apartment nor its residents.
+  const community = selectedCommunity();
+  const { resident, room: rooms } = getState();
+  const living = resident.residents.filter(({ room_id }) => sameId(room_id, room.id));
+  const before = apmtDetailSelector(rooms, room.id)?.number ?? '';
   const { taken, failure: refusedMove } =
     current?.id === selected?.id ? { taken: {}, failure: undefined } : await exchange(room.id, change);
   const renames = number !== room.number;
@@ -47,11 +53,9 @@ export async function saveApartment(change: Change) {
   const failure = refusedMove ?? (answer?.ok === false ? answer : undefined);
 
   if (!failure || renamed || taken.movedOut || taken.movedIn) {
-    const { resident, room: rooms } = getState();
-    const living = resident.residents.filter(({ room_id }) => sameId(room_id, room.id));
-    const held = renamed ? number : (apmtDetailSelector(rooms, room.id)?.number ?? '');
+    const held = renamed ? number : (apmtDetailSelector(getState().room, room.id)?.number ?? before);
     const payload = roomUpdate(room.id, { ...taken, number: held }, living);
-    dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload }));
+    dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload, community }));
   }
   return failure;
 }

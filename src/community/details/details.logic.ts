@@ -2,8 +2,7 @@ import * as v from 'valibot';
 
 import { EMAIL } from '@/accounts/shared/address.logic';
 import { runtime } from '@/core/config/runtime';
-
-import type { CommunityRecord } from '../shared/records';
+import type { Facility } from '@/core/records/community';
 
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
@@ -18,8 +17,8 @@ export function groupedPhone(typed: string) {
 /** A stored number without the United States' own code. Those of other countries stay as they are. */
 const shownPhone = (stored: string) => groupedPhone(stored.replace(/^\+1/, '')) ?? stored;
 
-export const startOf = ({ name, address, zipcode, phone_number, email }: CommunityRecord) => ({
-  name,
+export const startOf = ({ name, address, zipcode, phone_number, email }: Partial<Facility>) => ({
+  name: name ?? '',
   address: address ?? '',
   zipcode: zipcode ?? '',
   phone_number: shownPhone(phone_number ?? ''),

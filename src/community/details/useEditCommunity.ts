@@ -5,6 +5,7 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { askToExit } from '@/core/dialogs/ask';
 import { tellChangesSaved } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
+import { mapAnswer } from '@/core/http/serverResponse';
 import { sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { facilityPrefsActions } from '@/core/store/facilityPrefs';
@@ -49,7 +50,9 @@ export function useEditCommunity(facility: CommunityRecord) {
   const navigation = useNavigation();
   const form = useRef<FormState<Details>>(null);
   const [start] = useState(() => startOf(facility));
-  const [edits] = useState(() => editsOf(start));
+  const [edits] = useState(() =>
+    editsOf(start, async () => mapAnswer(await dashboardApi.facilityDetails(facility.id), startOf)),
+  );
   const [phone, setPhone] = useState(start.phone_number);
   const [phoneError, setPhoneError] = useState('');
   const [cameraImage, setCameraImage] = useState<pickedImage>();

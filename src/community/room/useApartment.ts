@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { startCall, startRoomCall } from '@/calls/shared/startCall';
 import { isUserAnAdmin } from '@/core/access/roles';
 import { chatApi } from '@/core/api/chatApi';
+import { selectedCommunity } from '@/core/api/request';
 import { refused } from '@/core/api/request';
 import { roomApi } from '@/core/api/roomApi';
 import { knowBoxes } from '@/core/community/loadCommunity';
@@ -32,8 +33,9 @@ function useMissedCalls(id: Id) {
   useEffect(() => {
     if (!missed || !chat_room_id) return;
     const payload = { room_id: id, chat_room_id };
+    const community = selectedCommunity();
     void chatApi.readMissedCall(chat_room_id).then(({ ok }) => {
-      if (ok) dispatch(socketActions.broadcastMessage({ type: 'ROOM_READ_MISSED_CALL', payload }));
+      if (ok) dispatch(socketActions.broadcastMessage({ type: 'ROOM_READ_MISSED_CALL', payload, community }));
     });
   }, [missed, chat_room_id, id]);
   return { badge, clear: () => setBadge(0) };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { selectedCommunity } from '@/core/api/request';
 import { briefly, tell, tellFailure } from '@/core/dialogs/tell';
 import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -16,6 +17,7 @@ export function useDeleteRoom(id: Id) {
     deleting,
     async deleteRoom(heading: string) {
       setDeleting(true);
+      const community = selectedCommunity();
       const isHere = rememberPlace('ROOMS');
       const answer = await deleteRoom(id);
       setDeleting(false);
@@ -24,7 +26,7 @@ export function useDeleteRoom(id: Id) {
         return;
       }
       tell(heading, 'Deleted Successfully', { ...briefly, type: 'success' });
-      dispatch(socketActions.broadcastMessage({ type: 'REMOVE_APARTMENT', payload: { apmt_id: id } }));
+      dispatch(socketActions.broadcastMessage({ type: 'REMOVE_APARTMENT', payload: { apmt_id: id }, community }));
       if (isHere()) navigateTo('RESIDENTS');
     },
   };

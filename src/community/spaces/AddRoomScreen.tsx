@@ -51,7 +51,8 @@ export function AddRoomScreen() {
       type: 'success',
       submitTxt: 'Continue',
     });
-    dispatch(socketActions.broadcastMessage({ type: 'ADD_ROOM', payload: { room_id: '', ...fields, id, ...picture } }));
+    const payload = { room_id: '', ...fields, id, ...picture };
+    dispatch(socketActions.broadcastMessage({ type: 'ADD_ROOM', payload, community: facility_id }));
     if (navigation.isFocused()) navigation.goBack();
   };
   return (

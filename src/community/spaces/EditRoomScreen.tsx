@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
+import { roomApi } from '@/core/api/roomApi';
 import { ask } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
+import { mapAnswer } from '@/core/http/serverResponse';
 import type { Room } from '@/core/records/rooms';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
@@ -25,7 +27,15 @@ import { RoomMissing } from '../room/RoomMissing';
 import { useDeleteRoom } from '../room/useDeleteRoom';
 import { useOpenRoom } from '../room/useOpenRoom';
 import { saveSpace } from './saveSpace';
-import { formOf, missingIn, MOST_CHARACTERS, schema, type SpaceChanges, type SpaceForm } from './space.logic';
+import {
+  formOf,
+  storedSpace,
+  missingIn,
+  MOST_CHARACTERS,
+  schema,
+  type SpaceChanges,
+  type SpaceForm,
+} from './space.logic';
 import { SpaceFields } from './SpaceFields';
 import { useSpacePreferences } from './useSpacePreferences';
 
@@ -52,7 +62,9 @@ function EditedSpace({ room }: { room: Room }) {
   const rooms = useAppSelector((state) => apmtSelector(state.room, id)?.facility_sub_room_switches.length ?? 0);
   const { deleting, deleteRoom } = useDeleteRoom(id);
   // The rest may have been changed by somebody else since.
-  const [edits] = useState(() => editsOf<SpaceChanges>(start));
+  const [edits] = useState(() =>
+    editsOf<SpaceChanges>(start, async () => mapAnswer(await roomApi.roomDetails(id), storedSpace)),
+  );
   useEffect(() => () => void dispatch(navigationActions.setRoomObj({ notificationPreferences: undefined })), []);
 
   const save = async (typed: SpaceForm) => {

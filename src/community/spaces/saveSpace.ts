@@ -1,3 +1,4 @@
+import { selectedCommunity } from '@/core/api/request';
 import { roomApi } from '@/core/api/roomApi';
 import { tellFailure } from '@/core/dialogs/tell';
 import type { Id, Picture } from '@/core/records/common';
@@ -17,12 +18,13 @@ export async function storedPicture(id: Id): Promise<{ profile_picture?: Picture
 
 /** Saves what was changed of a community space and tells the other phones. */
 export async function saveSpace(id: Id, { profile_picture, ...fields }: SpaceChanges) {
+  const community = selectedCommunity();
   const answer = await changeRoom(id, { ...fields, profile_picture });
   if (!answer.ok) {
     tellFailure(answer, answer.data.error ?? FAILED);
     return answer;
   }
   const payload = { room_id: id, id, ...fields, ...(profile_picture && (await storedPicture(id))) };
-  dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload }));
+  dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload, community }));
   return answer;
 }

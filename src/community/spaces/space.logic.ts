@@ -41,6 +41,12 @@ export const formOf = ({ display_name, number, phone_number }: Partial<Room> = {
   profile_picture: null,
 });
 
+/** The same of what is stored: its notifications are chosen on a screen of their own. */
+export const storedSpace = (room: Room): SpaceChanges => ({
+  ...formOf(room),
+  notification_preferences: room.notification_preferences,
+});
+
 export const schema = v.object({
   phone_number: v.pipe(v.string(), v.regex(runtime.phoneRegExp, 'Phone should have 10 digits.')),
 });

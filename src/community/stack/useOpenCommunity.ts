@@ -5,6 +5,7 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { tellError } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
 import { inTurn } from '@/core/http/inTurn';
+import { mapAnswer } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import { useNeededTexts } from '@/core/session/serverTexts';
@@ -23,16 +24,24 @@ interface Texts {
   dndPrefs?: DndCaller[];
 }
 
+const settingsIn = ({
+  facility,
+  selectedDndCallPref,
+}: Pick<ReturnType<typeof toRecord>, 'facility' | 'selectedDndCallPref'>) =>
+  settingsOf(facility, selectedDndCallPref, Object.keys(callFlags()));
+
 const settingsNow = () => {
-  const task = getState().navigation.facilityPrefs;
-  return task?.facility && settingsOf(task.facility, task.selectedDndCallPref, Object.keys(callFlags()));
+  const { facility, selectedDndCallPref = [] } = getState().navigation.facilityPrefs ?? {};
+  return facility && settingsIn({ facility, selectedDndCallPref });
 };
 
 const settingsKey = () => JSON.stringify(settingsNow());
 
 /** Saves what the screens change in the record, one change after the other. What was refused goes again with the next. */
-function saver(facility_id: Id) {
-  const edits = editsOf(settingsNow() ?? {});
+function saver(facility_id: Id, dndPrefs: readonly DndCaller[]) {
+  const edits = editsOf(settingsNow() ?? {}, async () =>
+    mapAnswer(await dashboardApi.facilityDetails(facility_id), (now) => settingsIn(toRecord(now, dndPrefs))),
+  );
   return inTurn(async (settings: Record<string, unknown>) => {
     if (edits.isChanged(settings)) await edits.save(settings, (changes) => saveCommunity({ facility_id, ...changes }));
   });
@@ -82,7 +91,7 @@ export function useOpenCommunity(id: Id, leave: () => void) {
         }),
       );
       dispatch(navigationActions.setResident({ parentVCOpts: options, parentAutoConnect: autoConnect }));
-      save.current = saver(id);
+      save.current = saver(id, dndPrefs);
       setOpened(true);
     });
     return () => {

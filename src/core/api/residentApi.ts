@@ -8,7 +8,7 @@ import type { controlCenter, RemoteConfiguration } from '@/core/records/rooms';
 import { getState } from '@/core/store/access';
 import type { WellnessStatus } from '@/core/store/resident';
 
-import { gated, get, inCommunity, type NewPicture, post, put, refused, remove, withPicture } from './request';
+import { gated, get, here, inCommunity, type NewPicture, post, put, refused, remove, withPicture } from './request';
 
 const { resident, reminder, usageMode } = apiRoutes;
 
@@ -62,8 +62,8 @@ export const residentApi = {
   updateRoom: (resident_id: Id, room_id: Id) =>
     put(resident.update_room, { resident_id, room_id }, { sets: ['resident', resident_id] }),
   getGroups: (resident_id: Id) => get<{ groups: Group[] }>(resident.groups, { resident_id }, { list: 'groups' }),
-  addResidentToGrps: (fields: { resident_id: Id; group_id: CommaList }) =>
-    post(resident.add_to_groups, inCommunity(fields), { sets: ['groups', fields.resident_id] }),
+  addResidentToGrps: (fields: { resident_id: Id; group_id: CommaList; facility_id?: Id }) =>
+    post(resident.add_to_groups, here(fields), { sets: ['groups', fields.resident_id] }),
   getSwitches: (resident_id: Id) =>
     get<{ switches: controlCenter[] }>(resident.switches, { resident_id }, { list: 'switches' }),
   isActive: (resident_id: Id) => get<{ active: boolean }>(resident.active, { resident_id }),

@@ -1,29 +1,70 @@
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { type Failure, isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+
+/** A record that can't be read before a save: nothing was sent. */
+const unread = ({ status }: ServerResponse): Failure =>
+  status === 404
+    ? { ok: false, reason: 'rejected', status, data: { error: 'It has been deleted meanwhile.' } }
+    : { ok: false, reason: 'notSent', data: {} };
 
 /**
- * What a screen changes of a record: all that differs from what the server is known to hold. Nobody knows that of fields
- * whose answer got lost: they go out again, also when their first values were put back.
+ * What a screen changes of a record: all that differs from what the server is known to hold, also first values that were put
+ * back. `read` gives the record as it is now, in the form's own fields; where it is only found in a list, a missing one
+ * answers with 404. Others may change the record at any time: what wasn't changed here is never sent, or as it is now.
  */
-export function editsOf<Values extends object>(opened: Partial<Values>) {
+export function editsOf<Values extends object>(
+  opened: Partial<Values>,
+  read: () => Promise<ServerResponse<Partial<Values>>>,
+) {
   let held = opened;
+  /** Changes whose answer got lost, and which the record doesn't show. They may still arrive, so they go out again. */
   let lost: Partial<Values> = {};
   const changesIn = (values: Values) => {
     const names = Object.keys({ ...held, ...values }) as (keyof Values)[];
     const changed = names.filter((name) => name in lost || values[name] !== held[name]);
     return Object.fromEntries(changed.map((name) => [name, values[name]])) as Partial<Values>;
   };
+  /** A field that no longer holds what it held has taken the lost change, whatever a colleague has made of it since. */
+  const look = async () => {
+    const now = await read();
+    if (!now.ok) return now;
+    const sent = lost;
+    lost = {};
+    for (const name of Object.keys(sent) as (keyof Values)[])
+      if (now.data[name] === held[name]) lost[name] = sent[name];
+      else held = { ...held, [name]: sent[name] };
+    return now;
+  };
+  const send = async (
+    values: Values,
+    request: (changes: Partial<Values>) => Promise<ServerResponse>,
+  ): Promise<ServerResponse> => {
+    const changes = changesIn(values);
+    const answer = await request(changes);
+    if (answer.ok) {
+      held = { ...held, ...changes };
+      lost = {};
+    } else if (isUncertain(answer)) {
+      lost = changes;
+      const now = await look();
+      // Without a field that tells, nobody knows about the rest of the request either.
+      if (now.ok && Object.keys(changes).length && !Object.keys(lost).length) return { ok: true, data: {} };
+    }
+    return answer;
+  };
   return {
     changesIn,
     isChanged: (values: Values) => Object.keys(changesIn(values)).length > 0,
-    /** Where all of a record must go, `send` lays the changes over what is there now: others may have changed the rest. */
-    async save<Data>(values: Values, send: (changes: Partial<Values>) => Promise<ServerResponse<Data>>) {
-      const changes = changesIn(values);
-      const answer = await send(changes);
-      if (answer.ok || isUncertain(answer)) {
-        held = { ...held, ...changes };
-        lost = answer.ok ? {} : changes;
-      }
-      return answer;
+    async save(values: Values, request: (changes: Partial<Values>) => Promise<ServerResponse>) {
+      const now = Object.keys(lost).length ? await look() : undefined;
+      return now?.ok === false ? unread(now) : send(values, request);
+    },
+    /** For a request that takes all fields: the changes lie over the record as it is now. */
+    async saveWhole(
+      values: Values,
+      request: (whole: Partial<Values>, changes: Partial<Values>) => Promise<ServerResponse>,
+    ) {
+      const now = await look();
+      return now.ok ? send(values, (changes) => request({ ...now.data, ...changes }, changes)) : unread(now);
     },
   };
 }

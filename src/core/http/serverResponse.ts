@@ -35,3 +35,13 @@ export const isGone = ({ ok, status }: ServerResponse) => ok || status === 404;
 export async function settled(answer: ServerResponse, isDone: () => Promise<boolean>): Promise<ServerResponse> {
   return isUncertain(answer) && (await isDone()) ? { ok: true, data: {} } : answer;
 }
+
+/** The answer with what `make` finds in its data or makes of it. Where that is nothing, the thing isn't there any more. */
+export function mapAnswer<Data, Made>(
+  answer: ServerResponse<Data>,
+  make: (data: Data) => Made | undefined,
+): ServerResponse<Made> {
+  if (!answer.ok) return answer;
+  const data = make(answer.data);
+  return data === undefined ? { ok: false, reason: 'rejected', status: 404, data: {} } : { ...answer, data };
+}

@@ -1,5 +1,6 @@
 import { isRelative } from '@/core/access/roles';
 import { chatApi, type MissedCall } from '@/core/api/chatApi';
+import { selectedCommunity } from '@/core/api/request';
 import { residentApi } from '@/core/api/residentApi';
 import { USAGE_MODE } from '@/core/config/options';
 import { tellFailure } from '@/core/dialogs/tell';
@@ -75,6 +76,8 @@ async function getMissdeCallsInfo(residentId: Id): Promise<MissedCall[]> {
 
 /** The counters of this app and of the user's other ones change with the message. */
 async function readMissedCalls(residentId: Id) {
+  const community = selectedCommunity();
+  const chat_room_id = open()?.chatroom_id;
   const answer = await settled(await chatApi.readAllMissedCalls({ resident_id: residentId }), async () => {
     const now = await chatApi.getMissedCalls(residentId);
     return now.ok && !now.data.missed_calls.length;
@@ -86,7 +89,8 @@ async function readMissedCalls(residentId: Id) {
   dispatch(
     socketActions.broadcastMessage({
       type: 'READ_MISSED_CALL',
-      payload: { resident_id: residentId, chat_room_id: open()?.chatroom_id },
+      payload: { resident_id: residentId, chat_room_id },
+      community,
       ...(isRelative(getState().user.profile?.role) ? { recipient: 'user' } : {}),
     }),
   );

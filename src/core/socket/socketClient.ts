@@ -223,8 +223,9 @@ export function updateMessage(
 }
 
 function roomOf({ chId, recipient, community }: Broadcast) {
-  const { pubsubChannel, facilityChannelMap, selectedCommunityId } = appStore.getState().socket;
-  return chId || (recipient === 'user' ? pubsubChannel : facilityChannelMap[community ?? selectedCommunityId]);
+  const { pubsubChannel, facilityChannelMap } = appStore.getState().socket;
+  if (chId !== undefined) return chId;
+  return recipient === 'user' ? pubsubChannel : facilityChannelMap[community];
 }
 
 sendBroadcastsWith((message) => {

@@ -26,13 +26,14 @@ export const isDeaf = ({ socket }: { socket: Pick<SocketState, 'connectionState'
 /** A change that other devices must see: to one room, to the user's own devices, or to the community. */
 export type Broadcast = Pick<BusMessage, 'type'> & {
   payload?: unknown;
-  chId?: string;
   recipient?: 'user' | (string & {});
-  /** Absent: the selected one. What took its time belongs to the community in which it began. */
-  community?: Id;
   /** Without a connection it is dropped, not sent when there is one again. */
   expires?: boolean;
-};
+} & (
+    | { chId: string; community?: undefined }
+    /** The community in which the change began, taken before the first wait: another may be selected by the answer. */
+    | { chId?: undefined; community: Id }
+  );
 
 interface SocketState {
   channelId: string | null;

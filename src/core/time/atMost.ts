@@ -1,4 +1,4 @@
-const PATIENCE = 5000;
+export const PATIENCE = 5000;
 
 /** Waits for the work, but not longer than people do: what takes more time goes on by itself. */
 export function atMost<Answer>(work: Promise<Answer>, patience = PATIENCE) {

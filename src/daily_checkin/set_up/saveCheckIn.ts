@@ -1,5 +1,6 @@
 import { appServerApi } from '@/core/api/appServerApi';
 import { reminderApi } from '@/core/api/reminderApi';
+import { selectedCommunity } from '@/core/api/request';
 import { type DailyCheckin, residentApi } from '@/core/api/residentApi';
 import { tell, tellFailure } from '@/core/dialogs/tell';
 import { createOnce } from '@/core/http/createOnce';
@@ -69,10 +70,11 @@ export async function createCheckin(
 ) {
   const editing = choices.id !== undefined;
   const verb = editing ? 'update' : 'create';
+  const community = selectedCommunity();
   const saved = await saveReminder(choices, texts);
   if (!saved.ok) {
     fail(saved, `Failed to ${verb} Daily Check-In${because(saved)}`);
-    if (isUncertain(saved)) announceCheckIn(choices.residentId);
+    if (isUncertain(saved)) announceCheckIn(choices.residentId, community);
     return false;
   }
   tell(

@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
+import { selectedCommunity } from '@/core/api/request';
 import { sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
 import type { Relative } from '@/core/records/residents';
@@ -62,6 +63,7 @@ export function useReview() {
     if (!start || !alert) return;
     if (onDayOf(alert, alert) < onDayOf(start, start)) return setError(TOO_EARLY);
     setSaving(true);
+    const community = selectedCommunity();
     const isHere = rememberPlace('DAILY_CHECKIN_NAVIGATOR');
     const choices = {
       id: draft?.id,
@@ -79,7 +81,7 @@ export function useReview() {
     if (!saved) return;
     // Another resident's screens may lie on top by now: only those of this one close.
     if (isHere()) navigation.dispatch(StackActions.popTo(routeNames.RESIDENT_INDEX));
-    announceCheckIn(residentId);
+    announceCheckIn(residentId, community);
   };
 
   return {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { reminderApi } from '@/core/api/reminderApi';
+import { selectedCommunity } from '@/core/api/request';
 import { residentApi } from '@/core/api/residentApi';
 import { useBus } from '@/core/bus/useBus';
 import { tellUncertain } from '@/core/dialogs/tell';
@@ -29,6 +30,7 @@ export function useSummary(residentId: Id) {
   const toggleDailyCheckinNotReceipts = async () => {
     if (checkIn?.id === undefined) return;
     const disable = !checkIn.disabled;
+    const community = selectedCommunity();
     setSaving(true);
     const answer = await settled(await reminderApi.toggleReminder({ reminder_id: checkIn.id, disable }), async () => {
       const now = await residentApi.getDailyCheckin(about);
@@ -42,7 +44,7 @@ export function useSummary(residentId: Id) {
     }
     // It may be off all the same, and nobody would watch.
     tellUncertain(answer);
-    if (answer.ok || isUncertain(answer)) announceCheckIn(residentId);
+    if (answer.ok || isUncertain(answer)) announceCheckIn(residentId, community);
   };
 
   const edit = () => {

@@ -9,9 +9,11 @@ import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { readRights } from '@/core/residents/readRights';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
+import { PATIENCE } from '@/core/time/atMost';
 import { useRelationQuestion } from '@/residents/shared/useRelationQuestion';
 import { VantixFeedback } from '@/tv_control/shared/VantixFeedback';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -21,7 +23,6 @@ import { MirunResOfflineDialog } from '@/ui/tv/MirunResOfflineDialog';
 import { Card } from '@/ui/widgets/Card';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
-import { useBusy } from '../shared/useBusy';
 import { useChats } from './chat/useChats';
 import { HomeContext } from './HomeContext';
 import { type HomeEntry, homeSections, type HomeView } from './homeSections';
@@ -50,7 +51,7 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
   const focused = useIsFocused();
   useStart(() => (refresh || !focused) && readRights(resident), focused, refresh);
 
-  const { busy, cover } = useBusy();
+  const { busy, cover } = useBusy(PATIENCE);
   const { anchor, page, mayBeMistaken } = usePressGuard();
   useResidentTask(resident);
   useRelationQuestion(resident, staff);

@@ -3,13 +3,13 @@ import type { LinkedResident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
+import type { Cover } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
 import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 import { atMost } from '@/core/time/atMost';
 
 import { mayBeOnline } from './mayBeOnline';
-import type { Cover } from './useBusy';
 
 /** The screen on which a way to the resident is pressed. */
 export interface Host {

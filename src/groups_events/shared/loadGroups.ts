@@ -1,5 +1,6 @@
 import { groupsApi } from '@/core/api/groupsApi';
 import { newestOnly } from '@/core/community/asker';
+import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { groupActions } from '@/core/store/group';
 import { navigationActions } from '@/core/store/navigation';
@@ -21,7 +22,7 @@ export async function loadGroups() {
 }
 
 /** Groups or their members were changed here: every phone of the community loads them anew. */
-export function announceGroups() {
-  dispatch(socketActions.broadcastMessage({ type: 'GROUP_UPDATED' }));
+export function announceGroups(community: Id) {
+  dispatch(socketActions.broadcastMessage({ type: 'GROUP_UPDATED', community }));
   void loadGroups();
 }

@@ -1,5 +1,6 @@
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { groupsApi } from '@/core/api/groupsApi';
+import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
 import { tellFailure } from '@/core/dialogs/tell';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
@@ -72,6 +73,7 @@ async function fromNow(moves: readonly Move[]) {
  * one returns. Tells what failed, and gives back whether all are where they should be.
  */
 export async function moveResidents(chosen: readonly Move[]) {
+  const community = selectedCommunity();
   const moves = await fromNow(chosen);
   const left = await take(
     'REMOVED',
@@ -88,7 +90,7 @@ export async function moveResidents(chosen: readonly Move[]) {
     left.done.filter((move) => !entered.done.includes(move)),
     ({ from }) => from!,
   );
-  if (chosen.length) announceGroups();
+  if (chosen.length) announceGroups(community);
   const failures = [...left.failures, ...entered.failures];
   if (failures.length) {
     const reasons = new Set(failures.map((answer) => (answer.ok ? '' : (answer.data.error ?? ''))));

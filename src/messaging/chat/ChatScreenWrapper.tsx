@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { chatApi } from '@/core/api/chatApi';
+import { selectedCommunity } from '@/core/api/request';
 import { meetChatRoom } from '@/core/community/chatCounters';
 import type { chatRoomInfo } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
@@ -90,7 +91,8 @@ function readCallbackRequest(chat_room_id: Id) {
   const counters = [chatObj?.residentChatRoom, chatRoomSelector(getState(), resident_id)];
   if (!counters.some((room) => sameId(room?.id, chat_room_id) && room?.missed_callback_requests)) return;
   const payload = { resident_id, chat_room_id };
-  setTimeout(() => dispatch(socketActions.broadcastMessage({ type: 'READ_CALLBACK_REQUEST', payload })), NOTICE_AFTER);
+  const message = { type: 'READ_CALLBACK_REQUEST', payload, community: selectedCommunity() } as const;
+  setTimeout(() => dispatch(socketActions.broadcastMessage(message)), NOTICE_AFTER);
 }
 
 const onRequestCallbackPress = () => void dispatch(navigationActions.setResident({ callbackPress: true }));

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
 import { tellFailure } from '@/core/dialogs/tell';
 import { isUncertain } from '@/core/http/serverResponse';
@@ -69,6 +70,7 @@ export function useGoalSetup() {
   const save = async () => {
     const goal: sitGoalRequest = { residentId: resident.id, messageType, ...requestOf(form, readingNow()) };
     setSaving(true);
+    const community = selectedCommunity();
     const isHere = rememberPlace('STAY_IN_TOUCH_NAVIGATOR');
     const answer = await (editing
       ? stayInTouchApi.stayInTouchUpdate({ reminderId: editing.id, ...goal })
@@ -76,7 +78,7 @@ export function useGoalSetup() {
     setSaving(false);
     const done = answer.ok && !editing && messageType === 'text/image';
     if (done || isUncertain(answer)) {
-      dispatch(socketActions.broadcastMessage({ type: 'SIT_SETUP_DONE', recipient: 'user' }));
+      dispatch(socketActions.broadcastMessage({ type: 'SIT_SETUP_DONE', recipient: 'user', community }));
       // The socket may be gone along with the answer.
       messageService.send({ type: 'SIT_SETUP_DONE' });
     }

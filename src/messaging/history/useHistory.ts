@@ -8,14 +8,15 @@ import { useAnswer } from '@/core/http/useAnswer';
 import type { sitReminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { chatRoomSelector } from '@/core/store/chatRoom';
 import { stayInTouchActions } from '@/core/store/stayInTouch';
+import { PATIENCE } from '@/core/time/atMost';
 import { loadChats } from '@/dashboard/shared/loadChats';
 import { openChat } from '@/dashboard/shared/openChat';
-import { useBusy } from '@/dashboard/shared/useBusy';
 
 import { loadGoals } from '../shared/inTouch';
 import { FIRST_DAYS, MONTH } from './history.logic';
@@ -34,7 +35,7 @@ export function useHistory() {
   const [tab, setTab] = useState<Tab>('your_history');
   const [{ back, furthest }, setMonth] = useState({ back: 0, furthest: 0 });
   const [offline, setOffline] = useState(false);
-  const { busy, cover } = useBusy();
+  const { busy, cover } = useBusy(PATIENCE);
   const [calling, setCalling] = useState(false);
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);

@@ -3,6 +3,7 @@ import { messageService } from '@/core/bus/messageService';
 import { rememberAsker } from '@/core/community/asker';
 import { tell, tellChangesSaved } from '@/core/dialogs/tell';
 import type { Edits } from '@/core/forms/editsOf';
+import { mapAnswer } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
 import type { NewReminder } from '@/core/records/reminderDraft';
 import type { Reminder } from '@/core/records/reminders';
@@ -56,14 +57,14 @@ export function written(draft: NewReminder, notify?: NotifyDefault) {
   return requestOf(draft, { communityId: user.selectedCommunityId, residentId, role: user.profile?.role, notify });
 }
 
-/** All fields go at once, so they begin with those there are now: somebody else may have changed some. */
-async function update({ id = '', type }: NewReminder, changes: Partial<Request>) {
+/** What would be sent of the reminder as it is now. Only those for the community have an audience of their own. */
+export async function writtenNow({ id = '', type }: NewReminder, notify?: NotifyDefault) {
   const now = await reminderApi.getDetails(id);
-  if (!now.ok) return { ...now, reason: 'notSent' as const };
+  if (!now.ok || type === 'personal') return mapAnswer(now, (stored) => written(draftOf(stored, type), notify));
   const audience = await reminderApi.listReminderSubscribers({ reminder_id: id, version: 2 });
-  if (!audience.ok) return { ...audience, reason: 'notSent' as const };
-  const stored = { ...draftOf(now.data, type), selectedSubscribers: subscribersIn(audience.data) };
-  return reminderApi.updateReminder({ ...written(stored), ...changes });
+  return mapAnswer(audience, (people) =>
+    written({ ...draftOf(now.data, type), selectedSubscribers: subscribersIn(people) }, notify),
+  );
 }
 
 /** Sends what was written, and says how it went. `saved` comes before anything else does. */
@@ -79,7 +80,7 @@ export async function saveReminder(
   const kind = kindOf(draft.type);
   const changing = draft.mode === 'edit';
   const answer = changing
-    ? await edits.save(request, (changes) => update(draft, changes))
+    ? await edits.saveWhole(request, (whole) => reminderApi.updateReminder(whole))
     : await create(draft, request, residentId);
   if (!answer.ok) {
     const verb = changing ? 'update' : 'create';

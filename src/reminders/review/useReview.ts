@@ -14,7 +14,7 @@ import { useAppSelector } from '@/core/store/appStore';
 
 import type { NotifyDefault } from '../draft/draft.logic';
 import { FlowContext } from '../draft/flow';
-import { deleteReminder, type Request, saveReminder, written } from '../draft/saveReminder';
+import { deleteReminder, type Request, saveReminder, written, writtenNow } from '../draft/saveReminder';
 import type { StepProps } from '../draft/step';
 import { toFirst } from '../draft/toFirst';
 import { subscribersIn } from '../shared/audience/audience.logic';
@@ -71,7 +71,9 @@ export function useReview({ draft, patch }: Props) {
     setAsksWhom(false);
     setBusy(true);
     const selectedSubscribers = opened.audienceKnown ? opened.selectedSubscribers : subscribersIn(audience.data ?? {});
-    edits.current ??= editsOf<Request>(written({ ...opened, selectedSubscribers }, notify));
+    edits.current ??= editsOf<Request>(written({ ...opened, selectedSubscribers }, notify), () =>
+      writtenNow(whole, notify),
+    );
     await saveReminder(whole, edits.current, notify, leave);
     setBusy(false);
   };

@@ -12,6 +12,8 @@ import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 import { dangerous } from '@/ui/popups/dangerous';
 
+import { askToReplace } from '../shared/moves/askToReplace';
+
 const confirm = (question: popupAlert) => ask({ version: 2, cancelTxt: 'Cancel', ...question });
 
 /** Chooses an apartment for the resident form, which moves the resident when it is saved. */
@@ -51,24 +53,17 @@ export function useSelectApartment() {
 
   const select = async (apartment: Room) => {
     if (sameId(apartment.id, chosen?.id)) return present ? leave() : choose(null);
-    const { number = '', residents } = apartment;
-    const name = create ? 'selected resident' : (resident?.name ?? '');
-    const question = residents
-      ? {
-          heading: 'Replace Resident?',
-          body: [
-            `Assigning apartment ${number} to ${name} will remove ${residents} from apartment ${number}. This effect will take place after the resident is created. Do you want to continue?`,
-          ],
-          boldText: [number, residents, ...(create ? [] : [name])],
-          submitTxt: 'Replace Resident',
-          ...dangerous,
-        }
-      : home && {
+    const name = resident?.name ?? '';
+    const sure = apartment.residents
+      ? await askToReplace(apartment, apartment.residents, create ? undefined : name)
+      : !home ||
+        (await confirm({
+          id: 'replaceResidentApmt',
           heading: 'Move resident?',
-          body: [`${name} will be moved from Apartment ${home.number} to Apartment ${number}.`],
+          body: [`${name} will be moved from Apartment ${home.number} to Apartment ${apartment.number ?? ''}.`],
           submitTxt: 'Move Resident',
-        };
-    if (!question || (await confirm({ id: 'replaceResidentApmt', ...question }))) choose(apartment);
+        }));
+    if (sure) choose(apartment);
   };
 
   return {

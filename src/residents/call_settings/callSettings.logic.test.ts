@@ -1,4 +1,4 @@
-import { callRow, type CallLists, reasonOf, toggleCall, withFamily } from './callSettings.logic';
+import { byRole, callRow, type CallLists, listsOf, reasonOf, toggleCall, withFamily } from './callSettings.logic';
 
 const from = (role: string) => ({ name: role, value: [`FROM_${role}`] });
 const to = (role: string) => ({ name: role, value: [`TO_${role}`], depends: `FROM_${role}` });
@@ -45,4 +45,14 @@ test('a row says why it is off', () => {
   expect(reasonOf(from('STAFF'), 'resident-prefs', lists([]), lists([]))).toBe('community');
   expect(reasonOf(to('STAFF'), 'resident-prefs', lists([]), all)).toBe('incoming');
   expect(reasonOf(to('STAFF'), 'resident-prefs', all, { ...all, options: ['FROM_STAFF'] })).toBe('community');
+});
+
+test('a role whose AutoConnect a colleague has just forbidden keeps that when another role is changed', () => {
+  const opened = byRole(all);
+  const here = byRole({ ...all, options: all.options.filter((option) => option !== 'TO_STAFF') });
+  const now = byRole({ ...all, autoConnect: ['STAFF', 'FAMILY'] });
+  const changed = Object.fromEntries(Object.entries(here).filter(([role, value]) => value !== opened[role]));
+  const saved = listsOf({ ...now, ...changed });
+  expect(saved.autoConnect.sort()).toEqual(['FAMILY', 'STAFF']);
+  expect(saved.options).toHaveLength(all.options.length - 1);
 });

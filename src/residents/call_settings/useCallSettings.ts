@@ -1,23 +1,36 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { callFlags, callsOf, storeCommunityCalls } from '@/community/shared/communityCalls';
 import { canManageCommunity } from '@/core/access/rights';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { ask } from '@/core/dialogs/ask';
 import { tell, tellFailure } from '@/core/dialogs/tell';
+import { type Edits, editsOf } from '@/core/forms/editsOf';
+import { mapAnswer } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
+import type { Resident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 
 import { callChoices } from '../shared/callLists';
-import { changeRecord } from '../shared/changeRecord';
+import { changeRecord, recordNow } from '../shared/changeRecord';
 import { isOpen, useOpenRecord } from '../shared/openRecord';
-import { type CallItem, type CallLists, type Level, reasonOf, toggleCall, withFamily } from './callSettings.logic';
+import {
+  byRole,
+  type CallItem,
+  type CallLists,
+  type Level,
+  listsOf,
+  reasonOf,
+  toggleCall,
+  withFamily,
+} from './callSettings.logic';
 
 const NEEDS_INCOMING = 'Requires incoming video calls to be enabled';
 const outgoing =
@@ -40,6 +53,11 @@ function useCommunityCalls(wanted: boolean) {
   return { allowed, load };
 }
 
+const listsIn = (record: Partial<Resident>): CallLists => {
+  const { selectedVCOpts: options, allowAutoConnect: autoConnect } = callChoices(record);
+  return { options, autoConnect };
+};
+
 /** Which calls a resident takes and makes, or may have at all in the community. */
 export function useCallSettings(level: Level) {
   const ofCommunity = level === 'facility-prefs';
@@ -58,13 +76,18 @@ export function useCallSettings(level: Level) {
     : parent.allowed;
 
   const [changed, setChanged] = useState<CallLists>();
-  const [loading, setLoading] = useState(false);
-  const { selectedVCOpts: options, allowAutoConnect: autoConnect } = callChoices(resident ?? {});
+  const edits = useRef<Edits<Record<string, string>>>(undefined);
+  const { busy, cover } = useBusy();
   const chosen =
     changed ??
     (ofCommunity
       ? { options: community?.selectedVCOpts ?? [], autoConnect: community?.allowAutoConnect ?? [] }
-      : { options, autoConnect });
+      : listsIn(resident ?? {}));
+  /** Begins with what is shown when something is switched for the first time. */
+  const openEdits = () =>
+    (edits.current ??= editsOf(byRole(chosen), async () =>
+      mapAnswer(await recordNow(resident?.id ?? ''), (now) => byRole(listsIn(now))),
+    ));
 
   const leave = () => {
     if (!navigation.isFocused()) return;
@@ -76,6 +99,7 @@ export function useCallSettings(level: Level) {
 
   const toggle = (item: CallItem, auto: boolean, on: boolean) => {
     const next = toggleCall(item, auto, on, level, chosen);
+    openEdits();
     if (next) setChanged(next);
     else
       tell(NEEDS_INCOMING, auto ? `${autoConnecting} ` : outgoing, { submitTxt: 'Continue', id: 'resDisabledPopup' });
@@ -108,10 +132,16 @@ export function useCallSettings(level: Level) {
       return leave();
     }
     if (!resident) return;
-    const fields = { video_call_preferences: final.join(','), allow_auto_connect: chosen.autoConnect.join(',') };
-    setLoading(true);
-    const answer = await changeRecord(resident.id, fields);
-    setLoading(false);
+    const wanted = byRole({ options: final, autoConnect: chosen.autoConnect });
+    let saved = chosen;
+    const answer = await cover(
+      openEdits().saveWhole(wanted, (whole) => {
+        saved = listsOf(whole);
+        const { options, autoConnect } = saved;
+        const fields = { video_call_preferences: options.join(','), allow_auto_connect: autoConnect.join(',') };
+        return changeRecord(resident.id, fields);
+      }),
+    );
     if (!answer.ok)
       return tellFailure(
         answer,
@@ -122,9 +152,9 @@ export function useCallSettings(level: Level) {
     if (isOpen(resident.id))
       dispatch(
         navigationActions.setResident({
-          selectedVCOpts: final,
-          allowAutoConnect: chosen.autoConnect,
-          canAutoConnect: chosen.autoConnect.includes('ADMIN'),
+          selectedVCOpts: saved.options,
+          allowAutoConnect: saved.autoConnect,
+          canAutoConnect: saved.autoConnect.includes('ADMIN'),
         }),
       );
     tell('Video Call Setting Updated.', 'Resident video call preferences successfully updated.', {
@@ -138,7 +168,7 @@ export function useCallSettings(level: Level) {
     chosen,
     allowed,
     load: parent.load,
-    loading,
+    loading: busy,
     leave,
     toggle,
     explain: (item: CallItem, auto: boolean) => void explain(item, auto),

@@ -46,7 +46,7 @@ export function ContactInviteScreen() {
           send={(email) => residentApi.addRelative({ id, relation: 'Family', email, active: true, admin })}
           failure="Error adding contact. Please try again later."
           onBusy={setLoading}
-          announce={() => announceInvitation(id)}
+          announce={(community) => announceInvitation(id, community)}
           leave={() => {
             if (navigation.isFocused()) navigation.goBack();
           }}

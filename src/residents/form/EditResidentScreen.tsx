@@ -33,7 +33,7 @@ export const EditResidentForm = () => <EditResidentScreen mode="edit" />;
 
 function EditResidentScreen({ mode }: { mode: Mode }) {
   const form = useResidentForm(mode);
-  const { record, viewer, edits } = form;
+  const { record, viewer, isEditable } = form;
   const create = mode === 'create';
   return (
     <Screen dark headerTitle={create ? 'Add Resident' : 'Edit Resident'} onGoBack={form.leave} loading={form.loading}>
@@ -45,7 +45,7 @@ function EditResidentScreen({ mode }: { mode: Mode }) {
               {viewer === 'staff' ? null : (
                 <>
                   <Title title="Private Details" text="Private details are personal and can only be seen by you." />
-                  {edits('nick_name') ? <PrivateNames form={form} setFieldValue={setFieldValue} /> : null}
+                  {isEditable('nick_name') ? <PrivateNames form={form} setFieldValue={setFieldValue} /> : null}
                   <Title title="Public Details" text="Public details are visible to all linked accounts." />
                 </>
               )}
@@ -90,7 +90,7 @@ function Portrait({ name, form }: { name: string; form: Form }) {
           {name}
         </MirunText>
       </View>
-      {form.edits('profile_picture') ? (
+      {form.isEditable('profile_picture') ? (
         <ImageInputV2
           hidePreview
           desc="This photo is shown on the TV and to all linked accounts."
@@ -158,7 +158,7 @@ const boxes: { name: Field & keyof ResidentForm; label: string; info?: string; t
 ];
 
 function PublicDetails({ form, create }: { form: Form; create: boolean }) {
-  const { edits, initialValues, record, joins, apartment } = form;
+  const { isEditable, initialValues, record, joins, apartment } = form;
   const { showInfo } = useShowInfo();
   const info = (text: string) => ({ showInputFieldInfo: true, onInfoPress: () => showInfo(text) });
   const name = {
@@ -172,12 +172,12 @@ function PublicDetails({ form, create }: { form: Form; create: boolean }) {
   const mode = create ? 'create' : 'edit';
   return (
     <>
-      {edits('name') ? (
+      {isEditable('name') ? (
         <CountedField {...name} counter="Characters remaining" autoCapitalize="words" />
       ) : (
         <AppFormField {...name} editable={false} />
       )}
-      {edits('apartment') ? (
+      {isEditable('apartment') ? (
         <ChoiceField
           name="apartment"
           inputLabel="Apartment"
@@ -187,7 +187,7 @@ function PublicDetails({ form, create }: { form: Form; create: boolean }) {
           onPress={() => navigateTo('RESIDENT_SELECT_APMT', { mode, residentName: record.name })}
         />
       ) : null}
-      {edits('email') ? (
+      {isEditable('email') ? (
         <AppFormField
           name="email"
           inputLabel="Email"
@@ -197,7 +197,7 @@ function PublicDetails({ form, create }: { form: Form; create: boolean }) {
           autoCorrect={false}
         />
       ) : null}
-      {edits('care_setting') ? (
+      {isEditable('care_setting') ? (
         <AppFormDropSelector
           name="care_setting"
           inputLabel="Care Settings"
@@ -212,7 +212,7 @@ function PublicDetails({ form, create }: { form: Form; create: boolean }) {
       ) : create ? (
         <LoadState part load={form.careSettingsLoad} failed="The care settings can’t be loaded." />
       ) : null}
-      {edits('groups') ? (
+      {isEditable('groups') ? (
         <ChoiceField
           name="groups"
           inputLabel="Groups"
@@ -223,7 +223,7 @@ function PublicDetails({ form, create }: { form: Form; create: boolean }) {
         />
       ) : null}
       {boxes.map((box) =>
-        edits(box.name) ? (
+        isEditable(box.name) ? (
           <AppFormField
             key={box.name}
             name={box.name}

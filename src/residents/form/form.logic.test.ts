@@ -1,6 +1,6 @@
 import { schemaErrors } from '@/ui/forms/schemaErrors';
 
-import { buildSave, editsOf, entered, type Mode, schemaFor, startOf, type Viewer, viewerOf } from './form.logic';
+import { buildSave, editableBy, entered, type Mode, schemaFor, startOf, type Viewer, viewerOf } from './form.logic';
 
 const ann = { id: '1', name: 'Mimi', resident_name: 'Ann Lee', nick_name: 'Mimi', room_id: '101' };
 const room = (id: string) => ({ id, type: 'Resident' as const, number: id });
@@ -21,7 +21,7 @@ test.each<[Viewer, Mode, string[]]>([
   ['detailEditor', 'edit', ['name', 'nick_name', 'email']],
   ['family', 'edit', ['nick_name']],
 ])('%s edit, in %s mode, %p', (viewer, mode, edited) => {
-  expect(fields.filter(editsOf(viewer, mode, true))).toEqual(edited);
+  expect(fields.filter(editableBy(viewer, mode, true))).toEqual(edited);
 });
 
 test('only what the viewer can change is checked', () => {
@@ -33,7 +33,7 @@ test('only what the viewer can change is checked', () => {
     phone_number: '+44 20 7946 0958',
   };
   const errors = (viewer: Viewer, mode: Mode, careSettings: boolean) =>
-    schemaErrors(schemaFor(editsOf(viewer, mode, careSettings)), wrong);
+    schemaErrors(schemaFor(editableBy(viewer, mode, careSettings)), wrong);
   expect(errors('family', 'edit', true)).toEqual({});
   expect(errors('staff', 'create', false)).toEqual({
     name: 'Resident Name must be at least 3 characters',
@@ -43,7 +43,7 @@ test('only what the viewer can change is checked', () => {
   });
   expect(errors('staff', 'create', true).care_setting).toBe('Care Setting is required');
   const right = { ...wrong, name: 'Eva Stone', email: '', mobile_number: '+1 (602) 555-1234', phone_number: ' ' };
-  expect(schemaErrors(schemaFor(editsOf('staff', 'create', false)), right)).toEqual({});
+  expect(schemaErrors(schemaFor(editableBy('staff', 'create', false)), right)).toEqual({});
 });
 
 test.each([

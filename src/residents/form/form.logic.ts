@@ -73,19 +73,19 @@ const rules: Record<keyof ResidentForm | 'profile_picture' | 'apartment' | 'grou
 export type Field = keyof typeof rules;
 
 /** Tells which fields this viewer changes. Without care settings there is none to choose. */
-export const editsOf =
+export const editableBy =
   (viewer: Viewer, mode: Mode, hasCareSettings: boolean) =>
   (field: Field): boolean =>
     rules[field].editedBy.includes(viewer) &&
     (rules[field].only ?? mode) === mode &&
     (field !== 'care_setting' || hasCareSettings);
 
-export const schemaFor = (edits: (field: Field) => boolean) =>
+export const schemaFor = (isEditable: (field: Field) => boolean) =>
   v.looseObject(
     Object.fromEntries(
       (Object.keys(rules) as Field[]).flatMap((field) => {
         const { check } = rules[field];
-        return check && edits(field) ? [[field, check]] : [];
+        return check && isEditable(field) ? [[field, check]] : [];
       }),
     ),
   );

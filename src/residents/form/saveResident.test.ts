@@ -13,9 +13,10 @@ import { userActions } from '@/core/store/user';
 import { liveStore } from '@/dashboard/shared/liveStore';
 import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
 import { type Fault, localService, signIn } from '@/testing/localService';
+import { until } from '@/testing/until';
 
 import { type ResidentForm, startOf } from './form.logic';
-import { deleteResident, savePrivateNames, saveResident } from './saveResident';
+import { deleteResident, editsOfResident, savePrivateNames, saveResident } from './saveResident';
 
 jest.mock('@/core/time/wait', () => ({ wait: async () => {} }));
 
@@ -39,8 +40,8 @@ const add = (form: Partial<Resident>, choice: Room | null = null) =>
   });
 
 const edit = (record: LinkedResident, changes: Partial<ResidentForm>, choice?: Room) => {
-  const held = startOf(record, 'staff');
-  return saveResident({ key: 'edit', form: { ...held, ...changes }, held, record, viewer: 'staff', choice });
+  const form = { ...startOf(record, 'staff'), ...changes };
+  return saveResident({ key: 'edit', form, edits: editsOfResident(record, 'staff'), record, viewer: 'staff', choice });
 };
 const move = (record: LinkedResident, choice?: Room) => edit(record, {}, choice);
 
@@ -97,19 +98,49 @@ test.each([0, 1, 2].flatMap((before) => failures.map(([how, fault]) => [before +
   60_000,
 );
 
-test('who has moved in since the apartment was chosen is not moved out unasked', async () => {
+test.each([
+  ['stays', 'cancel'],
+  ['leaves', 'submit'],
+] as const)('who has moved in since the apartment was chosen is named first, and %s', async (_, answer) => {
+  const [home, chosen] = rooms as [Room, Room];
+  await residentApi.updateRoom(people.ann, home.id);
+  for (const id of [people.bob, people.eva]) await residentApi.updateRoom(id, chosen.id);
+  await fetchResRooms();
+  const moving = move(residentSelector(getState().resident, people.ann)!, { ...chosen, residents: 'Bob Hart' });
+  await until(() => getState().user.popupAlert?.heading === 'Replace Resident?');
+  expect(getState().user.popupAlert?.boldText).toEqual([chosen.number, 'Bob Hart, Eva Stone', 'Ann Lee']);
+  dispatch(userActions.closePopupAlert());
+  messageService.send({ type: 'POPUP_ACTION', payload: { type: answer, id: 'replaceResidentApmt' } } as never);
+  expect(await moving).toMatchObject(answer === 'cancel' ? { saved: false, declined: true } : { saved: true });
+  expect((await onServer())?.lives).toMatchObject(
+    answer === 'cancel' ? { 'Eva Stone': chosen.id, 'Ann Lee': home.id } : { 'Eva Stone': '0', 'Ann Lee': chosen.id },
+  );
+});
+
+test('who moved in with a save that nobody answered has the rest of the record only if it arrives', async () => {
   const [home, free] = rooms as [Room, Room];
-  for (const id of [people.ann, people.eva]) await residentApi.updateRoom(id, home.id);
-  await residentApi.updateRoom(people.bob, free.id);
+  await residentApi.updateRoom(people.ann, home.id);
   await fetchResRooms();
   const record = residentSelector(getState().resident, people.ann)!;
-  const choice = { ...free, residents: '' };
-  const outcome = await move(record, choice);
-  expect(outcome).toMatchObject({
-    saved: false,
-    answer: { data: { error: expect.stringContaining('Bob Hart has moved into') } },
+  const edits = editsOfResident(record, 'staff');
+  const save = (email: string) =>
+    saveResident({
+      key: 'edit',
+      form: { ...startOf(record, 'staff'), email },
+      edits,
+      record: residentSelector(getState().resident, people.ann)!,
+      viewer: 'staff',
+      choice: { ...free, residents: 'Bob Hart, Eva Stone' },
+    });
+  await standin.control.fail({ path: '/elder_care/resident', method: 'PUT', lost: true });
+  expect(await save('first@example.org')).toMatchObject({ saved: true });
+  await standin.control.clearFaults();
+  await standin.control.fail({ path: '/elder_care/resident', method: 'PUT', status: 504 });
+  expect(await save('second@example.org')).toMatchObject({ saved: false, answer: { reason: 'unanswered' } });
+  await standin.control.clearFaults();
+  expect(await residentApi.getInfo(people.ann)).toMatchObject({
+    data: { room_id: free.id, email: 'first@example.org' },
   });
-  expect((await onServer())?.lives).toMatchObject({ 'Bob Hart': free.id, 'Ann Lee': home.id });
 });
 
 test('nobody returns to an apartment before it is known whether the new resident lives there', async () => {

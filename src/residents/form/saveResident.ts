@@ -1,31 +1,39 @@
-import { changesOf } from '@/community/shared/record.logic';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { groupsApi } from '@/core/api/groupsApi';
 import { residentApi } from '@/core/api/residentApi';
 import { failureText } from '@/core/dialogs/tell';
+import { editsOf } from '@/core/forms/editsOf';
 import { createOnce } from '@/core/http/createOnce';
-import { type Failure, isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
+import { type Failure, isUncertain, mapAnswer, type ServerResponse, settled } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import { type Id, sameId, sameText } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import type { LinkedResident, Resident } from '@/core/records/residents';
-import type { Room } from '@/core/records/rooms';
 import { dispatch, getState } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
 import { socketActions } from '@/core/store/socket';
 import { formatPhone } from '@/core/text/phoneNumber';
 import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
 
-import { readRecord, saveNickName, saveRelation } from '../shared/changeRecord';
-import { announceMoveOut, livesIn, vacate, type Vacated } from '../shared/moves/apartments';
-import { buildSave, type Choice, entered, type ResidentForm, type Viewer } from './form.logic';
+import { readRecord, recordNow, saveNickName, saveRelation } from '../shared/changeRecord';
+import { announceMoveOut, NO_ROOM, vacate, type Vacated } from '../shared/moves/apartments';
+import { buildSave, type Choice, entered, type ResidentForm, startOf, type Viewer } from './form.logic';
+
+/** What the form changes of a record: its fields, and where the resident lives. */
+type Edited = ResidentForm & { room_id?: Id };
+
+export const editsOfResident = (record: LinkedResident, viewer: Viewer) => {
+  const edited = (now: LinkedResident): Edited => ({ ...startOf(now, viewer), room_id: now.room_id });
+  const edits = editsOf<Edited>(edited(record), async () => mapAnswer(await recordNow(record.id), edited));
+  return { ...edits, home: record.room_id };
+};
 
 interface Save {
   /** The form's own: no resident is added twice by it. */
   key: string;
   form: ResidentForm;
-  /** Which of it the server holds already, as far as the form knows: the rest is sent. */
-  held?: Partial<ResidentForm>;
+  /** Of a record that exists. */
+  edits?: ReturnType<typeof editsOfResident>;
   /** Without an id: a new resident. */
   record: Partial<LinkedResident>;
   viewer: Viewer;
@@ -42,6 +50,8 @@ type Outcome =
       answer: Failure;
       /** Somebody still lives in the chosen apartment. */
       occupied?: boolean;
+      /** The user has let them stay there. */
+      declined?: boolean;
       /** Who had to leave that apartment and couldn't return. */
       homeless: string[];
     };
@@ -80,7 +90,7 @@ async function isIn(id: Id, groupIds: readonly Id[]) {
 }
 
 /** A new resident's care setting and groups; gives the names of what the server didn't take. */
-async function join(id: Id, careSetting: Id, groups: readonly Group[]) {
+async function join(id: Id, facility_id: Id, careSetting: Id, groups: readonly Group[]) {
   const missing: string[] = [];
   const enter = async (name: string, ids: readonly Id[], request: () => Promise<ServerResponse>) => {
     if (ids.length && !(await settled(await request(), () => isIn(id, ids))).ok) missing.push(name);
@@ -88,71 +98,64 @@ async function join(id: Id, careSetting: Id, groups: readonly Group[]) {
   const groupIds = groups.map((group) => group.id);
   await enter('the care setting', careSetting ? [careSetting] : [], () => groupsApi.addGroupMember(careSetting, id));
   await enter('the groups', groupIds, () =>
-    residentApi.addResidentToGrps({ resident_id: id, group_id: groupIds.join(',') }),
+    residentApi.addResidentToGrps({ facility_id, resident_id: id, group_id: groupIds.join(',') }),
   );
   if (missing.length) log.error('A new resident lacks', missing);
   return missing;
 }
 
-/** Why nobody can move in: somebody had to stay, or has come unexpectedly. */
-function obstacleTo({ number }: Room, { newcomers, refused }: Vacated): Failure | undefined {
-  if (newcomers.length) void fetchResRooms();
-  const error = newcomers.length
-    ? `${newcomers.join(', ')} has moved into Apartment ${number} meanwhile. Please choose again.`
-    : undefined;
-  return error || refused ? { ok: false, reason: 'notSent', data: { error } } : undefined;
-}
-
-/** Has the server take the record. Whoever lives in the apartment that the resident enters moves out before. */
-async function send({ key, record: { id }, picture }: Save, request: Record<string, unknown>, room?: Room) {
-  let vacated: Vacated | undefined;
-  const put = async (known = id): Promise<ServerResponse<{ id?: Id }>> => {
-    vacated = room && (await vacate(room, known));
-    const obstacle = room && vacated && obstacleTo(room, vacated);
-    const fields = { ...request, resident_id: known, profile_picture: picture };
-    return obstacle ?? residentApi.updateResident(fields, known !== undefined);
-  };
-  if (id === undefined) return { answer: await addOnce(key, request, put), vacated };
-  // Who has moved in has all the rest of the record too.
-  const answer = await settled(await put(), async () => room !== undefined && livesIn(id, room.id));
-  return { answer, vacated };
-}
+const notSent: Failure = { ok: false, reason: 'notSent', data: {} };
 
 /** Saves what everybody sees of a resident. Who had to leave the apartment for them returns when that fails. */
 export async function saveResident(save: Save): Promise<Outcome> {
-  const { form, held = {}, record, viewer, choice, picture, groups = [] } = save;
+  const { key, form, edits, record, viewer, choice, picture, groups = [] } = save;
   const { id } = record;
   // Who leaves the form meanwhile may turn to another community.
   const { user, facilityPrefs } = getState();
   const community = user.selectedCommunityId;
   const owner = id === undefined ? { facility_id: facilityPrefs.prefsCommunityId } : { resident_id: id };
-  const changes = await withPhones(changesOf(held, form));
-  const { request, patch, broadcast } = buildSave({ form: changes, record, viewer, choice, picture: picture?.uri });
-  if (id !== undefined && !picture && !Object.keys(request).length) return { saved: true, missing: [] };
-
   const room = viewer === 'staff' ? entered(choice, record) : undefined;
-  const { answer, vacated } = await send(save, { ...request, ...owner }, room);
+
+  let vacated: Vacated | undefined;
+  let built = buildSave({ form: {}, record, viewer, choice, picture: picture?.uri });
+  /** Has the server take the record. Whoever lives in the apartment that the resident enters moves out before. */
+  const send = async (fields: Partial<ResidentForm>, known = id): Promise<ServerResponse<{ id?: Id }>> => {
+    built = buildSave({ form: await withPhones(fields), record, viewer, choice, picture: picture?.uri });
+    vacated = room && (await vacate(room, { ...record, id: known }));
+    if (vacated?.declined || vacated?.refused) return notSent;
+    const request = { ...built.request, ...owner, resident_id: known, profile_picture: picture };
+    return residentApi.updateResident(request, known !== undefined);
+  };
+  let answer: ServerResponse;
+  if (!edits) answer = await addOnce(key, await withPhones(form), (known) => send(form, known));
+  else {
+    const chosen = viewer === 'staff' && choice !== undefined;
+    const edited: Edited = { ...form, room_id: chosen ? (choice?.id ?? NO_ROOM) : edits.home };
+    if (!picture && !edits.isChanged(edited)) return { saved: true, missing: [] };
+    answer = await edits.save(edited, ({ room_id: _room, ...changes }) => send(changes));
+  }
   if (!answer.ok) {
     const homeless = (await vacated?.putBack(answer)) ?? [];
-    if (isUncertain(answer)) void (id === undefined || room ? fetchResRooms() : readRecord(id));
-    return { saved: false, answer, occupied: vacated?.refused, homeless };
+    const moves = id === undefined || room;
+    if (isUncertain(answer) || vacated?.declined) void (moves ? fetchResRooms() : readRecord(id));
+    return { saved: false, answer, occupied: vacated?.refused, declined: vacated?.declined, homeless };
   }
 
   // Before the new resident is announced: the apartment's card names whoever is known to live there.
   if (room) for (const left of vacated?.residentIds ?? []) announceMoveOut(left, room.id, community);
   const replaced = vacated?.residentIds[0];
-  const payload = { ...broadcast, ...owner, ...(replaced && { selected_aptmt_resident_id: replaced }) };
+  const payload = { ...built.broadcast, ...owner, ...(replaced && { selected_aptmt_resident_id: replaced }) };
   const tell = (type: 'ADD_RESIDENT' | 'RESIDENT_UPDATED', more = {}) =>
     dispatch(socketActions.broadcastMessage({ type, community, payload: { ...payload, ...more } }));
 
   let missing: string[] = [];
   if (id === undefined) {
     const { id: added } = answer.data as { id: Id };
-    missing = await join(added, form.care_setting, groups);
+    missing = await join(added, community, form.care_setting, groups);
     const inCareSetting = form.care_setting && !missing.includes('the care setting');
     tell('ADD_RESIDENT', { id: added, ...(inCareSetting && { care_setting_id: form.care_setting }) });
   } else {
-    dispatch(residentActions.patchResident({ id, data: patch }));
+    dispatch(residentActions.patchResident({ id, data: built.patch }));
   }
   tell('RESIDENT_UPDATED');
   return { saved: true, missing };

@@ -1,10 +1,11 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 
 import { useAllowed } from '@/core/access/AccessControl';
+import { selectedCommunity } from '@/core/api/request';
 import { askToExit } from '@/core/dialogs/ask';
 import { changesSaved, failureText, tell, tellError, tellFailure } from '@/core/dialogs/tell';
-import { isGone, isUncertain } from '@/core/http/serverResponse';
+import { isGone } from '@/core/http/serverResponse';
 import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -18,15 +19,11 @@ import { apmtSelector } from '@/core/store/room';
 import { socketActions } from '@/core/store/socket';
 
 import { useCareSettings, useGroups } from '../shared/communityLists';
-import { type Choice, editsOf, type Mode, type ResidentForm, schemaFor, startOf, viewerOf } from './form.logic';
-import { deleteResident, savePrivateNames, saveResident } from './saveResident';
+import { type Choice, editableBy, type Mode, type ResidentForm, schemaFor, startOf, viewerOf } from './form.logic';
+import { deleteResident, editsOfResident, savePrivateNames, saveResident } from './saveResident';
 
 const wide = { width: '100%' } as const;
 const nobody: Partial<LinkedResident> = {};
-
-/** What nobody knows to have arrived goes out again with the next save. */
-const unchangedIn = (form: ResidentForm, held: Partial<ResidentForm>): Partial<ResidentForm> =>
-  Object.fromEntries(Object.entries(held).filter(([name, value]) => value === form[name as keyof ResidentForm]));
 
 /** What was chosen on the screens behind the form goes with it. */
 function forgetChoices() {
@@ -75,14 +72,15 @@ export function useResidentForm(mode: Mode) {
   const [loading, setLoading] = useState(false);
   const [error, setError] = useState('');
   const [initialValues] = useState(() => startOf(record, viewer));
-  /** What the server has of the form, whatever others have changed since; nothing where that isn't known. */
-  const held = useRef<Partial<ResidentForm>>(mode === 'edit' ? initialValues : {});
+  const [edits] = useState(() =>
+    record.id === undefined ? undefined : editsOfResident(record as LinkedResident, viewer),
+  );
   const { key } = useRoute();
   useEffect(() => forgetChoices, []);
 
-  const edits = editsOf(viewer, mode, hasGroups && careSettings.length > 0);
+  const isEditable = editableBy(viewer, mode, hasGroups && careSettings.length > 0);
   const schema = useMemo(
-    () => schemaFor(editsOf(viewer, mode, hasGroups && careSettings.length > 0)),
+    () => schemaFor(editableBy(viewer, mode, hasGroups && careSettings.length > 0)),
     [viewer, mode, hasGroups, careSettings.length],
   );
 
@@ -108,7 +106,7 @@ export function useResidentForm(mode: Mode) {
       const outcome = await saveResident({
         key,
         form,
-        held: held.current,
+        edits,
         record,
         viewer,
         choice: apartment.choice,
@@ -116,17 +114,16 @@ export function useResidentForm(mode: Mode) {
         groups: mode === 'create' ? joins : [],
       });
       if (!outcome.saved) {
-        const { occupied, answer, homeless } = outcome;
+        const { occupied, declined, answer, homeless } = outcome;
+        if (declined) return;
         const text = occupied ? 'Please try again later.' : (answer.data.error ?? 'Error updating resident Info');
         const lost = homeless.map((name) => `${name} couldn’t return to the apartment. Please check where they live.`);
         tellFailure(answer, text, occupied ? 'Failed to save' : 'Error!!!', {
           type: occupied ? undefined : 'error',
           ...(lost.length && { body: [failureText(answer, text), ...lost] }),
         });
-        if (isUncertain(answer)) held.current = unchangedIn(form, held.current);
         return;
       }
-      held.current = form;
       if (mode === 'create') {
         const { missing } = outcome;
         succeed(
@@ -146,19 +143,21 @@ export function useResidentForm(mode: Mode) {
   const remove = async () => {
     const { id = '', room_id } = record;
     setLoading(true);
+    const community = selectedCommunity();
     const answer = await deleteResident(id);
     setLoading(false);
     if (!isGone(answer))
       return tellFailure(answer, 'Error Removing Resident.', 'Remove Resident', { id: 'addRoomFailure' });
     tell('Remove Resident', 'Resident removed successfully.', { type: 'success', id: 'addRoomSuccess' });
     if (navigation.isFocused()) navigateTo('RESIDENTS');
-    dispatch(socketActions.broadcastMessage({ type: 'RESIDENT_REMOVED', payload: { resident_id: id, room_id } }));
+    const payload = { resident_id: id, room_id };
+    dispatch(socketActions.broadcastMessage({ type: 'RESIDENT_REMOVED', payload, community }));
   };
 
   return {
     record,
     viewer,
-    edits,
+    isEditable,
     schema,
     initialValues,
     relations,

@@ -1,13 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { groupsApi } from '@/core/api/groupsApi';
+import { selectedCommunity } from '@/core/api/request';
 import { residentApi } from '@/core/api/residentApi';
 import { askToExit } from '@/core/dialogs/ask';
 import { failureText, tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';
 import { addResidentActions } from '@/core/store/addResident';
@@ -24,9 +25,12 @@ async function change(residentId: Id, switched: ReadonlyMap<Id, boolean>) {
   const entries = [...switched];
   const removed = entries.filter(([, on]) => !on).map(([id]) => id);
   const added = entries.filter(([, on]) => on).map(([id]) => id);
+  const facility_id = selectedCommunity();
   const answers: ServerResponse[] = await Promise.all(removed.map((id) => groupsApi.removeGroupMember(id, residentId)));
   if (added.length)
-    answers.push(await residentApi.addResidentToGrps({ resident_id: residentId, group_id: added.join(',') }));
+    answers.push(
+      await residentApi.addResidentToGrps({ facility_id, resident_id: residentId, group_id: added.join(',') }),
+    );
   const now = await loadResidentGroups(residentId);
   const failed = answers.find((answer) => !answer.ok);
   if (!now.ok) return failed && failureText(failed, INCOMPLETE);
@@ -37,31 +41,25 @@ async function change(residentId: Id, switched: ReadonlyMap<Id, boolean>) {
 export function useGroupSelect() {
   const { mode = 'edit', resident_id = '' } = useRouteParams('RESIDENT_GROUP_SELECT_SCREEN');
   const create = mode === 'create';
-  const navigation = useNavigation();
   const { groups, load } = useGroups();
   const { selectedGrps, residentSelectedGrps } = useAppSelector(({ addResident }) => addResident);
   const name = useAppSelector(({ resident }) => residentSelector(resident, resident_id)?.name);
   /** What the user has switched, by its last state. */
   const [switched, setSwitched] = useState<ReadonlyMap<Id, boolean>>(new Map());
-  const [loading, setLoading] = useState(false);
+  const { busy, cover, close } = useBusy();
 
   const before =
     (create ? selectedGrps : residentSelectedGrps) ?? groups.filter((one) => create && one.add_new_resident);
   const wasIn = ({ id }: Group) => before.some((group) => sameId(group.id, id));
   const isSelected = (group: Group) => switched.get(group.id) ?? wasIn(group);
 
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
   const save = async () => {
     if (create) {
       dispatch(addResidentActions.setSelectedGrps(groups.filter(isSelected)));
       return close();
     }
     if (switched.size) {
-      setLoading(true);
-      const problem = await change(resident_id, switched);
-      setLoading(false);
+      const problem = await cover(change(resident_id, switched));
       if (problem) tellError(problem);
     }
     close();
@@ -77,7 +75,7 @@ export function useGroupSelect() {
     load,
     isSelected,
     toggle: (group: Group) => setSwitched(new Map(switched).set(group.id, !isSelected(group))),
-    loading,
+    loading: busy,
     save: () => void save(),
     leave: () => void leave(),
   };

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { briefly, tellFailure, tellChangesSaved } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
-import type { ServerResponse } from '@/core/http/serverResponse';
+import { mapAnswer } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
@@ -17,20 +17,17 @@ import { chosenReminders, reminderOptions, storedReminders } from '../shared/rem
 type Chosen = ReturnType<typeof chosenReminders>;
 const switches = (chosen: Chosen) => Object.fromEntries(reminderOptions.map((one) => [one.id, chosen.includes(one)]));
 
-/** All switches go at once: those that weren't turned here go as they are now. */
-async function save(id: Id, changes: Partial<ReturnType<typeof switches>>): Promise<ServerResponse> {
-  const record = await recordNow(id);
-  if (!record) return { ok: false, reason: 'notSent', data: {} };
-  const now = { ...switches(chosenReminders(record)), ...changes };
-  return changeRecord(id, { reminder_preferences: storedReminders(reminderOptions.filter((one) => now[one.id])) });
-}
+const switchesNow = async (id: Id) => mapAnswer(await recordNow(id), (record) => switches(chosenReminders(record)));
+
+const save = (id: Id, on: Partial<ReturnType<typeof switches>>) =>
+  changeRecord(id, { reminder_preferences: storedReminders(reminderOptions.filter((one) => on[one.id])) });
 
 /** Whether notifications reach a resident, and how. */
 export function ResidentReminderPrefScreen() {
   const resident = useOpenRecord();
   const navigation = useNavigation();
   const [chosen, setChosen] = useState(() => chosenReminders(resident ?? {}));
-  const [edits] = useState(() => editsOf(switches(chosen)));
+  const [edits] = useState(() => editsOf(switches(chosen), () => switchesNow(resident?.id ?? '')));
   const [loading, setLoading] = useState(false);
   const on = chosen.some(({ id }) => id === 'REMINDERS');
   const dependent = on ? [] : reminderOptions.slice(1);
@@ -44,7 +41,7 @@ export function ResidentReminderPrefScreen() {
   const submit = async () => {
     if (!resident) return;
     setLoading(true);
-    const answer = await edits.save(switches(chosen), (changes) => save(resident.id, changes));
+    const answer = await edits.saveWhole(switches(chosen), (whole) => save(resident.id, whole));
     setLoading(false);
     if (!answer.ok)
       return tellFailure(answer, `Could not update the resident details :${answer.data.error ?? ''}`, 'Error!!!', {

@@ -6,6 +6,8 @@ import { LabelledBox } from '@/accounts/shared/LabelledBox';
 import { clientApi } from '@/core/api/clientApi';
 import { tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
+import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';
 import { createProfileActions } from '@/core/store/createProfile';
@@ -28,13 +30,12 @@ export function SetNickNameScreen() {
   const { finish, completion } = useFinish(ctx);
   const navigation = useNavigation();
   const [nickName, setNickName] = useState(() => proposedNickName(relation));
-  const [loading, setLoading] = useState(false);
+  const { busy, cover } = useBusy();
 
   const save = async () => {
     if (!nickName || !subject) return finish();
-    setLoading(true);
-    const response = await saveNickName(subject.resident.id, nickName);
-    setLoading(false);
+    const isHere = rememberPlace(ctx === 'res' ? undefined : 'CREATE_PROFILE_NAVIGATOR');
+    const response = await cover(saveNickName(subject.resident.id, nickName));
     if (!response.ok) {
       log.error('The nickname was not saved');
       // The questions count as answered, whatever becomes of the name.
@@ -44,11 +45,11 @@ export function SetNickNameScreen() {
       return;
     }
     if (ctx !== 'res') dispatch(createProfileActions.setNickName(nickName));
-    finish();
+    if (isHere()) finish();
   };
 
   return (
-    <BorderScreen loading={loading}>
+    <BorderScreen loading={busy}>
       <ResidentPicture resident={subject?.resident ?? null} size={167} />
       <MirunHeading
         style={styles.heading}

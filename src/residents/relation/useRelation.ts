@@ -5,6 +5,7 @@ import { clientApi } from '@/core/api/clientApi';
 import { tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
@@ -47,11 +48,14 @@ export function useRelation(ctx: 'res' | undefined, subject: Subject | undefined
   const save = async () => {
     if (!subject) return;
     const relation_family = selected || 'None';
+    // The next question is about whoever is open then.
+    const isHere = rememberPlace();
     setLoading(true);
     const response = await saveRelation(subject.resident.id, subject.uuid, relation_family);
     setLoading(false);
     if (!response.ok)
       return tellFailure(response, response.data.error ?? 'Please check your internet connection and try again.');
+    if (!isHere()) return;
     if (ctx === 'res' && subject.nickName) finish();
     else navigateTo('SET_NICK_NAME_SCREEN', { relation: proposedNickName(selected) ? selected : '', ctx });
   };

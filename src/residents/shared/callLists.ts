@@ -1,5 +1,4 @@
-import { residentApi } from '@/core/api/residentApi';
-import type { CommaList, Id } from '@/core/records/common';
+import type { CommaList } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
@@ -15,11 +14,8 @@ export const callChoices = ({ video_call_preferences, allow_auto_connect }: Part
   allowAutoConnect: listOf(allow_auto_connect),
 });
 
-/** Opens a resident for the call settings with the record as the server has it now; false when it can't be had. */
-export async function openForCallSettings(residentId: Id) {
-  const answer = await residentApi.getInfo(residentId);
-  if (!answer.ok) return false;
-  dispatch(residentActions.patchResident({ id: residentId, data: answer.data }));
-  dispatch(navigationActions.setResident({ residentObj: answer.data, ...callChoices(answer.data) }));
-  return true;
+/** Opens a resident for the call settings, with the record as the server has it now. */
+export function openForCallSettings(record: Resident) {
+  dispatch(residentActions.patchResident({ id: record.id, data: record }));
+  dispatch(navigationActions.setResident({ residentObj: record, ...callChoices(record) }));
 }

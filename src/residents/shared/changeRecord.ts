@@ -2,7 +2,7 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { residentApi } from '@/core/api/residentApi';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { isUncertain, mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import { toLinkedResident } from '@/core/records/linkedResident';
 import type { LinkedResident, Resident } from '@/core/records/residents';
@@ -10,20 +10,18 @@ import { dispatch, getState } from '@/core/store/access';
 import { residentActions, residentSelector } from '@/core/store/resident';
 
 /** Staff ask for the record; a family user's own names for the resident stand in their links. */
-export async function recordNow(id: Id): Promise<LinkedResident | undefined> {
+export async function recordNow(id: Id): Promise<ServerResponse<LinkedResident>> {
   const { profile, selectedCommunityId } = getState().user;
-  if (isUserAnAdmin(profile?.role)) {
-    const answer = await residentApi.getInfo(id);
-    return answer.ok ? answer.data : undefined;
-  }
-  const links = await clientApi.getResidents(selectedCommunityId);
-  return links.ok ? links.data.data.map(toLinkedResident).find((one) => sameId(one.id, id)) : undefined;
+  if (isUserAnAdmin(profile?.role)) return residentApi.getInfo(id);
+  return mapAnswer(await clientApi.getResidents(selectedCommunityId), ({ data }) =>
+    data.map(toLinkedResident).find((one) => sameId(one.id, id)),
+  );
 }
 
 /** Has the app show a resident as the server has them now. */
 export async function readRecord(id: Id) {
-  const data = await recordNow(id);
-  if (data) dispatch(residentActions.patchResident({ id, data }));
+  const now = await recordNow(id);
+  if (now.ok) dispatch(residentActions.patchResident({ id, data: now.data }));
 }
 
 /** Shows a change that was made, and after one that nobody answered what the server holds. */

@@ -1,5 +1,6 @@
 import { useInsertionEffect, useRef, useState } from 'react';
 
+import { selectedCommunity } from '@/core/api/request';
 import { tellError } from '@/core/dialogs/tell';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -19,6 +20,7 @@ export function useEnding() {
   const { ctx, mem_id } = useRouteParams('DELETE_CANCEL_SCREEN');
   const { plan_id } = useActivePlan();
   const reason = useAppSelector(({ servicePlan }) => servicePlan.reason);
+  const [community] = useState(selectedCommunity);
   const [done, setDone] = useState(false);
   const deletes = ctx === DELETION;
   // The user may go back while the request is under way; a screen that is only covered is still there.
@@ -33,7 +35,7 @@ export function useEnding() {
   const finish = () => {
     setDone(false);
     if (deletes) return void signOut();
-    announceChange();
+    announceChange(community);
     if (!left.current) navigateTo('MANAGE_SERVICE');
   };
   const send = async () => {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 
+import { selectedCommunity } from '@/core/api/request';
 import { currentEnv } from '@/core/config/envConfig';
 import { getState } from '@/core/store/access';
 import type { CardField, CardFieldsHandle, FieldState } from '@/platform/cardFields.types';
@@ -22,6 +23,7 @@ export function useCardUpdate(onClose: () => void) {
   const [error, setError] = useState(env.stripe_key ? '' : PROBLEM);
 
   const replaceCard = async (owner: { name: string; address_zip: string }) => {
+    const community = selectedCommunity();
     const resident = billedResident(getState());
     if (!resident) return setError(PROBLEM);
     const token = await provider.current?.createCardToken(owner).catch(() => undefined);
@@ -37,7 +39,7 @@ export function useCardUpdate(onClose: () => void) {
     onClose();
     if (outcome === 'unknown') return void tellUnknown();
     const seen = tellDone({ id: 'billing_info_updated', heading: 'Your Billing Info was Updated', submitTxt: 'OK' });
-    void seen.then(announceChange);
+    void seen.then(() => announceChange(community));
   };
 
   return {

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { selectedCommunity } from '@/core/api/request';
 import { ask } from '@/core/dialogs/ask';
 import type { plan, planOption } from '@/core/records/billing';
 import type { popupAlert } from '@/core/records/dialogs';
@@ -32,6 +33,7 @@ const show = (popup: popupAlert) => ask({ version: 2, ...popup });
 
 export function useChangePlan(active: plan) {
   const navigation = useNavigation();
+  const [community] = useState(selectedCommunity);
   /** What the upgrade costs, while the user is asked about it. */
   const [allInAmount, setAllInAmount] = useState<string>();
   const { plan_id: planId, switch_id: boxId } = active;
@@ -58,7 +60,7 @@ export function useChangePlan(active: plan) {
         boldText: [charge ?? ''],
         submitTxt: 'Continue',
       });
-      announceChange();
+      announceChange(community);
     }
     leave();
   };

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { roomApi } from '@/core/api/roomApi';
 import { editsOf } from '@/core/forms/editsOf';
+import { mapAnswer } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
 import type { controlCenter } from '@/core/records/rooms';
@@ -78,7 +79,14 @@ type FormProps = Props & { initial: HubValues; emptyRooms: Place['facility_sub_r
 
 function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, emptyRooms }: FormProps) {
   const [values, setValues] = useState(initial);
-  const [edits] = useState(() => editsOf(initial));
+  const [edits] = useState(() =>
+    editsOf(initial, async () =>
+      mapAnswer(
+        await roomApi.getHubSettings({ resident_id: res_id, facility_sub_room_id: subRoom.facility_sub_room.id }),
+        (now) => hubValues(now, subRoom.facility_sub_room.id),
+      ),
+    ),
+  );
   const user = useAppSelector((state) => state.user);
   const has = (feature: string) => ccFwPermSelector(user, feature, resSwitch.build_version);
   const resident = useAppSelector((state) => residentSelector(state.resident, res_id));

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { isUserAnAdmin } from '@/core/access/roles';
@@ -8,6 +7,7 @@ import { useAnswer, wholeLoad } from '@/core/http/useAnswer';
 import { sameId } from '@/core/records/common';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { placesOutcome } from '@/core/store/outcomes';
@@ -30,10 +30,9 @@ type Tab = (typeof details | typeof settings)['id'];
 /** One TV box of the open resident: how it is, and what it does in its room. */
 export function ResidentCCDetails() {
   const { switch_id, title, activeTab: opensOn } = useRouteParams('RESIDENT_CC_DETAILS');
-  const navigation = useNavigation();
   const [activeTab, setActiveTab] = useState<Tab>(opensOn ?? 'details');
   const [dirty, setDirty] = useState(false);
-  const [busy, setBusy] = useState(false);
+  const { busy, cover, close } = useBusy();
 
   // A link may name anybody's TV box: only those of the open resident are shown.
   const openId = useAppSelector((state) => state.navigation.resident?.resObj?.residentId);
@@ -64,13 +63,7 @@ export function ResidentCCDetails() {
     setActiveTab(tab);
   };
   const goBack = async () => {
-    if (dirty && !(await askToExit('hubSettDiscard'))) return;
-    if (navigation.isFocused()) navigation.goBack();
-  };
-  const cover = async (work: Promise<unknown>) => {
-    setBusy(true);
-    await work;
-    setBusy(false);
+    if (!dirty || (await askToExit('hubSettDiscard'))) close();
   };
   const box =
     !strange && id && room_id && subRoom && resSwitch ? { res_id: id, room_id, subRoom, resSwitch } : undefined;

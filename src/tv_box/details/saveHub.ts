@@ -1,3 +1,4 @@
+import { selectedCommunity } from '@/core/api/request';
 import { roomApi } from '@/core/api/roomApi';
 import { loadBoxes } from '@/core/community/loadCommunity';
 import { tellFailure, tellUncertain } from '@/core/dialogs/tell';
@@ -38,6 +39,7 @@ function followMove({ room_id, switch_id, rooms }: Box, roomId: Id) {
  */
 export async function saveHub(box: Box, changes: Partial<HubValues>): Promise<ServerResponse> {
   const { switch_id, res_id, subRoom } = box;
+  const community = selectedCommunity();
   const now = await roomApi.getHubSettings({ resident_id: res_id, facility_sub_room_id: subRoom.id });
   if (!now.ok) {
     log.error('Error in loading hub settings');
@@ -72,6 +74,7 @@ export async function saveHub(box: Box, changes: Partial<HubValues>): Promise<Se
     socketActions.broadcastMessage({
       type: 'HUBSETTING_UPDATED',
       recipient: 'user',
+      community,
       payload: { id: switch_id, data },
     }),
   );

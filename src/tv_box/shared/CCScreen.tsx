@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { selectedCommunity } from '@/core/api/request';
 import { roomApi } from '@/core/api/roomApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import { type Id, sameId } from '@/core/records/common';
@@ -59,9 +60,10 @@ function Boxes({ ccs, roomId, onRemoved, reload }: Props) {
   const act = async (id: keyof typeof questions, boxId: Id, command?: MaintenanceCommand) => {
     if (!(await confirm(id, boxId, id === 'rebootCC' ? restart : plain))) return;
     if (!command) {
+      const community = selectedCommunity();
       if (!(await removeFromRoom(roomId, boxId))) return void reload();
       onRemoved(boxId);
-      return void dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM' }));
+      return void dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', community }));
     }
     setBusy(true);
     await sendMaintenance(command, boxId, results);

@@ -9,6 +9,7 @@ import { isPassiveMode } from '@/core/records/tvBox';
 import { openResident } from '@/core/residents/openResident';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { restartApp } from '@/core/routes/restartApp';
+import { type Cover, useBusy } from '@/core/routes/useBusy';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
@@ -49,7 +50,7 @@ export function FavoritesScreenV2() {
 
 function Overview({ scope }: { scope: Scope }) {
   const { ctx, resident, residentId, room, ofMode, params } = scope;
-  const [busy, setBusy] = useState(false);
+  const { busy, cover } = useBusy();
   const channels = useAnswer(() => loadChannels(scope));
   const apps = useAnswer(() => loadApps(scope));
   const devices = useSourceDevices(ctx === 'community' ? undefined : (resident?.room_id ?? room?.id));
@@ -68,11 +69,6 @@ function Overview({ scope }: { scope: Scope }) {
     [],
   );
 
-  const cover = async (work: Promise<unknown>) => {
-    setBusy(true);
-    await work;
-    setBusy(false);
-  };
   const usageMode = ofMode ? params.usage_mode : resident?.usage_mode;
   const passive = isPassiveMode(usageMode);
   const showsApps = ctx === 'community' || apps.data?.ShowApp === true;
@@ -161,7 +157,7 @@ interface SaveProps {
   scope: Scope;
   /** The usage mode needs a favourite channel. */
   ready: boolean;
-  cover: (work: Promise<unknown>) => Promise<void>;
+  cover: Cover;
 }
 
 /** Saves the usage mode that the favourites are for. */

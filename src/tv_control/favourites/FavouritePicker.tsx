@@ -4,10 +4,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { isUserAnAdmin } from '@/core/access/roles';
 import { favouriteApi } from '@/core/api/favouriteApi';
+import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
 import { ask, askToExit } from '@/core/dialogs/ask';
 import { changesSaved, tellFailure } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
+import { mapAnswer } from '@/core/http/serverResponse';
 import { isUncertain } from '@/core/http/serverResponse';
 import type { Load } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
@@ -44,10 +46,11 @@ interface Props {
 }
 
 /** Other devices of the community, or of this family user, show the new choice too. */
-function tellOthers() {
+function tellOthers(community: Id) {
   messageService.send({ type: 'UPDATE_FAVORITE', payload: undefined });
   const staff = isUserAnAdmin(getState().user.profile?.role);
-  dispatch(socketActions.broadcastMessage({ type: 'UPDATE_FAVORITE', ...(staff ? {} : { recipient: 'user' }) }));
+  const recipient = staff ? undefined : 'user';
+  dispatch(socketActions.broadcastMessage({ type: 'UPDATE_FAVORITE', recipient, community }));
 }
 
 /** A list of channels or apps with check boxes. What is saved replaces all favourites of that kind. */
@@ -57,7 +60,7 @@ export function FavouritePicker(props: Props) {
   const navigation = useNavigation();
   const phone = useSizeClass() === 'xs';
   const [chosen, setChosen] = useState(start);
-  const [edits] = useState(() => editsOf(ticked(start)));
+  const [edits] = useState(() => editsOf(ticked(start), async () => mapAnswer(await loadIds(scope, kind), ticked)));
   const [saving, setSaving] = useState(false);
   const onSelect = useCallback(
     ({ id }: favTile, selected: boolean) => setChosen((others) => withChoice(others, id, selected)),
@@ -80,15 +83,16 @@ export function FavouritePicker(props: Props) {
   const save = () =>
     edits.save(ticked(chosen), async (changes) => {
       const now = await loadIds(scope, kind);
-      if (!now) return { ok: false, reason: 'notSent', data: {} };
-      const fav_ids = mergeChoice(changes, chosen, now).join(',');
+      if (!now.ok) return { ...now, reason: 'notSent' };
+      const fav_ids = mergeChoice(changes, chosen, now.data).join(',');
       return favouriteApi.updateFav({ fav_type: kind, fav_ids, ...owner });
     });
   const updateFavs = async () => {
     setSaving(true);
+    const community = selectedCommunity();
     const answer = await save();
     setSaving(false);
-    if (isUncertain(answer)) tellOthers();
+    if (isUncertain(answer)) tellOthers(community);
     if (!answer.ok) return tellFailure(answer, `Error updating favorites. ${answer.data.error ?? ''}`.trim());
     await ask({
       id: 'favEdited',
@@ -96,7 +100,7 @@ export function FavouritePicker(props: Props) {
       ...changesSaved,
       submitTxt: 'Continue',
     });
-    tellOthers();
+    tellOthers(community);
     if (!navigation.isFocused()) return;
     if (ofMode) navigation.goBack();
     else navigateTo(favouriteRoutes[ctx].overview, { ctx, type: params.type });

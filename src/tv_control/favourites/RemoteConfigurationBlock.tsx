@@ -9,6 +9,7 @@ import { isOn } from '@/core/forms/isOn';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { RemoteConfiguration, Room } from '@/core/records/rooms';
+import type { Cover } from '@/core/routes/useBusy';
 import { dispatch } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
@@ -40,7 +41,7 @@ interface Props {
   scope: Scope;
   sources: Sources;
   hasChannels: boolean;
-  cover: (work: Promise<unknown>) => Promise<void>;
+  cover: Cover;
 }
 
 type Settings = { standard: boolean; guideTv: boolean; guideRoku: boolean };

@@ -1,4 +1,5 @@
 import { favouriteApi } from '@/core/api/favouriteApi';
+import { mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
 
 import { channelId } from '../shared/favourites/tiles.logic';
@@ -15,14 +16,11 @@ export function loadChannels({ owner: { facility_id = '', resident_id, room_id }
 
 export const loadApps = ({ owner }: Pick<Scope, 'owner'>) => favouriteApi.listFavs(owner);
 
-/** The ids of all favourites of a kind, also of those that are no longer on offer; nothing when they can't be loaded. */
-export async function loadIds(scope: Pick<Scope, 'owner'>, kind: FavouriteKind): Promise<Id[] | undefined> {
-  if (kind === 'App') {
-    const answer = await loadApps(scope);
-    return answer.ok ? (answer.data.App ?? []).map(({ id }) => String(id)) : undefined;
-  }
-  const answer = await loadChannels(scope);
-  if (!answer.ok) return undefined;
-  const { Channel = [], Channel_Not_Supported = [] } = answer.data;
-  return [...Channel.map(channelId), ...Channel_Not_Supported];
+/** The ids of all favourites of a kind, also of those that are no longer on offer. */
+export async function loadIds(scope: Pick<Scope, 'owner'>, kind: FavouriteKind): Promise<ServerResponse<Id[]>> {
+  if (kind === 'App') return mapAnswer(await loadApps(scope), ({ App = [] }) => App.map(({ id }) => String(id)));
+  return mapAnswer(await loadChannels(scope), ({ Channel = [], Channel_Not_Supported = [] }) => [
+    ...Channel.map(channelId),
+    ...Channel_Not_Supported,
+  ]);
 }

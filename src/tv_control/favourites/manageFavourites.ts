@@ -23,8 +23,9 @@ async function lacksProvider(communityId: string) {
 /** What is chosen there replaces all favourites, so the list begins with the ones that there are now. */
 async function takeAlong(scope: Scope, kind: FavouriteKind) {
   const ids = await loadIds(scope, kind);
-  if (ids) dispatch(setCommunityFavorites(kind === 'App' ? { selectedApp: ids } : { selectedChannel: ids }));
-  return ids !== undefined;
+  if (ids.ok)
+    dispatch(setCommunityFavorites(kind === 'App' ? { selectedApp: ids.data } : { selectedChannel: ids.data }));
+  return ids.ok;
 }
 
 /** Opens the list to choose favourites from. */

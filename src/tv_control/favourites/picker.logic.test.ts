@@ -22,5 +22,5 @@ test.each([
   ['somebody took one away', ['a', 'b', 'c'], ['a'], ['a', 'c']],
   ['the favourites that were there are all that is left out', [], ['a', 'b'], []],
 ])('when %s, no favourite is lost and none comes back', (_, chosen, now, saved) => {
-  expect(mergeChoice(editsOf(ticked(['a', 'b'])).changesIn(ticked(chosen)), chosen, now)).toEqual(saved);
+  expect(mergeChoice(editsOf(ticked(['a', 'b']), jest.fn()).changesIn(ticked(chosen)), chosen, now)).toEqual(saved);
 });

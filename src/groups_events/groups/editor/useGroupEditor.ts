@@ -2,14 +2,15 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { groupsApi } from '@/core/api/groupsApi';
+import { selectedCommunity } from '@/core/api/request';
 import { ask, askToExit } from '@/core/dialogs/ask';
 import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
-import { sameId } from '@/core/records/common';
+import { isUncertain, mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
+import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import { navigateTo } from '@/core/routes/navigateTo';
-import { dispatch, getState } from '@/core/store/access';
+import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { socketActions } from '@/core/store/socket';
 import { dangerous } from '@/ui/popups/dangerous';
@@ -31,10 +32,12 @@ interface Picture {
 }
 
 /** Where nobody knows whether a change was made, the list shows it. */
-const fail: typeof tellFailure = (answer, ...words) => {
-  tellFailure(answer, ...words);
-  if (isUncertain(answer)) announceGroups();
-};
+const failing =
+  (community: Id): typeof tellFailure =>
+  (answer, ...words) => {
+    tellFailure(answer, ...words);
+    if (isUncertain(answer)) announceGroups(community);
+  };
 
 const TAKEN = 'Group Name already exist for this Community';
 /** A press that still belonged to the list must not save. */
@@ -61,14 +64,23 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
   const { noun, chat } = kinds[category];
   const { key } = useRoute();
   const navigation = useNavigation();
+  const [community] = useState(selectedCommunity);
+  const fail = failing(community);
+  const id = group?.id;
   const [opened] = useState(() => formOf(group));
-  const [edits] = useState(() => editsOf(opened));
+  const [edits] = useState(() =>
+    editsOf(opened, async () =>
+      mapAnswer(await groupsApi.listGroups(), ({ groups }) => {
+        const now = groups.find((one) => sameId(one.id, id));
+        return now && formOf(now);
+      }),
+    ),
+  );
   const [picture, setPicture] = useState<Picture>();
   const [busy, setBusy] = useState(false);
   /** The name that another group has. */
   const [taken, setTaken] = useState<string>();
 
-  const id = group?.id;
   const ofResidents = category !== 'care_setting';
   useEffect(() => {
     storeDraft(key, { category, group_id: id });
@@ -92,12 +104,12 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
   };
   const toList = () => {
     close();
-    announceGroups();
+    announceGroups(community);
   };
 
   const create = async (form: GroupForm) => {
     const fields = {
-      facility_id: getState().user.selectedCommunityId,
+      facility_id: community,
       ...form,
       chat,
       resident_ids: draftOf(key)?.chosen?.join(','),
@@ -151,7 +163,7 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
     if (!answer.ok || (answer.status ?? 200) !== 200)
       return fail(answer, `Remove ${noun} Failure`, `Remove ${noun}`, { id: 'removeGroupError' });
     tell(`Remove ${noun}`, `${noun} removed successfully`, { type: 'success', id: 'removeGroupSuccess' });
-    dispatch(socketActions.broadcastMessage({ type: 'DELETE_GROUP' }));
+    dispatch(socketActions.broadcastMessage({ type: 'DELETE_GROUP', community }));
     toList();
   };
 

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 
+import { selectedCommunity } from '@/core/api/request';
 import type { Id } from '@/core/records/common';
 import { useInView } from '@/core/routes/useInView';
 import { updateMessage } from '@/core/socket/socketClient';
@@ -42,6 +43,7 @@ export function useReceipts({ chatRoomId, channel, residentId, marked, newestId,
             type: 'READ_CHAT_MESSAGE',
             payload: { resident_id: residentId, chat_room_id: chatRoomId },
             recipient: 'user',
+            community: selectedCommunity(),
           }),
         );
     }

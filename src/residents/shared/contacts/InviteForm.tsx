@@ -2,9 +2,11 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { EMAIL } from '@/accounts/shared/address.logic';
+import { selectedCommunity } from '@/core/api/request';
 import { ask } from '@/core/dialogs/ask';
 import { failureText } from '@/core/dialogs/tell';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import type { Id } from '@/core/records/common';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 import { FieldLabel } from '@/ui/forms/AppFormField';
@@ -16,7 +18,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 interface Props {
   send: (email: string) => Promise<ServerResponse<{ message?: string }>>;
   /** Has the lists of accounts load anew, also when nobody knows whether the invitation was sent. */
-  announce: () => void;
+  announce: (community: Id) => void;
   /** After the success was read. */
   leave: () => void;
   /** Why it failed, when the server doesn't say. */
@@ -55,9 +57,10 @@ export function InviteForm({
     if (!valid) return;
     setError('');
     onBusy(true);
+    const community = selectedCommunity();
     const answer = await send(email);
     onBusy(false);
-    if (answer.ok || isUncertain(answer)) announce();
+    if (answer.ok || isUncertain(answer)) announce(community);
     if (!answer.ok) return setError(failureText(answer, answer.data.error ?? failure));
     const { message = '' } = answer.data;
     await ask({ version: 2, heading: headingOf(message), body: [message], submitTxt: 'Continue' });

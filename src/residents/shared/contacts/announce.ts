@@ -6,15 +6,16 @@ import { socketActions } from '@/core/store/socket';
 /** Staff tell the whole community, family users their own other devices. */
 const recipient = () => (isUserAnAdmin(getState().user.profile?.role) ? undefined : 'user');
 
-export const announceContacts = () =>
-  dispatch(socketActions.broadcastMessage({ type: 'CONTACT_UPDATED', recipient: recipient() }));
+export const announceContacts = (community: Id) =>
+  dispatch(socketActions.broadcastMessage({ type: 'CONTACT_UPDATED', recipient: recipient(), community }));
 
 /** The resident's lists of contacts load anew. */
-export const announceInvitation = (residentId: Id) =>
+export const announceInvitation = (residentId: Id, community: Id) =>
   dispatch(
     socketActions.broadcastMessage({
       type: 'CONTACT_INVITE_UPDATED',
       payload: { id: residentId },
       recipient: recipient(),
+      community,
     }),
   );

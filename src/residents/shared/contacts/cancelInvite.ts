@@ -1,3 +1,4 @@
+import { selectedCommunity } from '@/core/api/request';
 import { residentApi } from '@/core/api/residentApi';
 import { ask } from '@/core/dialogs/ask';
 import { tell, tellFailure } from '@/core/dialogs/tell';
@@ -24,12 +25,13 @@ export async function cancelInvite(
     ...question,
   });
   if (!sure) return false;
+  const community = selectedCommunity();
   const answer = await residentApi.removeContactInvite({ uuid });
   const gone = isGone(answer);
   // They may have accepted it meanwhile.
   if (answer.ok || answer.reason !== 'notSent') {
-    announceInvitation(residentId);
-    dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED' }));
+    announceInvitation(residentId, community);
+    dispatch(socketActions.broadcastMessage({ type: 'COMM_CONTACT_INVITE_UPDATED', community }));
   }
   if (!gone)
     tellFailure(answer, 'Error Unlinking Contact. Please try again later', failure.heading, { id: failure.id });

@@ -3,15 +3,18 @@ import { useState } from 'react';
 import { callsOf } from '@/community/shared/communityCalls';
 import { isUserAnAdmin } from '@/core/access/roles';
 import { appServerApi } from '@/core/api/appServerApi';
+import { selectedCommunity } from '@/core/api/request';
 import { residentApi } from '@/core/api/residentApi';
-import { tell, tellFailure } from '@/core/dialogs/tell';
+import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
 import { isUncertain } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
 import type { Relative, RelativePermission } from '@/core/records/residents';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -48,7 +51,7 @@ export function useAccountPermissions(link: Link, onRoleChange: (admin: boolean)
   const profile = useAppSelector((state) => state.user.profile);
   const record = useAppSelector((state) => residentSelector(state.resident, resident.id));
   const several = useAppSelector((state) => state.resident.residents.length > 1);
-  const [loading, setLoading] = useState(false);
+  const { busy, cover } = useBusy();
   const [revoking, setRevoking] = useState<string[]>();
 
   const staff = isUserAnAdmin(profile?.role);
@@ -56,15 +59,8 @@ export function useAccountPermissions(link: Link, onRoleChange: (admin: boolean)
   const shows = !owner && !admin && !self && Boolean(staff || record?.admin);
   const permissions = useAnswer(shows ? () => residentApi.relativeGetPermission(uuid) : nothing, uuid, shows);
 
-  const busyWhile = async <Answer>(request: Promise<Answer>) => {
-    setLoading(true);
-    const answer = await request;
-    setLoading(false);
-    return answer;
-  };
-
   const toggle = async ({ key, value }: RelativePermission) => {
-    const answer = await busyWhile(residentApi.relativeUpdatePermission({ uuid, name: key, value: !value }));
+    const answer = await cover(residentApi.relativeUpdatePermission({ uuid, name: key, value: !value }));
     if (answer.ok)
       return permissions.update((all) => all.map((entry) => (entry.key === key ? { ...entry, value: !value } : entry)));
     if (isUncertain(answer)) void permissions.reload();
@@ -74,10 +70,11 @@ export function useAccountPermissions(link: Link, onRoleChange: (admin: boolean)
   };
 
   const makeAdmin = async (becomes: boolean) => {
-    const answer = await busyWhile(residentApi.relativeMakeAdmin({ uuid, admin: becomes }));
+    const community = selectedCommunity();
+    const answer = await cover(residentApi.relativeMakeAdmin({ uuid, admin: becomes }));
     if (answer.ok || isUncertain(answer)) {
       setRevoking(undefined);
-      announceContacts();
+      announceContacts(community);
     }
     if (!answer.ok)
       return tellFailure(answer, answer.data.error ?? 'Error making the user as administrator', 'Make Administrator', {
@@ -93,7 +90,7 @@ export function useAccountPermissions(link: Link, onRoleChange: (admin: boolean)
 
   /** What the contact would lose, as far as this user is told. */
   const askToRevoke = async () => {
-    const [texts, primary] = await busyWhile(
+    const [texts, primary] = await cover(
       Promise.all([
         appServerApi.getPrefsOptions<{ body?: RevokeText[] }>('revoke_permission'),
         residentApi.primaryAdminForResident({ uuid, resident_id: resident.id }),
@@ -151,9 +148,11 @@ export function useAccountPermissions(link: Link, onRoleChange: (admin: boolean)
       ref: 'lnkd-res-prefs',
     });
   const openResidentCalls = async () => {
-    const opened = await busyWhile(openForCallSettings(resident.id));
-    if (!opened)
-      return tell('Error!!!', 'The resident’s settings can’t be loaded. Please try again.', { type: 'error' });
+    const isHere = rememberPlace();
+    const now = await cover(residentApi.getInfo(resident.id));
+    if (!isHere()) return;
+    if (!now.ok) return tellError('The resident’s settings can’t be loaded. Please try again.');
+    openForCallSettings(now.data);
     dispatch(
       navigationActions.setResident({
         resObj: { residentId: resident.id, admin: staff, role: profile?.role, room: null },
@@ -172,7 +171,7 @@ export function useAccountPermissions(link: Link, onRoleChange: (admin: boolean)
     record,
     shows,
     permissions,
-    loading,
+    loading: busy,
     revoking,
     stopRevoking: () => setRevoking(undefined),
     toggle: (entry: RelativePermission) => void toggle(entry),

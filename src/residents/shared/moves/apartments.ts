@@ -3,11 +3,13 @@ import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
 import { isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
-import type { Resident } from '@/core/records/residents';
+import type { LinkedResident, Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 import { wait } from '@/core/time/wait';
+
+import { askToReplace } from './askToReplace';
 
 /** Where nobody's apartment is. */
 export const NO_ROOM = '0';
@@ -60,18 +62,26 @@ export interface Vacated {
   residentIds: Id[];
   /** Somebody had to stay. */
   refused: boolean;
-  /** Who has moved in since the user chose the apartment as an empty one. Then nobody is moved. */
-  newcomers: string[];
+  /** Others live there than the user was told, and the user lets them stay. Then nobody is moved. */
+  declined: boolean;
   /** For when the new resident can't move in after all. Who can't return is announced as having left, and named. */
   putBack: (failedMove: ServerResponse) => Promise<string[]>;
 }
 
-/** Moves out everybody who lives in an apartment, but for one, until somebody has to stay. */
-export async function vacate({ id: roomId, residents }: Room, except?: Id): Promise<Vacated> {
+const namesOf = (residents: readonly Resident[]) => residents.flatMap(({ name }) => name || []);
+
+/**
+ * Moves out everybody who lives in an apartment until somebody has to stay. The choice of the apartment has named who lived
+ * there then: where others live there by now, the question comes again with their names.
+ */
+export async function vacate(room: Room, next: Partial<LinkedResident>): Promise<Vacated> {
+  const roomId = room.id;
   const community = selectedCommunity();
   const living = await roomApi.getResidents(roomId);
-  const others = living.ok ? living.data.residents.filter(({ id }) => !sameId(id, except)) : [];
-  const newcomers = residents ? [] : others.map(({ name = '' }) => name);
+  const others = living.ok ? living.data.residents.filter(({ id }) => !sameId(id, next.id)) : [];
+  const names = namesOf(others);
+  const declined =
+    !names.every((name) => room.residents?.includes(name)) && !(await askToReplace(room, names.join(', '), next.name));
   const left: Resident[] = [];
   const putBack = async (failedMove: ServerResponse) => {
     const free = left.length > 0 && (await isStillFree(roomId, failedMove));
@@ -81,12 +91,12 @@ export async function vacate({ id: roomId, residents }: Room, except?: Id): Prom
     return homeless.map(({ name = '' }) => name);
   };
   let refused = !living.ok;
-  for (const one of newcomers.length ? [] : others) {
+  for (const one of declined ? [] : others) {
     if (refused) break;
     refused = !(await moveResident(one.id, NO_ROOM));
     // Without any answer they may have left all the same.
     const now = refused ? await residentApi.getInfo(one.id) : undefined;
     if (!now?.ok || !sameId(now.data.room_id, roomId)) left.push(one);
   }
-  return { residentIds: left.map(({ id }) => id), refused, newcomers, putBack };
+  return { residentIds: left.map(({ id }) => id), refused, declined, putBack };
 }

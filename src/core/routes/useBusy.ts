@@ -1,0 +1,29 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useCallback, useState } from 'react';
+
+import { atMost } from '@/core/time/atMost';
+
+/** Covers a screen while what was pressed waits for its answer. */
+export type Cover = <Answer>(work: Promise<Answer>) => Promise<Answer>;
+
+/**
+ * For a screen that sends something. It is busy while at least one of the covered works runs; with `patience`, what takes
+ * longer than these milliseconds goes on uncovered. `close` goes back, unless the user has left the screen by the answer.
+ */
+export function useBusy(patience?: number) {
+  const navigation = use(NavigationContext);
+  const [running, setRunning] = useState(0);
+  const cover: Cover = useCallback(
+    async (work) => {
+      setRunning((count) => count + 1);
+      const end = () => setRunning((count) => count - 1);
+      void (patience ? atMost(work, patience) : work).then(end, end);
+      return work;
+    },
+    [patience],
+  );
+  const close = useCallback(() => {
+    if (navigation?.isFocused()) navigation.goBack();
+  }, [navigation]);
+  return { busy: running > 0, cover, close };
+}

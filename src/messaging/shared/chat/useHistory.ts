@@ -117,7 +117,7 @@ export function useHistory(roomId: Id) {
     const newestNow = newest.current.rows.at(-1);
     if (newestNow?.id !== newestBefore?.id) setCaughtUp(newestNow?.message.id);
   }, [ask]);
-  useHearing(refresh, true);
+  useHearing(refresh, { urgent: true });
 
   const load: Load = more === undefined ? opened : { ...older, reload: readOlder };
   /** After a failure only a press asks again. */

@@ -1,16 +1,14 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { chatApi } from '@/core/api/chatApi';
-import { type Load, useAnswer } from '@/core/http/useAnswer';
+import { type Load, useAnswerOnce } from '@/core/http/useAnswer';
 import { useHearing } from '@/core/http/useHearing';
 import type { Id } from '@/core/records/common';
 import { followStore } from '@/core/store/followStore';
-import { wait } from '@/core/time/wait';
 
 import { afterEvent, type ChatEvent, nextPage, noHistory, PAGE } from './history.logic';
 
 const FRAME = 16;
-const RETRY = 5000;
 /** How far back a reconnected chat looks for changes of what it shows. */
 const LOOKED_AT = 10;
 
@@ -47,7 +45,10 @@ export function useHistory(roomId: Id) {
     async (page?: number) => {
       const asked = newest.current.events;
       const answer = await chatApi.getMessages(roomId, page);
-      if (answer.ok && open.current) tell({ type: 'page', groups: answer.data.messages ?? [], asked });
+      if (!answer.ok || !open.current) return answer;
+      const groups = answer.data.messages ?? [];
+      tell({ type: 'page', groups, asked });
+      if (page === undefined) setMore((known) => known ?? groups.length >= PAGE);
       return answer;
     },
     [roomId, tell],
@@ -59,11 +60,7 @@ export function useHistory(roomId: Id) {
     },
     [read],
   );
-  const opened = useAnswer(async () => {
-    const answer = await read();
-    if (answer.ok) setMore((answer.data.messages?.length ?? 0) >= PAGE);
-    return answer;
-  }, roomId);
+  const opened = useAnswerOnce(() => read(), roomId);
 
   const readOlder = async () => {
     if (busy.current) return;
@@ -81,43 +78,41 @@ export function useHistory(roomId: Id) {
     if (groups) setMore(groups.length >= PAGE);
   };
 
-  /** The newest message when the connection was lost: what is missing begins after it. */
-  const lastBeforeGap = useRef<Id>(undefined);
+  /** What is missing after a lost connection begins after the message that was the newest then. */
+  const gap = useRef<{ after: Id | undefined }>(undefined);
   useEffect(
     () =>
       followStore(
         ({ socket }) => socket.connectionState,
         (state) => {
-          if (state === 'disconnected') lastBeforeGap.current ??= newest.current.rows.at(-1)?.id;
+          if (state === 'disconnected')
+            gap.current = { after: gap.current ? gap.current.after : newest.current.rows.at(-1)?.id };
         },
       ),
     [],
   );
 
   const [caughtUp, setCaughtUp] = useState<Id>();
+  const [outdated, setOutdated] = useState(false);
   const refresh = useCallback(async () => {
-    const last = lastBeforeGap.current;
+    const missing = gap.current;
     const newestBefore = newest.current.rows.at(-1);
-    const shown = Math.min(LOOKED_AT, Math.ceil(newest.current.rows.length / PAGE));
+    const shown = Math.max(1, Math.min(LOOKED_AT, Math.ceil(newest.current.rows.length / PAGE)));
     let full = true;
-    for (let page = 1, met = last === undefined; full && (!met || page <= shown); page += 1) {
+    for (let page = 1, met = !missing; full && (!met || page <= shown); page += 1) {
       const groups = await ask(page);
       if (!open.current) return;
-      if (!groups) {
-        await wait(RETRY);
-        if (!open.current) return;
-        page -= 1;
-        continue;
-      }
+      setOutdated(!groups);
+      if (!groups) return;
       full = groups.length >= PAGE;
-      met ||= groups.some(({ items }) => items.some(({ id }) => Number(id) <= Number(last)));
+      met ||= groups.some(({ items }) => items.some(({ id }) => Number(id) <= Number(missing?.after)));
     }
-    if (lastBeforeGap.current === last) lastBeforeGap.current = undefined;
+    if (gap.current === missing) gap.current = undefined;
     setMore((known) => (newestBefore ? (known ?? full) : full));
     const newestNow = newest.current.rows.at(-1);
     if (newestNow?.id !== newestBefore?.id) setCaughtUp(newestNow?.message.id);
   }, [ask]);
-  useHearing(refresh, { urgent: true });
+  useHearing(refresh, { urgent: true, missing: outdated });
 
   const load: Load = more === undefined ? opened : { ...older, reload: readOlder };
   /** After a failure only a press asks again. */

@@ -1,6 +1,8 @@
 import { once } from 'node:events';
 import { type AddressInfo, connect, createServer } from 'node:net';
 
+import axios from 'axios';
+
 import { appServerApi } from '@/core/api/appServerApi';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
@@ -8,6 +10,7 @@ import { getChatRoomData } from '@/core/community/chatCounters';
 import { fetchAdminSwitches, getResidents } from '@/core/community/loadCommunity';
 import { envConfig } from '@/core/config/envConfig';
 import { tell } from '@/core/dialogs/tell';
+import { apiClient } from '@/core/http/clients';
 import { failWith } from '@/core/session/failures';
 import { endSession } from '@/core/session/signOut';
 import { type ChatReceipt, disconnectSocket, initiateSocket, sendMessageWTimeout } from '@/core/socket/socketClient';
@@ -231,4 +234,15 @@ test('the socket is back in its rooms after the server closed the connection, an
   await say('EVENT_UPDATED');
   await until(() => heard.length > 1);
   expect(heard).toEqual(['GROUP_UPDATED', 'EVENT_UPDATED']);
+});
+
+test('what was asked for ahead of its need and never came isn’t waited for a second time', async () => {
+  await signIn('family@example.com');
+  await standin.control.fail({ path: anyPath, delay: 'never' });
+  const patience = jest.replaceProperty(envConfig, 'api_timeout', 300);
+  const requests = jest.spyOn(axios, 'request');
+  apiClient.askAhead(anyPath, {});
+  expect(await clientApi.getChannels()).toMatchObject({ ok: false, reason: 'unanswered' });
+  expect(requests).toHaveBeenCalledTimes(1);
+  patience.restore();
 });

@@ -11,23 +11,25 @@ import { rememberAsker } from './asker';
 export function persistent<Given extends unknown[], Answers extends ServerResponse | readonly ServerResponse[]>(
   ask: (...given: Given) => Promise<Answers>,
   keep: (answers: Answers) => unknown,
+  /** For what doesn't belong to the community: who may still want it. */
+  remember = rememberAsker,
 ) {
   let newest = 0;
   let kept = 0;
   let failures = 0;
   return async function load(...given: Given): Promise<boolean> {
-    const sameCommunity = rememberAsker();
+    const stillWanted = remember();
     const run = (newest += 1);
     const answers = await ask(...given);
     const came = [answers].flat().every(({ ok }) => ok);
-    if (!sameCommunity() || run < kept) return came;
+    if (!stillWanted() || run < kept) return came;
     kept = run;
     keep(answers);
     failures = [answers].flat().some(mayComeYet) ? failures + 1 : 0;
     if (failures > 0)
       void restAfter(failures)
         .then(whenLookedAt)
-        .then(() => run === newest && sameCommunity() && load(...given));
+        .then(() => run === newest && stillWanted() && load(...given));
     return came;
   };
 }

@@ -23,7 +23,9 @@ jest.mock('expo-secure-store', () => {
   };
 });
 // Lines are written a moment later, when the test may be over.
-jest.mock('@/platform/logSink', () => ({ logSink: { crashLog() {}, append() {}, addressOf: () => undefined } }));
+jest.mock('@/platform/logSink', () => ({
+  logSink: { crashLog() {}, append() {}, addressOf: () => undefined, remove() {} },
+}));
 // These packages need their native halves as soon as they are loaded.
 jest.mock('@/platform/callScreen', () => ({ callScreen: undefined }));
 jest.mock('expo-notifications', () => ({ getPermissionsAsync: async () => ({ granted: false }) }));

@@ -6,6 +6,8 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = `${config.cacheVersion ?? ''}${JSON.stringify(settings.sort())}`;
 
+config.resolver.assetExts.push('woff2');
+
 // Animated would bring React Native's long lists into the start of the web app, only to offer animated versions of them.
 config.resolver.resolveRequest = (context, name, platform) =>
   platform === 'web' && /\/components\/Animated(Flat|Section)List$/.test(name)

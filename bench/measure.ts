@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-export const report = (name: string, value: number, aim?: number) =>
-  console.log(`${value.toFixed(0).padStart(6)} ms  ${name}${aim ? ` (aim: under ${aim})` : ''}`);
+export const report = (name: string, value: number, aim?: number, unit = 'ms') =>
+  console.log(`${value.toFixed(0).padStart(6)} ${unit}  ${name}${aim ? ` (aim: under ${aim})` : ''}`);
 
 /** Runs in the page, complete in itself. */
 type Shows<Value> = (value: Value) => boolean;

@@ -96,3 +96,37 @@ test('what somebody else changes of a community space stays, although its form i
   await button(page, 'Edit').click();
   await expect(page.getByText('Disabled', { exact: true })).toBeVisible();
 });
+
+test.describe('in two communities', () => {
+  test.use({ scenario: 'maple-court' });
+
+  test('an apartment stands where it was added, although another community is selected by the answer', async ({
+    page,
+    browser,
+    standin,
+  }) => {
+    const colleague = await (await browser.newContext({ baseURL: standin.url })).newPage();
+    await signIn(colleague, 'staff@example.com');
+    await expect(card(colleague, 'Ann Lee')).toBeVisible();
+    await signIn(page, 'manager@example.com');
+    await expectLive(standin, 2);
+    await page.getByTestId('mobileAccountSettingBtn').click();
+    await page.getByText('Community Settings').click();
+    await button(page, 'Add Apartment').click();
+    await page.getByLabel('Apartment Number').fill('777');
+    await standin.control.fail({ path: '/elder_care/rooms/add', delay: 4000, times: 1 });
+    await page.keyboard.press('Enter');
+
+    await page.goBack();
+    await button(page, 'Back').click();
+    await page.getByTestId('mobileAccountSettingBtn').click();
+    await page.getByText('Switch Community').click();
+    await page.getByText('Birch Terrace').click();
+    await expect(card(page, 'Nora Lindqvist')).toBeVisible();
+    await expect(card(colleague, '777')).toHaveCount(0);
+    await expect(page.getByText('This apartment has been successfully added.')).toBeVisible();
+    await button(page, 'Continue').click();
+    await expect(card(colleague, '777')).toBeVisible();
+    await expect(card(page, '777')).toHaveCount(0);
+  });
+});

@@ -27,10 +27,8 @@ test('a call for help is taken, written about and resolved, and every board foll
   await press(tv, 'Leaky Faucet');
   await expect(tv.getByText('Thank you! Someone will be with you soon.')).toBeVisible();
   await page.bringToFront();
-  for (const one of [page, colleague]) {
-    await one.getByRole('button', { name: 'Close' }).click();
+  for (const one of [page, colleague])
     await expect(tabs(one)).toHaveText(['Mine (0)', 'Unassigned (1)', 'Assigned (0)']);
-  }
 
   await tabs(page).nth(1).click();
   await expect(page.getByText('1 unassigned request in your categories.')).toBeVisible();
@@ -121,4 +119,67 @@ test('two colleagues close one request at once: the other one still counts, unti
   await colleague.getByRole('tab', { name: 'Home' }).click();
   await expect(colleague.getByText('Ann Lee')).toBeVisible();
   await expect(colleague.getByTestId('assistReq')).toHaveCount(0);
+});
+
+test.describe('on a busy shift', () => {
+  test.use({ scenario: 'maple-court' });
+
+  test('of three calls for help at once none is overlooked, and who resolves one late hears of it', async ({
+    page,
+    browser,
+    standin: { control, url },
+  }) => {
+    const tom = await (await browser.newContext({ baseURL: url })).newPage();
+    await control.addAssistTile({ name: 'Nurse', tasks: ['Pain'] });
+    const call = (resident: string) => control.askForHelp({ resident, tile: 'Nurse', task: 'Pain' });
+    for (const [one, address] of [
+      [page, 'staff@example.com'],
+      [tom, 'tom@example.com'],
+    ] as const) {
+      await signIn(one, address);
+      await one.getByRole('tab', { name: 'Assist' }).click();
+      await expect(tabs(one).nth(1)).toHaveText('Unassigned (1)');
+    }
+    await expectLive({ control }, 2);
+
+    await press(tom, /^Message, .*Rosa Marin/);
+    await press(tom, 'Note');
+    const note = tom.getByPlaceholder('Add Note');
+    await note.pressSequentially('Fresh towels ');
+    await Promise.all([
+      call('Henry Odell'),
+      call('Walter Finch'),
+      note.pressSequentially('are there.'),
+      call('Rosa Marin'),
+    ]);
+    await expect(note).toHaveValue('Fresh towels are there.');
+    await press(tom, 'Add Note');
+    await press(tom, 'Continue');
+    await tom.goBack();
+    for (const one of [page, tom]) {
+      await expect(tabs(one).nth(1)).toHaveText('Unassigned (4)');
+      await tabs(one).nth(1).click();
+      await expect(one.getByText('Nurse (3)')).toBeVisible();
+      await expect(one.getByText('Pain', { exact: true })).toHaveCount(3);
+    }
+
+    await press(page, 'Assign to Self, Henry Odell, Nurse');
+    await press(page, 'Continue');
+    await tabs(page).first().click();
+    await press(page, 'Mark as Resolved, Henry Odell, Nurse');
+    await page.getByPlaceholder('Short Description').fill('He has his pills.');
+    await tabs(tom).nth(2).click();
+    await press(tom, 'Mark as Resolved, Henry Odell, Nurse');
+    await tom.getByPlaceholder('Short Description').fill('Called the doctor.');
+    await press(tom, 'Resolve');
+    await expect(tom.getByText('moved to Resolved Requests')).toBeVisible();
+    await press(page, 'Resolve');
+    await expect(page.getByText('Tom Alvarez had already resolved this Assist Request.')).toBeVisible();
+    for (const one of [page, tom]) {
+      await press(one, 'Continue');
+      await expect(tabs(one)).toHaveText([/Mine/, 'Unassigned (3)', 'Assigned (1)']);
+      await one.getByRole('tab', { name: 'Home' }).click();
+      await expect(one.getByTestId('assistReq')).toHaveCount(2);
+    }
+  });
 });

@@ -44,6 +44,8 @@ test('staff broadcast to a group, and a call meanwhile finds them busy', async (
   const reports = async () =>
     (await standin.control.requests()).map(({ fields }) => fields.video_call_status).filter(Boolean);
   await expect.poll(reports).toContain('busyonanothercall');
+  // Colleagues can still answer.
+  await expect(tvs[3]!.getByText('Calling Maple Court …')).toBeVisible();
   await tvs[0]!.getByRole('button', { name: 'Close' }).click();
   await expect(page.getByText('No of Viewers - 2')).toBeVisible();
 

@@ -103,12 +103,12 @@ test('a mother calls: both phones of her daughter ring, and one answers', async 
   await Promise.all([page, tv].map(expectMovingPicture));
   await press(tv, 'Camera Off');
   await page.getByTestId('tvCameraBtn').click();
-  await expect(page.getByText('Waiting for Ann Lee to respond')).toBeVisible();
+  await expect(page.getByText('Waiting for Mom to respond')).toBeVisible();
   await press(tv, 'Not Now');
-  await expect(page.getByText('Ann Lee denied your request to turn on the VelmoraTV camera.')).toBeVisible();
+  await expect(page.getByText('Mom denied your request to turn on the VelmoraTV camera.')).toBeVisible();
   await press(page, 'OK');
   await press(tv, 'Hang Up');
-  await expect(page.getByText('Ann Lee ended the call.')).toBeVisible();
+  await expect(page.getByText('Mom ended the call.')).toBeVisible();
   await expectCameraOff(page, tv);
 });
 

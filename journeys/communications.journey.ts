@@ -115,13 +115,17 @@ test('neither a false PDF nor a web page gets at the app', async ({ page, contex
   const ran = () => heard.evaluate((messages) => messages.includes('spy'));
   await page.getByRole('radio', { name: 'Photos' }).click();
   await button(page, 'PDF').click();
-  await choose(page, 'Upload New PDF', 'Page.pdf', spy);
+  // A server may hold what this one refuses.
+  await context.route('**/media/*/Page.pdf', (route) =>
+    route.fulfill({ contentType: 'application/octet-stream', body: spy }),
+  );
+  await choose(page, 'Upload New PDF', 'Page.pdf', simplePdf('Page'));
   await read(page, 'Document uploaded successfully');
   await button(page, 'View Page').click();
   await expect(page.getByText('Some Error Occured').or(page.getByText('This browser can’t show PDFs'))).toBeVisible();
   await button(page, 'Close').click();
 
-  await choose(page, 'Upload New PDF', 'Disguised.pdf', `%PDF-1.4\n${spy}`);
+  await choose(page, 'Upload New PDF', 'Disguised.pdf', `%PDF-1.4 /Type/Page\n${spy}`);
   await read(page, 'Document uploaded successfully');
   await button(page, 'View Disguised').click();
   await showsPdf(page);

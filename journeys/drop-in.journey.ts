@@ -55,7 +55,7 @@ test('a call from the TV ends the look through its camera first', async ({ page,
   await expect(page.frameLocator('iframe').locator('img')).toBeVisible();
   await standin.control.call({ resident: 'Joan Ellis', to: 'home@example.com' });
   await page.getByTestId('acceptCallBtn').click();
-  await expect(page.getByTestId('txtCall_title')).toHaveText('Joan Ellis');
+  await expect(page.getByTestId('txtCall_title')).toHaveText('Mom');
   await expect(page.locator('iframe')).toHaveCount(0);
   await page.getByTestId('callingScreen_endCallBtn').click();
   await page.getByRole('button', { name: 'Cancel' }).click();

@@ -70,6 +70,23 @@ test('a chat ends when a colleague deletes its group', async ({ page, standin })
   await expect(page.getByText('This community has no public groups.')).toBeVisible();
 });
 
+test('the dashboard shows everybody again when a colleague deletes the group that it was filtered by', async ({
+  page,
+  standin,
+}) => {
+  await standin.control.addGroup({ name: 'Book Club', chat: true, residents: ['Ann Lee'] });
+  await signIn(page, 'staff@example.com');
+  const cards = page.getByTestId(/^card_/);
+  await expect(cards).toHaveCount(3);
+  await page.getByText('Filters').click();
+  await page.getByText('Public Groups').click();
+  await page.getByText('Book Club').click();
+  await page.getByText('Apply Filter(s)').click();
+  await expect(cards).toHaveText([/^101Ann Lee/]);
+  await standin.control.deleteGroup({ group: 'Book Club' });
+  await expect(cards).toHaveCount(3);
+});
+
 test('a resident, a group or a care setting without a name breaks no list', async ({ page, standin }) => {
   const nameless = { name: null, total_members: null };
   const groups = [

@@ -81,9 +81,24 @@ test('a plan is changed, then paid for good, with one charge although its answer
   await press(page, 'Cancel');
   expect(await sent(standin, 'upgrade_to_all_in')).toBe(0);
   await press(page, 'Change to All-In');
+  await control.fail({ path: '/account/details/v3', status: 500 });
+  await press(page, 'Upgrade to All-In');
+  await expect(page.getByText('Please try again later')).toBeVisible();
+  await press(page, 'Ok');
+  await control.clearFaults();
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await openPlan(other);
+  await other.getByText('Change Service Plan').click();
+  for (const device of [other, page]) {
+    await press(device, 'Change to All-In');
+    await expect(device.getByText('Your card will be charged $449.00.')).toBeVisible();
+  }
   await control.fail({ path: '/api/subscription/upgrade_to_all_in', lost: true, times: 1 });
   await press(page, 'Upgrade to All-In');
   await expect(page.getByText('Your card will be charged $449.00 immediately.')).toBeVisible();
+  await press(other, 'Upgrade to All-In');
+  await expect(other.getByText('Your card will be charged $449.00.')).toHaveCount(0);
   await press(page, 'Continue');
   expect(await sent(standin, 'upgrade_to_all_in')).toBe(1);
 });

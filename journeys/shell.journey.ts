@@ -1,31 +1,72 @@
 import { expect, test } from './fixture';
-import { signIn } from './signIn';
+import { press } from './press';
+import { expectLive, signIn } from './signIn';
 
 const phone = { width: 390, height: 844 };
 const sideways = { width: 844, height: 390 };
 const computer = { width: 1440, height: 900 };
+const zoomed = { width: 720, height: 400 };
 const short = ['Home', 'Assist', 'Reminders', 'WC', 'Events', 'Groups', 'Comms'];
 const long = ['Home', 'Assist', 'Community Reminders', 'Wellness Checks', 'Events', 'Groups', 'Comms'];
 
 test.use({ scenario: 'maple-court' });
 
-for (const [who, email, viewport, tabs, text] of [
+for (const [who, email, viewport, tabs, text, hasTouch = false] of [
   ['an administrator on a phone', 'staff@example.com', phone, short, 'Ann Lee'],
-  ['an administrator on a phone held sideways', 'staff@example.com', sideways, [], 'Ann Lee'],
+  ['an administrator on a phone held sideways', 'staff@example.com', sideways, [], 'Ann Lee', true],
   ['an administrator on a computer', 'staff@example.com', computer, long, 'Ann Lee'],
+  ['an administrator whose browser is zoomed', 'staff@example.com', zoomed, short, 'Ann Lee'],
   ['staff on a phone', 'tom@example.com', phone, short, 'Ann Lee'],
   ['the family of one resident', 'family@example.com', phone, [], 'Message'],
   ['the family of two residents', 'family2@example.com', phone, [], 'Grandma'],
 ] as const) {
-  test(`${who} has the header and the tabs that fit`, async ({ page }) => {
-    await page.setViewportSize(viewport);
-    await signIn(page, email);
-    await expect(page.getByText(text, { exact: true }).first()).toBeVisible();
-    await expect(page.getByText('Maple Court')).toBeVisible();
-    await expect(page.getByLabel('Menu', { exact: true })).toBeVisible();
-    await expect(page.getByRole('tab')).toHaveText([...tabs]);
+  test.describe(who, () => {
+    test.use({ viewport, hasTouch });
+    test('has the header and the tabs that fit', async ({ page }) => {
+      await signIn(page, email);
+      await expect(page.getByText(text, { exact: true }).first()).toBeVisible();
+      await expect(page.getByText('Maple Court')).toBeVisible();
+      await expect(page.getByLabel('Menu', { exact: true })).toBeVisible();
+      await expect(page.getByRole('tab')).toHaveText([...tabs]);
+    });
   });
 }
+
+test('a note outlives calls for help and a look at another tab, until it is sent or thrown away', async ({
+  page,
+  standin: { control },
+}) => {
+  await signIn(page, 'tom@example.com');
+  const tab = (name: string) => page.getByRole('navigation').getByRole('tab', { name }).click();
+  await tab('Assist');
+  await press(page, /^Mark as Resolved/);
+  const note = page.getByPlaceholder('Short Description');
+  const text = 'Irene is up again, and has had her tea.';
+  await expectLive({ control });
+  const typing = note.pressSequentially(text, { delay: 100 });
+  for (const resident of ['Ann Lee', 'Henry Odell']) await control.askForHelp({ resident, tile: 'Housekeeping' });
+  const notice = page.getByRole('status');
+  await expect(notice.getByText('Ann Lee asks for help.')).toBeVisible();
+  await expect(notice.getByText('Henry Odell asks for help.')).toBeVisible();
+  await typing;
+
+  await tab('Home');
+  await expect(page.getByText('Ann Lee').last()).toBeVisible();
+  await tab('Assist');
+  await expect(note).toHaveValue(text);
+  await tab('Assist');
+  await press(page, 'Exit');
+  await expect(page).toHaveURL(/assist$/);
+
+  await press(page, /^Mark as Resolved/);
+  await note.fill(text);
+  await control.fail({ path: '/elder_care/facilities/close_assist_request', delay: 1000, times: 1 });
+  await press(page, 'Resolve');
+  await tab('Home');
+  await press(page, 'Continue');
+  await tab('Assist');
+  await expect(page).toHaveURL(/assist$/);
+});
 
 test('a family without residents still has its menu', async ({ page, standin }) => {
   await standin.control.fail({ path: '/elder_care/users/resident_relatives/v2', status: 200, body: { data: [] } });

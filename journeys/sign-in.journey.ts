@@ -41,6 +41,9 @@ test('a relative signs in by mobile number and comes straight to their resident'
   await expect(page.getByText('Living Room', { exact: true })).toBeVisible();
   await page.reload();
   await expect(page.getByText('Mom')).toBeVisible();
+  // The pages of the sign-in are gone.
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
 });
 
 test('a second tab follows who signs out and in, and keeps nothing of the one before', async ({ page, context }) => {

@@ -88,6 +88,18 @@ test('a right that was withdrawn holds no longer, though the app is open', async
   await expect(page.getByText('No residents found.')).toBeVisible();
 });
 
+test('who watches a TV when the right to it is withdrawn sees no more of it', async ({ page, standin }) => {
+  await signIn(page, 'home@example.com');
+  await watch(page);
+  const data = [{ control_tv: false, admin: true, resident: { id: '214', name: 'Joan Ellis' } }];
+  await standin.control.fail({ path: '/elder_care/users/resident_relatives/v2', status: 200, body: { data } });
+  await putAway(page, true);
+  await putAway(page, false);
+  await expect(page.getByText('You can’t control Mom’s TV at the moment.')).toBeVisible();
+  await expect(picture(page)).toHaveCount(0);
+  await expect(page).toHaveURL(home);
+});
+
 for (const [right, list] of [
   ['manage_favs', 'Favorites'],
   ['daily_checkin', 'View History >'],
@@ -151,7 +163,7 @@ test('a session rests during a call, and the phone beside the TV is let go with 
   await expect.poll(rooms).toContain(`vantix_${box}`);
   await control.call({ resident: 'Joan Ellis', to: 'home@example.com' });
   await page.getByTestId('acceptCallBtn').click();
-  await expect(page.getByTestId('txtCall_title')).toHaveText('Joan Ellis');
+  await expect(page.getByTestId('txtCall_title')).toHaveText('Mom');
   await page.getByTestId('callingScreen_endCallBtn').click();
   await page.getByRole('button', { name: 'Cancel' }).click();
   await expect(picture(page)).toBeVisible();

@@ -1,5 +1,5 @@
 // Builds the web app into dist/, unless dist/ already holds this very build. Beside every file that
-// compresses well lies its gzip version (name.gz), for servers to send to browsers that accept it.
+// compresses well lie its Brotli and gzip versions (name.br, name.gz), for servers to send to browsers that accept them.
 // --extras adds what only developers need: the page of all widgets, /kit, pushes and shares that the local service or a link
 // plays, bug reports to the local service, cards that don't exist, errors on the console. No build for others may have them.
 import { createHash } from 'node:crypto';
@@ -15,13 +15,13 @@ import {
   writeFileSync,
 } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
-import { gzipSync } from 'node:zlib';
+import { brotliCompressSync, gzipSync } from 'node:zlib';
 
 import { licenceNotices } from './licences.mjs';
 import { expo } from './run.mjs';
 import { splitScripts } from './split-web.mjs';
 
-const FIRST_LOAD_LIMIT_KB = 350;
+const FIRST_LOAD_LIMIT_KB = 330;
 /** The area that everyone loads first. */
 const SIGN_IN = 'sign_in';
 const INPUTS = [
@@ -62,8 +62,11 @@ function fingerprint() {
 }
 
 function compress(folder) {
-  for (const file of filesIn(folder).filter((name) => /\.(js|css|html|json|svg|ttf|wasm)$/.test(name))) {
-    writeFileSync(`${file}.gz`, gzipSync(readFileSync(file), { level: 9 }));
+  for (const file of filesIn(folder).filter((name) => /\.(js|css|html|json|svg|wasm)$/.test(name))) {
+    const content = readFileSync(file);
+    writeFileSync(`${file}.gz`, gzipSync(content, { level: 9 }));
+    // The video tools are so large that Brotli would take most of the build's time.
+    if (!file.startsWith(`${folder}/ffmpeg/`)) writeFileSync(`${file}.br`, brotliCompressSync(content));
   }
 }
 
@@ -97,10 +100,12 @@ function split(folder) {
 
 /** Prints what the start and each lazy import load, compressed, and gives back what is loaded before anyone signs in. */
 function measure(folder, { atStart, imports }) {
-  const kb = (addresses) => addresses.reduce((sum, address) => sum + statSync(`${folder}${address}.gz`).size / 1024, 0);
+  const sizeOf = (files) => files.reduce((sum, file) => sum + statSync(file).size / 1024, 0);
+  const kb = (addresses) => sizeOf(addresses.map((address) => `${folder}${address}.br`));
   const print = (size, name) => console.log(`${size.toFixed(0).padStart(6)} KB  ${name}`);
-  const firstLoad = kb(atStart) + kb(imports.find(({ name }) => name === SIGN_IN).addresses);
-  print(firstLoad, `before sign-in, compressed (limit ${FIRST_LOAD_LIMIT_KB} KB)`);
+  const fonts = filesIn(folder).filter((file) => /-latin-\d+-.*\.woff2$/.test(file));
+  const firstLoad = kb(atStart) + kb(imports.find(({ name }) => name === SIGN_IN).addresses) + sizeOf(fonts);
+  print(firstLoad, `before sign-in, compressed, with the fonts (limit ${FIRST_LOAD_LIMIT_KB} KB)`);
   for (const { name, addresses } of imports) print(kb(addresses), name);
   return firstLoad;
 }

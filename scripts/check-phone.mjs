@@ -1,5 +1,5 @@
-// Makes the native projects in .cache/phone and looks in them, and in the libraries' native code, for what would fail
-// only on a phone.
+// Runs React Native's code generator, makes the native projects in .cache/phone and looks in both, and in the libraries'
+// native code, for what would fail only on a phone.
 import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 
 import { makeProjects } from './phoneProjects.mjs';
@@ -12,16 +12,26 @@ const problems = [];
 const read = (path) => readFileSync(path, 'utf8');
 const linked = async (...args) => JSON.parse((await run(bin('expo-modules-autolinking'), [...args, '--json'])).output);
 
+/** Ends with what went wrong. */
+function must({ code, output }) {
+  if (code === 0) return;
+  console.log(output);
+  process.exit(1);
+}
+
+// Every phone build begins with it, and it stops at libraries that it can't read.
+must(
+  await run('node', [
+    'node_modules/react-native/scripts/generate-codegen-artifacts.js',
+    ...['-p', '.', '-t', 'all', '-o', '.cache/generated'],
+  ]),
+);
 rmSync(ROOT, { recursive: true, force: true });
 mkdirSync(ROOT, { recursive: true });
 for (const name of ['package.json', 'app.config.ts', 'plugins']) cpSync(name, `${ROOT}/${name}`, { recursive: true });
 symlinkSync('../../src', `${ROOT}/src`);
 process.env.APP_BUILD_NUMBER = '27';
-const made = await makeProjects(ROOT);
-if (made.code !== 0) {
-  console.log(made.output);
-  process.exit(1);
-}
+must(await makeProjects(ROOT));
 
 /** What calls, shares and downloads need of the projects; the app's plugins and those of libraries put it there. */
 const needs = {

@@ -78,15 +78,6 @@ const bundle = (platform) =>
     expo('export', '--platform', platform, '--output-dir', `dist-${platform}`, '--max-workers', '2'),
   );
 
-/** What every phone build begins with; it stops at libraries that it can't read. */
-const codeGenerator = () =>
-  single('code generator', () =>
-    run('node', [
-      'node_modules/react-native/scripts/generate-codegen-artifacts.js',
-      ...['-p', '.', '-t', 'all', '-o', '.cache/generated'],
-    ]),
-  );
-
 rmSync(REPORTS, { recursive: true, force: true });
 mkdirSync(REPORTS, { recursive: true });
 await Promise.all([
@@ -95,8 +86,7 @@ await Promise.all([
     (built) => built && journeys(),
   ),
   unitTests(),
-  codeGenerator()
-    .then(() => single('phone projects', () => run('node', ['scripts/check-phone.mjs'])))
+  single('phone projects', () => run('node', ['scripts/check-phone.mjs']))
     .then(() => bundle('android'))
     .then(() => bundle('ios')),
 ]);

@@ -41,13 +41,13 @@ export const raiseRequest = (
     message_body: message,
   });
   tellOfRequest(service, request, 'NEW_ASSIST_REQUEST');
-  const { resident_name } = assistRequestFor(service.world, request);
+  const { resident_name, assist_tile_response_name } = assistRequestFor(service.world, request);
   for (const manager of tile.managers)
     service.push(
       manager,
       'NEW_ASSIST_REQUEST',
       { facility_id: request.community_id, assist_request_id: request.id },
-      { title: tile.name, body: `${resident_name} asks for help. ${message}`.trim() },
+      { title: tile.name, body: `${resident_name} asks for help. ${message || assist_tile_response_name}`.trim() },
     );
   return request;
 };

@@ -2,10 +2,11 @@ import type { Server as HttpServer } from 'node:http';
 
 import { Server, type Socket } from 'socket.io';
 
+import { callRoom } from './chatEvents';
 import type { Fault } from './control/faults';
 import { familyChannel, staffChannel, userChannel } from './events';
 import { toJson } from './http/answer';
-import { reach } from './http/reach';
+import { outOfReach, reach } from './http/reach';
 import type { Service } from './service';
 import { LiveViews } from './tv/liveViews';
 import { Phones } from './tv/phones';
@@ -51,6 +52,7 @@ const pushRoom = (accountId: string) => `standin_push_${accountId}`;
 
 /** Rooms of a session are named by their kind and the id of what they are about. */
 const SESSION_ROOMS: [prefix: string, field: string | null][] = [
+  [callRoom(''), 'chat_message_id'],
   ['VideoCall_', null],
   ['vantix_', 'switch_id'],
   ['resident_channel_', 'resident_id'],
@@ -59,6 +61,14 @@ const SESSION_ROOMS: [prefix: string, field: string | null][] = [
 
 /** What a relative tells the community; the staff hear it on their own channel. */
 const TOLD_BY_RELATIVES = ['RESIDENT_UPDATED', 'UPDATE_ROOM', 'READ_CALLBACK_REQUEST', 'COMM_CONTACT_INVITE_UPDATED'];
+/** By these, such a message names residents and apartments. */
+const RESIDENTS = ['resident_id', 'selected_aptmt_resident_id', 'resident_removed_id'];
+const ROOMS = ['room_id', 'selected_aptmt_id', 'current_aptmt_id', 'resident_prev_room_id'];
+
+const isAboutOwn = (service: Service, account: Account, payload: Record<string, unknown>) => {
+  const named = (fields: string[]) => fields.flatMap((field) => payload[field] ?? []).join(',');
+  return !outOfReach(service.world, account, { resident_ids: named(RESIDENTS), room_ids: named(ROOMS) });
+};
 
 const mayJoin = (service: Service, account: Account, room: unknown) => {
   if (typeof room !== 'string') return false;
@@ -107,6 +117,7 @@ export const openSocket = (
       const community =
         account &&
         TOLD_BY_RELATIVES.includes(message.data.type) &&
+        isAboutOwn(service, account, message.data.payload) &&
         communitiesOf(service.world, account).find((one) => familyChannel(one.community.id, account.id) === room);
       if (community)
         namespace.to(staffChannel(community.community.id)).emit(staffChannel(community.community.id), message);

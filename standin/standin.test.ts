@@ -71,6 +71,48 @@ test('what one says in a room reaches everyone in it, the speaker too, and nobod
   }
 });
 
+test('what a right allowed ends with it, and a relative speaks for nobody else', async () => {
+  const [staff, token] = [await signIn('staff@example.com'), await signIn('family@example.com')];
+  const command = { switch_id: '501', payload: JSON.stringify({ command: 'control', data: { op: 'Mute' } }) };
+  const statuses = async () => [
+    (await ask('POST', '/elder_care/control/commands', token, command)).status,
+    (await ask('GET', '/elder_care/rooms/get_activity_feed?facility_sub_room_id=401', token)).status,
+  ];
+  expect(await statuses()).toEqual([200, 200]);
+  const { data } = await ask('GET', '/elder_care/residents/get_relatives?resident_id=201', token);
+  const { uuid } = (data.relatives as { uuid: string; user: { email: string } }[])[0]!;
+  const change = (path: string, fields: Record<string, string>) =>
+    ask('POST', `/elder_care/residents/relatives/${path}`, staff, { uuid, ...fields });
+  await change('update_permissions', { name: 'control_tv', value: 'false' });
+  await change('update_admin', { admin: 'false' });
+  expect(await statuses()).toEqual([403, 403]);
+  await change('update_permissions', { name: 'control_tv', value: 'true' });
+  await change('update_admin', { admin: 'true' });
+
+  const { chat_message_id } = await standin.control.say({ resident: 'Ann Lee', to: 'family@example.com' });
+  const connect = (query: { token: string }) =>
+    io(`${standin.url}/socket.io`, { transports: ['websocket'], query, forceNew: true });
+  const [dashboard, relative] = [connect({ token: staff }), connect({ token })];
+  try {
+    const room = `VideoCall_local-${chat_message_id}`;
+    expect(await relative.emitWithAck('room', room)).toEqual({ success: true });
+    expect(await dashboard.emitWithAck('room', room)).toEqual({ success: false });
+
+    await dashboard.emitWithAck('room', 'facility_1');
+    const heard = new Promise((resolve) => dashboard.once('facility_1', resolve));
+    const own = { resident_id: '201', name: 'Anna' };
+    for (const payload of [{ ...own, selected_aptmt_resident_id: '202' }, { room_id: '302', number: '9' }, own])
+      await relative.emitWithAck('speak', {
+        room: 'family_1_2',
+        message: { data: { type: 'RESIDENT_UPDATED', payload } },
+      });
+    expect(await heard).toMatchObject({ data: { payload: own } });
+  } finally {
+    dashboard.close();
+    relative.close();
+  }
+});
+
 test('a TV box that goes offline is announced to staff and relatives, and stays so', async () => {
   const token = await signIn('family@example.com');
   const socket = io(`${standin.url}/socket.io`, { transports: ['websocket'], query: { token }, forceNew: true });

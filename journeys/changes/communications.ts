@@ -27,6 +27,7 @@ async function addUrl(page: Page) {
   await page.getByPlaceholder('Type a New URL').fill('https://menu.example.com');
   await press(page, 'Add New URL');
 }
+const perCareSetting = (page: Page) => page.getByRole('switch', { name: 'Care Setting Specific Calendar' });
 const shown = (page: Page) => page.getByRole('radio', { name: 'Activate URL' }).isChecked();
 
 export const communications: Change[] = [
@@ -104,5 +105,16 @@ export const communications: Change[] = [
       await press(page, 'Archive');
     },
     reading: documents,
+  },
+  {
+    name: 'each care setting gets a calendar of its own',
+    user,
+    request: 'POST /elder_care/facilities/update_care_setting_calendar',
+    async open(page) {
+      await page.getByText('Comms', { exact: true }).click();
+      await page.getByRole('radio', { name: 'Calendar' }).click();
+    },
+    make: (page) => perCareSetting(page).click(),
+    reading: (page) => perCareSetting(page).isChecked(),
   },
 ];

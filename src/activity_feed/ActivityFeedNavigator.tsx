@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { allows } from '@/core/access/allows';
+import { useRight } from '@/core/residents/useRight';
 import type { ScreenProps } from '@/core/routes/area';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
@@ -17,6 +18,8 @@ function mayReadFeed({ user, navigation }: RootState) {
 
 export function ActivityFeedNavigator({ Navigator }: ScreenProps) {
   const allowed = useAppSelector(mayReadFeed);
+  const residentId = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id);
+  useRight('Activity Feed', residentId, () => navigateTo('RESIDENT_INDEX'));
   useEffect(() => {
     if (allowed === false) navigateTo('RESIDENT_INDEX');
   }, [allowed]);

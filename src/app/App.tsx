@@ -3,6 +3,8 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { appStore } from '@/core/store/appStore';
+import { useSpaceKey } from '@/platform/spaceKey';
+import { useSteadyPress } from '@/platform/steadyPress';
 
 import { Root } from './Root';
 
@@ -10,16 +12,20 @@ const wantsKit = () => globalThis.location?.pathname === '/kit';
 /** The page of all widgets, in the browser under /kit. Only builds with extras have it. */
 const KitApp = process.env.EXPO_PUBLIC_EXTRAS ? lazy(() => import('./kit/KitApp')) : undefined;
 
-export const App = () => (
-  <Provider store={appStore}>
-    <SafeAreaProvider>
-      {KitApp && wantsKit() ? (
-        <Suspense>
-          <KitApp />
-        </Suspense>
-      ) : (
-        <Root />
-      )}
-    </SafeAreaProvider>
-  </Provider>
-);
+export function App() {
+  useSpaceKey();
+  useSteadyPress();
+  return (
+    <Provider store={appStore}>
+      <SafeAreaProvider>
+        {KitApp && wantsKit() ? (
+          <Suspense>
+            <KitApp />
+          </Suspense>
+        ) : (
+          <Root />
+        )}
+      </SafeAreaProvider>
+    </Provider>
+  );
+}

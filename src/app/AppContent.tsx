@@ -14,6 +14,7 @@ import { PopupLayer } from '@/ui/popups/PopupLayer';
 
 import { linkingConfig } from './navigation/linking';
 import { RootStack } from './navigation/RootStack';
+import { PushNotice } from './overlays/PushNotice';
 import { SharedItems } from './overlays/SharedItems';
 import { SigningOut } from './overlays/SigningOut';
 import { Toast } from './overlays/Toast';
@@ -46,24 +47,27 @@ export function AppContent() {
   useEffect(() => () => void dispatch(navigationActions.setNavigationReady(false)), [dispatch]);
 
   return (
-    <OverlayHost>
-      <NavigationContainer
-        ref={navigationRef}
-        linking={linkingConfig}
-        documentTitle={{ enabled: false }}
-        onReady={() => {
-          dispatch(navigationActions.setNavigationReady(true));
-          follow(true);
-        }}
-        onStateChange={() => follow()}
-      >
-        <Toast />
-        <RootStack />
-      </NavigationContainer>
-      <ListLayer />
-      <SharedItems />
-      <SigningOut />
-      <PopupLayer />
-    </OverlayHost>
+    <>
+      <OverlayHost>
+        <NavigationContainer
+          ref={navigationRef}
+          linking={linkingConfig}
+          documentTitle={{ enabled: false }}
+          onReady={() => {
+            dispatch(navigationActions.setNavigationReady(true));
+            follow(true);
+          }}
+          onStateChange={() => follow()}
+        >
+          <Toast />
+          <RootStack />
+        </NavigationContainer>
+        <ListLayer />
+        <SharedItems />
+        <SigningOut />
+        <PopupLayer />
+      </OverlayHost>
+      <PushNotice />
+    </>
   );
 }

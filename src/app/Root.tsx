@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 
 import { useAppSelector } from '@/core/store/appStore';
 import { useAppFonts } from '@/platform/appFonts';
-import { fontFiles } from '@/ui/theme/fonts';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { AppContent } from './AppContent';
@@ -12,7 +11,7 @@ import { useLayoutSize } from './start/useLayoutSize';
 
 /** Nothing of the app shows before the start-up has ended; a start-up that failed shows why. */
 export function Root() {
-  const fontsLoaded = useAppFonts(fontFiles);
+  const fontsLoaded = useAppFonts();
   const [started, setStarted] = useState(false);
   const failed = useAppSelector(({ user }) => Boolean(user.appError) && !user.accountDeleted);
   useLayoutSize();

@@ -1,19 +1,19 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
+
+import { useBusy } from '@/core/routes/useBusy';
 
 /** One work at a time: a second press comes before the page shows that it is busy. */
 export function useOnce() {
-  const busy = useRef(false);
-  const [working, setWorking] = useState(false);
+  const running = useRef(false);
+  const { busy: working, cover, close } = useBusy();
   const once = async (work: () => Promise<unknown>) => {
-    if (busy.current) return;
-    busy.current = true;
-    setWorking(true);
+    if (running.current) return;
+    running.current = true;
     try {
-      await work();
+      await cover(work());
     } finally {
-      busy.current = false;
-      setWorking(false);
+      running.current = false;
     }
   };
-  return { working, once };
+  return { working, once, close };
 }

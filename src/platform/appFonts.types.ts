@@ -1,2 +1,5 @@
-/** Registers the fonts (family name to file). False while the app must not draw text yet. */
-export type UseAppFonts = (files: Record<string, number>) => boolean;
+/** The family carries the weight. */
+export type FontFamily = 'Poppins_300Light' | 'Poppins_400Regular' | 'Poppins_500Medium' | 'Poppins_600SemiBold';
+
+/** Registers the fonts. False while the app must not draw text yet. */
+export type UseAppFonts = () => boolean;

@@ -12,6 +12,8 @@ export interface CardToken {
   id: string;
   /** "credit", "debit", "prepaid" or "unknown". */
   funding?: string;
+  /** The card's last digits, which are on every bill. */
+  last4?: string;
 }
 
 export interface CardFieldsHandle {

@@ -51,7 +51,7 @@ function ProviderFields(props: Types.CardFieldsProps) {
       number.on('ready', () => number.focus());
       create.current = async ({ name, address_zip }) => {
         const { token } = await stripe.createToken(number, { name, address_zip });
-        return token && { id: token.id, funding: token.card?.funding };
+        return token && { id: token.id, funding: token.card?.funding, last4: token.card?.last4 };
       };
     };
     start().catch(() => !gone && newest.current.onFailed());

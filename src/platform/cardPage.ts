@@ -52,7 +52,10 @@ export const cardPage = ({
   number.on('ready', () => number.focus());
   const createCardToken = (owner) =>
     stripe.createToken(number, owner).then(
-      ({ token }) => tell({ type: 'token', token: token && { id: token.id, funding: token.card && token.card.funding } }),
+      ({ token }) => {
+        const { funding, last4 } = (token && token.card) || {};
+        tell({ type: 'token', token: token && { id: token.id, funding, last4 } });
+      },
       () => tell({ type: 'token' }),
     );
 </script>

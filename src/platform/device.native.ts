@@ -22,6 +22,7 @@ export const device: Device = {
     type: (types as Record<number, string>)[Phone.deviceType ?? Phone.DeviceType.UNKNOWN] ?? 'unknown',
     carrier: null,
   }),
+  isTouched: () => true,
   uniqueId: async () =>
     Platform.OS === 'android' ? Application.getAndroidId() : ((await Application.getIosIdForVendorAsync()) ?? ''),
 };

@@ -19,6 +19,8 @@ interface DeviceFacts {
 
 export interface Device {
   facts(): Promise<DeviceFacts>;
+  /** Whether people touch its screen, rather than point with a mouse. */
+  isTouched(): boolean;
   /** Stays the same for this installation. */
   uniqueId(): Promise<string>;
 }

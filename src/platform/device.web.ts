@@ -35,6 +35,7 @@ export const device: Device = {
     type: /Mobi|Android/.test(navigator.userAgent) ? 'Handset' : 'Desktop',
     carrier: null,
   }),
+  isTouched: () => window.matchMedia('(pointer: coarse)').matches,
   async uniqueId() {
     const known = localStorage.getItem(ID);
     if (known) return known;

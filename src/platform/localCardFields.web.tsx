@@ -36,7 +36,8 @@ export default function LocalCardFields({ handle, labels, look, ...props }: Card
     async createCardToken() {
       const digits = typed.number.replace(/\D/g, '');
       if (!cards.includes(digits) || digits.startsWith('2')) return undefined;
-      return { id: `tok_local_${digits.slice(-4)}`, funding: digits.startsWith('3') ? 'prepaid' : 'credit' };
+      const last4 = digits.slice(-4);
+      return { id: `tok_local_${last4}`, funding: digits.startsWith('3') ? 'prepaid' : 'credit', last4 };
     },
   }));
 

@@ -36,4 +36,12 @@ export const logSink: LogSink = {
     const file = new File(ownFolder, fileName);
     return file.exists ? file.uri : undefined;
   },
+  remove(isMeant) {
+    for (const fileName of waiting.keys()) if (isMeant(fileName)) waiting.delete(fileName);
+    try {
+      for (const entry of ownFolder.list()) if (entry instanceof File && isMeant(entry.name)) entry.delete();
+    } catch {
+      // The next start tries again.
+    }
+  },
 };

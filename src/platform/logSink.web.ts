@@ -16,4 +16,7 @@ export const logSink: LogSink = {
     const lines = files.get(fileName);
     return lines && URL.createObjectURL(new Blob([lines.join('\n')], { type: 'text/plain' }));
   },
+  remove(isMeant) {
+    for (const fileName of files.keys()) if (isMeant(fileName)) files.delete(fileName);
+  },
 };

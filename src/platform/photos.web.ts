@@ -1,4 +1,5 @@
 import { chooseFiles } from './chooseFiles';
+import { device } from './device';
 import { drawScaled } from './drawScaled';
 import type { PhotoSize, Photos, PickAnswer } from './photos.types';
 
@@ -24,5 +25,5 @@ async function answer(size: PhotoSize, capture?: 'user'): Promise<PickAnswer> {
 export const photos: Photos = {
   pick: (size) => answer(size),
   take: (size) => answer(size, 'user'),
-  hasCameraApp: () => window.matchMedia('(pointer: coarse)').matches,
+  hasCameraApp: device.isTouched,
 };

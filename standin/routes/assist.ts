@@ -177,7 +177,7 @@ const assign = (call: Call) => {
 
 const close = (call: Call) => {
   const request = requestOf(call);
-  Object.assign(request, { closed: true, status: 'Resolved', closed_by: call.user.id });
+  if (!request.closed) Object.assign(request, { closed: true, status: 'Resolved', closed_by: call.user.id });
   return changed(call, request, 'request_closed', call.input.closing_note ?? '');
 };
 

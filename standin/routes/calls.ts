@@ -1,7 +1,11 @@
 import type { videoSessionRequest } from '../../src/core/records/calls';
-import { ok, type Call, type Route } from '../http/route';
+import { ok, refuse, type Call, type Route } from '../http/route';
 import type { Command } from '../tv/screens';
 import { sessionFor } from '../tv/tvs';
+import { isAllowed } from '../world/people';
+
+/** What takes the right to see and control the TV. */
+const REMOTE = ['control', 'switch', 'favorite_launch', 'snapshot'];
 
 const session = ({ service, input }: Call) => sessionFor(service, input.chat_message_id ?? '');
 
@@ -27,8 +31,12 @@ export const callRoutes: Route[] = [
   [
     'POST /elder_care/control/commands',
     'user',
-    ({ service, input }: Call) => {
-      service.screens.obey(input.switch_id ?? '', JSON.parse(input.payload ?? '{}') as Command);
+    ({ service, world, user, input }: Call) => {
+      const command = JSON.parse(input.payload ?? '{}') as Command;
+      const roomId = world.boxes.get(input.switch_id)?.room_id ?? '';
+      if (REMOTE.includes(command.command) && !isAllowed(world, user, roomId, (link) => link.permissions.control_tv))
+        refuse(403, 'You may not control this TV.');
+      service.screens.obey(input.switch_id ?? '', command);
       return ok;
     },
   ],

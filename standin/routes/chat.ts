@@ -2,7 +2,15 @@ import { asSender, callRoom, channelsOfRoom, deleteMessage, say, tellRoom } from
 import { staffChannel } from '../events';
 import { isPicture } from '../http/media';
 import { isNothing, isTrue, listOf, notFound, ok, page, refuse, type Call, type Route } from '../http/route';
-import { chatRoomInfo, contactIdOf, messagesIn, missedCallsIn, privateRoom, residentContactId } from '../world/chat';
+import {
+  chatRoomInfo,
+  contactIdOf,
+  messagesIn,
+  missedCallsIn,
+  privateRoom,
+  residentContactId,
+  staffContactId,
+} from '../world/chat';
 import { seconds } from '../world/clock';
 import { fullName, linksOf, staffRole } from '../world/people';
 import type { ChatRoom, Message } from '../world/records';
@@ -131,6 +139,18 @@ export const setCallStatus = (
   });
 };
 
+const busyWith = new WeakMap<Message, Set<string>>();
+
+/** Whether a call still rings for colleagues of the one who is busy: a resident who calls the staff calls all of them. */
+const ringsForOthers = ({ world, user }: Call, message: Message) => {
+  const room = world.chatRooms.get(message.chat_room_id) ?? notFound();
+  const staff = staffContactId(room.community_id);
+  if (message.chat_contact_id === staff || !room.members.includes(staff)) return false;
+  const busy = new Set(busyWith.get(message)).add(user.id);
+  busyWith.set(message, busy);
+  return world.accounts.all().some((one) => !busy.has(one.id) && staffRole(world, one, room.community_id));
+};
+
 const seeCalls = (room: ChatRoom, reader: string, all: Message[]) => {
   room.callsSeen[reader] = Number(all.at(-1)?.id ?? 0);
   return ok;
@@ -195,7 +215,9 @@ export const chatRoutes: Route[] = [
     'POST /elder_care/chat/update_video_call_status/v2',
     'user',
     (call: Call) => {
-      setCallStatus(call, messageOf(call), call.input.video_call_status ?? '');
+      const message = messageOf(call);
+      const status = call.input.video_call_status ?? '';
+      if (status !== 'busyonanothercall' || !ringsForOthers(call, message)) setCallStatus(call, message, status);
       return ok;
     },
   ],

@@ -87,7 +87,7 @@ const add = (call: Call) => {
     media: '',
     start_date: orEmpty(input.start_date),
     end_date: orEmpty(input.end_date),
-    total_pages: doc && content_type === 'file' && input.start_date !== 'null' ? pagesIn(doc.data) : 0,
+    total_pages: doc && content_type === 'file' ? pagesIn(doc.data) : 0,
     start_dates: [],
     end_dates: [],
     ...(doc && content_type === 'file_csv' && readMenu(doc.data.toString('utf8'))),

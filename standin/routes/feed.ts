@@ -1,9 +1,9 @@
 import { DateTime } from 'luxon';
 
-import { isNothing, isTrue, notFound, ok, page, type Call, type Route } from '../http/route';
+import { isNothing, isTrue, notFound, ok, page, refuse, type Call, type Route } from '../http/route';
 import type { FeedItem } from '../world/careRecords';
 import { iso, now } from '../world/clock';
-import { fullName } from '../world/people';
+import { fullName, isAllowed } from '../world/people';
 import { settingsOf } from '../world/world';
 
 const ABOUT_THE_TV = [
@@ -32,10 +32,13 @@ const LASTING = [
   'msp_not_setup',
 ];
 
-const itemsOf = ({ world, input }: Call): FeedItem[] =>
-  world.feed
+const itemsOf = ({ world, user, input }: Call): FeedItem[] => {
+  const roomId = world.subRooms.get(input.facility_sub_room_id)?.room_id ?? '';
+  if (!isAllowed(world, user, roomId, ({ admin }) => admin)) refuse(403, 'Only a contact admin can see this.');
+  return world.feed
     .where({ sub_room_id: input.facility_sub_room_id })
     .sort((a, b) => Date.parse(b.event_time) - Date.parse(a.event_time));
+};
 
 const isOfKind = (item: FeedItem, kind: string | undefined) =>
   item.event_type === 'cc_off' ||
@@ -102,8 +105,8 @@ const summary = (call: Call) => {
 
 const deleteMedia = (call: Call) => {
   const { world, user, input } = call;
-  const items = input.activity_id ? [world.feed.get(input.activity_id) ?? notFound()] : itemsOf(call);
-  for (const item of items.filter((one) => one.media && one.sub_room_id === input.facility_sub_room_id)) {
+  const one = input.activity_id && (world.feed.get(input.activity_id) ?? notFound());
+  for (const item of itemsOf(call).filter((other) => other.media && (!one || other === one))) {
     delete item.media;
     Object.assign(item, {
       other_info: 'media_deleted',

@@ -22,6 +22,18 @@ export const residentsOf = (world: World, account: Account): Resident[] =>
 export const staffRole = (world: World, account: Account, communityId: string) =>
   world.memberships.find({ account_id: account.id, community_id: communityId })?.role;
 
+/** Staff may do anything for who lives in a room; relatives what their link to one of them allows. */
+export const isAllowed = (
+  world: World,
+  account: Account,
+  roomId: string,
+  allows: (link: Link) => boolean | undefined,
+) =>
+  Boolean(staffRole(world, account, world.rooms.get(roomId)?.community_id ?? '')) ||
+  linksOf(world, account).some(
+    (link) => world.residents.get(link.resident_id)?.room_id === roomId && Boolean(allows(link)),
+  );
+
 /** What a role may do; orders can change it. */
 export const rolePermissions = (world: World, role: string): Record<string, boolean> => ({
   ...permissionsOf(role),

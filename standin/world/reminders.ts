@@ -34,18 +34,20 @@ const runsOfEvent = ({ start_date, alert }: Reminder['fields'], zone: string) =>
 };
 
 /** The run before now and the one to come, each only if there is one. */
-export const runsAround = ({ fields }: Reminder, zone: string, present = now()) => {
+export const runsAround = ({ fields }: Reminder, zone: string, present: DateTime = now()) => {
   if (fields.type === 'Group') {
     const runs = runsOfEvent(fields, zone);
     return { last: runs.filter((run) => run <= present).at(-1), next: runs.find((run) => run > present) };
   }
   const start = fromWallClock(String(fields.start_date), zone);
+  // The first run may fall into an hour that a clock change skips: then it is late, and the later ones are not.
+  const { hour, minute } = fromWallClock(String(fields.start_date), 'utc');
   const end = fields.end_date ? fromWallClock(String(fields.end_date), zone) : undefined;
   const today = present.setZone(zone).startOf('day');
   const search = (step: 1 | -1, fits: (run: DateTime) => boolean) => {
     for (let days = 0; days <= SEARCHED_DAYS; days++) {
       // Set anew each day: one without this clock time moves none of the others.
-      const run = today.plus({ days: days * step }).set({ hour: start.hour, minute: start.minute });
+      const run = today.plus({ days: days * step }).set({ hour, minute });
       if (fits(run) && run >= start.startOf('minute') && (!end || run <= end) && runsOn(fields.repeat_new, start, run))
         return run;
     }
@@ -60,8 +62,16 @@ export const runsAround = ({ fields }: Reminder, zone: string, present = now()) 
 export const zoneOf = (world: World, reminder: Reminder) =>
   world.communities.get(reminder.community_id)?.time_zone ?? 'utc';
 
+/** Residents check in before the alert time: once today's check-in has begun, the next one is another day's. */
+const nextCheckIn = (world: World, checkIn: Reminder, next: DateTime) => {
+  const [newest] = executionsOf(world, [checkIn.id]);
+  const begun = newest && DateTime.fromISO(newest.at).setZone(next.zone).hasSame(next, 'day');
+  return begun ? runsAround(checkIn, zoneOf(world, checkIn), next).next : next;
+};
+
 export const reminderFor = (world: World, reminder: Reminder) => {
-  const { last, next } = runsAround(reminder, zoneOf(world, reminder));
+  const { last, next: coming } = runsAround(reminder, zoneOf(world, reminder));
+  const next = coming && reminder.fields.daily_checkin ? nextCheckIn(world, reminder, coming) : coming;
   const byItself = last ? iso(last) : '';
   const startedLater = reminder.ran && !(last && last.toMillis() > Date.parse(reminder.ran));
   return {

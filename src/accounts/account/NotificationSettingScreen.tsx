@@ -8,7 +8,6 @@ import { isUncertain } from '@/core/http/serverResponse';
 import { getBrowserInfo } from '@/core/logging/deviceInfo';
 import type { profile } from '@/core/records/user';
 import { session } from '@/core/session/session';
-import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { readablePhone } from '@/core/text/phoneNumber';
 import { MirunSwitch } from '@/ui/fields/MirunSwitch';
@@ -66,25 +65,28 @@ const settingsOf = (user: profile | null) => ({
 export function NotificationSettingScreen() {
   const { profile, pushNotificationEnabled: push, appConfig } = useAppSelector(({ user }) => user);
   const offered = { sms: appConfig?.notify_sms === true, email: appConfig?.notify_email === true };
-  const [wanted, setWanted] = useState(() => settingsOf(profile));
+  /** What was switched, until the server has answered. */
+  const [switched, setSwitched] = useState<Partial<ReturnType<typeof settingsOf>>>({});
+  const shown = { ...settingsOf(profile), ...switched };
   const [device, setDevice] = useState('');
   const [loading, setLoading] = useState(false);
   useEffect(() => void getBrowserInfo().then(({ name }) => setDevice(name)), []);
   const number = profile?.mobile_number;
 
-  const handleSubmit = async (change: Partial<typeof wanted>) => {
-    const now = { ...wanted, ...change };
-    setWanted(now);
+  const handleSubmit = async (change: typeof switched) => {
+    const now = { ...shown, ...change };
+    setSwitched(change);
     setLoading(true);
     const fields = {
       receive_sms_missed_call: offered.sms && now.sms,
       receive_email_missed_call: offered.email && now.email,
     };
     const answer = await dashboardApi.updateUserDetails(fields);
-    if (isUncertain(answer) && (await readAccount()).ok) setWanted(settingsOf(getState().user.profile));
-    setLoading(false);
     if (answer.ok) session.updateUser(fields);
-    else tellFailure(answer, 'Unable to update Notification Settings. Please try again later.');
+    else if (isUncertain(answer)) await readAccount();
+    setSwitched({});
+    setLoading(false);
+    if (!answer.ok) tellFailure(answer, 'Unable to update Notification Settings. Please try again later.');
   };
 
   return (
@@ -117,7 +119,7 @@ export function NotificationSettingScreen() {
             control={
               <MirunSwitch
                 accessibilityLabel="SMS"
-                value={Boolean(number) && wanted.sms}
+                value={Boolean(number) && shown.sms}
                 disabled={!number}
                 toggleSwitch={(sms) => void handleSubmit({ sms })}
               />
@@ -132,7 +134,7 @@ export function NotificationSettingScreen() {
             control={
               <MirunSwitch
                 accessibilityLabel="Email"
-                value={wanted.email}
+                value={shown.email}
                 toggleSwitch={(email) => void handleSubmit({ email })}
               />
             }

@@ -7,6 +7,7 @@ import { runtime } from '@/core/config/runtime';
 import { askToExit } from '@/core/dialogs/ask';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { restartApp } from '@/core/routes/restartApp';
+import { useUnsaved } from '@/core/routes/unsaved';
 import { useBusy } from '@/core/routes/useBusy';
 import { signOut } from '@/core/session/signOut';
 import { dispatch, getState } from '@/core/store/access';
@@ -34,7 +35,7 @@ export function useManageAccount() {
   const navigation = useNavigation();
   const form = useRef<FormState<AccountForm>>(null);
   const [initialValues] = useState(formOfUser);
-  const { busy, cover } = useBusy();
+  const { busy, cover, close } = useBusy();
   const photo = useAppSelector(({ user }) => user.profilePhoto?.uri);
   const picture = useAppSelector(({ user }) => getUserPicSource(user.profile?.profile_picture));
 
@@ -47,6 +48,7 @@ export function useManageAccount() {
   const backNavigation = () => (navigation.canGoBack() ? navigation.goBack() : restartApp());
   /** After a save that wasn't whole, or that nobody answered, the form has to go out again also with its first values. */
   const [unsaved, setUnsaved] = useState(false);
+  useUnsaved(unsaved || Boolean(photo));
   const changed = (values = form.current?.values) =>
     Boolean(unsaved || photo || (values && didFormChange(initialValues, values)));
 
@@ -65,8 +67,7 @@ export function useManageAccount() {
     if (!changed(values)) return backNavigation();
     const saved = await cover(saveAccount(values));
     setUnsaved(saved?.outcome !== 'saved');
-    // Who has left meanwhile stays where they are.
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) return saved?.outcome === 'saved' ? close() : undefined;
     if (saved?.outcome === 'saved') return backNavigation();
     if (saved?.outcome !== 'verify') return;
     clearLoginError();

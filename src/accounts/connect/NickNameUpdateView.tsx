@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { residentApi } from '@/core/api/residentApi';
 import { ask } from '@/core/dialogs/ask';
-import { tellFailure } from '@/core/dialogs/tell';
+import { tellNotSent } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { useBusy } from '@/core/routes/useBusy';
@@ -30,7 +30,7 @@ export function NickNameUpdateView() {
     const saved = await cover(request);
     if (!saved.ok) {
       log.error('Error in residentNickNameUpdate');
-      return tellFailure(saved, 'Error updating the details. Please try again later.');
+      return tellNotSent(saved, 'Error updating the details. Please try again later.');
     }
     log.debug('Successfully updated Nick Name.');
     const answer = await ask({

@@ -1,4 +1,3 @@
-import { failureText } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { Resident } from '@/core/records/residents';
@@ -14,4 +13,4 @@ export function residentOf(response: ServerResponse<Resident>): { resident: Resi
 }
 
 export const refusalOf = (response: ServerResponse<unknown>) =>
-  failureText(response, (response.ok ? undefined : response.data.error) || UNPROCESSED);
+  (response.ok ? undefined : response.data.error) || UNPROCESSED;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { updateLaunchCounter } from '@/core/community/appTexts';
-import { tellFailure } from '@/core/dialogs/tell';
+import { tellError } from '@/core/dialogs/tell';
 import type { profile } from '@/core/records/user';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
@@ -19,7 +19,7 @@ async function uploadPicture(): Promise<Partial<profile>> {
   if (!image) return {};
   const answer = await dashboardApi.updateUserProfilePic({ image });
   if (answer.ok) return { profile_picture: { uri: image.uri, url: image.uri } };
-  tellFailure(answer, 'Unable to update profile photo. Please try again later.');
+  tellError('Unable to update profile photo. Please try again later.');
   return {};
 }
 
@@ -47,7 +47,7 @@ export function useSetMobileNumber(alerts: { sms: boolean; email: boolean }) {
     const answer = await dashboardApi.updateUserDetails(details);
     const picture = await uploadPicture();
     if (!answer.ok) {
-      tellFailure(answer, 'Unable to update profile. Please try again later.');
+      tellError('Unable to update profile. Please try again later.');
       return false;
     }
     session.updateUser({ ...details, ...picture, launch_count: 1 });

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { clientApi } from '@/core/api/clientApi';
 import { updateSeenFeature } from '@/core/community/appTexts';
-import { tellFailure } from '@/core/dialogs/tell';
+import { tellNotSent } from '@/core/dialogs/tell';
 import { useAnswer } from '@/core/http/useAnswer';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { getState } from '@/core/store/access';
@@ -58,7 +58,7 @@ export function useGeneralFeedback() {
     });
     setLoading(false);
     if (answer.ok) setSent(true);
-    else tellFailure(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
+    else tellNotSent(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
   };
 
   const dealer = dealers?.data?.at(-1)?.dealer_channel ?? '';

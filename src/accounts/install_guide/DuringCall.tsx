@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useBus } from '@/core/bus/useBus';
-import { tellError, tellFailure } from '@/core/dialogs/tell';
+import { tellError, tellNotSent } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { getState } from '@/core/store/access';
@@ -34,7 +34,7 @@ export function DuringCall({ rows }: { rows: Instructions | undefined }) {
       return tellError(NOT_SENT);
     }
     const answer = await switchInstallApi.uploadPhotoDuringInstall({ residentId, uri });
-    if (!answer.ok) tellFailure(answer, NOT_SENT);
+    if (!answer.ok) tellNotSent(answer, NOT_SENT);
   };
 
   useBus({

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { clientApi } from '@/core/api/clientApi';
-import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
+import { tell, tellError, tellNotSent } from '@/core/dialogs/tell';
 import { navigateTo } from '@/core/routes/navigateTo';
 
 import { Authenticate } from './authenticate';
@@ -26,7 +26,7 @@ export function usePasswordSignIn() {
       tell('Reset Successfull', 'Please check your email, an email has been sent to reset your password.', {
         type: 'success',
       });
-    else tellFailure(answer, 'Error sending reset password email. Please try again.');
+    else tellNotSent(answer, 'Error sending reset password email. Please try again.');
   };
 
   const resendConfirmation = async (email: string) => {

@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { clientApi } from '@/core/api/clientApi';
 import { settled } from '@/core/http/serverResponse';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { session } from '@/core/session/session';
 import { getState } from '@/core/store/access';
@@ -23,6 +24,7 @@ export function useSignInWithOtp(verifyNumber: boolean) {
   const { email, mobileNumber, ctx, firstTime = false, goBack: backToAccount = false } = useRouteParams('SIGNIN_OTP');
   const destination = email ?? mobileNumber ?? '';
   const navigation = useNavigation();
+  const close = useClose();
   const error = useLoginError();
   const [otp, setOtp] = useState('');
   const [requests, setRequests] = useState(0);
@@ -50,7 +52,7 @@ export function useSignInWithOtp(verifyNumber: boolean) {
     if (firstTime) navigateTo('PROFILE_CREATED_SCREEN');
     if (!backToAccount) return;
     tellSaved('userMobileNumberUpdated');
-    if (navigation.isFocused()) navigation.goBack();
+    close();
   };
 
   const handleSubmit = (code: string) =>

@@ -4,7 +4,7 @@ import * as v from 'valibot';
 
 import { clientApi } from '@/core/api/clientApi';
 import { runtime } from '@/core/config/runtime';
-import { failureText } from '@/core/dialogs/tell';
+import { failureText, SEND_AGAIN } from '@/core/dialogs/tell';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunCheckbox } from '@/ui/fields/MirunCheckbox';
@@ -55,7 +55,7 @@ export function SignUpScreen() {
     });
     setLoading(false);
     if (response.ok) navigateTo('VERIFY_EMAIL', { email: address });
-    else setError(failureText(response, response.data.message ?? NO_REASON));
+    else setError(failureText(response, response.data.message ?? NO_REASON, SEND_AGAIN));
   };
 
   return (

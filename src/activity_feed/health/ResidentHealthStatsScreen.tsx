@@ -4,8 +4,8 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
 import { useAppSelector } from '@/core/store/appStore';
-import { addToReading, storedReading } from '@/core/time/clockReading';
-import { readingNow } from '@/core/time/readingNow';
+import { storedReading } from '@/core/time/clockReading';
+import { DateLib } from '@/core/time/dates';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { useOpenResidentName } from '@/ui/text/useOpenResidentName';
@@ -39,7 +39,8 @@ interface DaysProps {
 
 function Days({ title, event_type, residentId }: DaysProps) {
   const load = useAnswer(() => {
-    const daysAgo = (days: number) => storedReading(addToReading(readingNow(), -days, 'day'));
+    // The server takes the phone's clock here, not that of the TVs.
+    const daysAgo = (days: number) => storedReading(DateLib().subtract(days, 'day').format('YYYY-MM-DDTHH:mm:ss'));
     return dashboardApi.fetchHealthStats({
       start_date: daysAgo(6),
       end_date: daysAgo(0),

@@ -6,6 +6,7 @@ import { clientApi } from '@/core/api/clientApi';
 import { ask } from '@/core/dialogs/ask';
 import { tellFailure } from '@/core/dialogs/tell';
 import { toggled } from '@/core/forms/lists';
+import { useClose } from '@/core/routes/useClose';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
@@ -37,7 +38,8 @@ const MAX_WIDTH = 832;
 
 /** Tells the service that it took something for a person, or missed one. */
 export function ActivityFeedFalseDetectionScreen() {
-  const { goBack, isFocused } = useNavigation();
+  const navigation = useNavigation();
+  const close = useClose();
   const { texts = {}, loading } = useServerTexts<Texts>('report_false_detection');
   const [event] = useAppSelector(({ activityFeed }) => activityFeed.feedItem);
   const photo = useAppSelector(({ activityFeed }) => activityFeed.media);
@@ -74,7 +76,7 @@ export function ActivityFeedFalseDetectionScreen() {
       body: ['Your feedback will help us improve the accuracy of the Activity Feed.'],
       submitTxt: 'Continue',
     });
-    if (seen && isFocused()) goBack();
+    if (seen) close();
   };
 
   return (
@@ -129,7 +131,7 @@ export function ActivityFeedFalseDetectionScreen() {
           disabled={!agreed || !chosen.length}
           onPress={() => void send()}
         />
-        <MirunButton title="Cancel" kind="quiet" onPress={goBack} />
+        <MirunButton title="Cancel" kind="quiet" onPress={navigation.goBack} />
       </PageColumn>
     </Screen>
   );

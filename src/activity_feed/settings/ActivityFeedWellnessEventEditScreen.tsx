@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { askToExit } from '@/core/dialogs/ask';
+import { useUnsaved } from '@/core/routes/unsaved';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -23,6 +24,7 @@ export function ActivityFeedWellnessEventEditScreen() {
   const { goBack } = useNavigation();
   const [tab, setTab] = useState<'settings' | 'notifications'>(activeTab ?? 'settings');
   const [dirty, setDirty] = useState(false);
+  useUnsaved(dirty);
   const pushIsOff = useAppSelector(({ user }) => !user.pushNotificationEnabled);
   /** Supposed, until the tab of notifications has said so. */
   const [notifies, setNotifies] = useState(true);

@@ -1,10 +1,10 @@
 import { readAccount } from '@/accounts/shared/readAccount';
 import { selectedCommunity } from '@/core/api/request';
 import type { BusHandlers } from '@/core/bus/useBus';
-import { rememberUser } from '@/core/community/asker';
 import { envConfig } from '@/core/config/envConfig';
 import type { ListPopupItem } from '@/core/records/dialogs';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { signOut } from '@/core/session/signOut';
 import { switchCommunity } from '@/core/session/switchCommunity';
 import { dispatch, getState } from '@/core/store/access';
@@ -19,9 +19,9 @@ const listCommunities = (title: string | undefined) =>
 
 /** The account's page opens with what the server now says of the user. */
 async function manageAccount() {
-  const stillWanted = rememberUser();
+  const isHere = rememberPlace();
   const answer = await readAccount();
-  if (!getState().user.profile || !stillWanted()) return;
+  if (!getState().user.profile || !isHere()) return;
   const open = () => navigateTo('ACCOUNT_INDEX');
   if (answer.ok || answer.status !== 401) open();
   else nativeAlert('Error', 'User session expired. Please logout and login again.', [{ text: 'OK', onPress: open }]);

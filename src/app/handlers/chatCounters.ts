@@ -50,8 +50,8 @@ export const chatCounters: BusHandlers = {
     announceTile(assist_tile_id);
   },
 
-  NEW_ASSIST_REQUEST({ assist_request: { resident_id } }) {
-    if (resident_id) dispatch(residentActions.newAssistRequestRaised(resident_id));
+  NEW_ASSIST_REQUEST({ assist_request: raised }) {
+    if (raised?.resident_id) dispatch(residentActions.newAssistRequestRaised(raised.resident_id));
   },
   VIDEOCALL_STATUS_CHANGE_ADMIN: (status) => dispatch(residentActions.updateCallConnection(status)),
 };

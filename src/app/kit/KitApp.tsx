@@ -7,7 +7,6 @@ import { useAppFonts } from '@/platform/appFonts';
 import { OverlayHost } from '@/ui/overlays/Overlay';
 import { ListLayer } from '@/ui/popups/ListPopup';
 import { PopupLayer } from '@/ui/popups/PopupLayer';
-import { fontFiles } from '@/ui/theme/fonts';
 
 import { useLayoutSize } from '../start/useLayoutSize';
 import { KitScreen } from './KitScreen';
@@ -26,7 +25,7 @@ dispatch(userActions.setSelectedCommunityId('1'));
 
 /** The widgets without the app around them: no account, no server. */
 export default function KitApp() {
-  useAppFonts(fontFiles);
+  useAppFonts();
   useLayoutSize();
   return (
     <OverlayHost>

@@ -4,7 +4,9 @@ import { enableScreens } from 'react-native-screens';
 import { shallowEqual } from 'react-redux';
 
 import { routeNames } from '@/core/routes/routeNames';
+import { TabContext } from '@/core/routes/unsaved';
 import { useAppSelector } from '@/core/store/appStore';
+import { bridgeIntoOverlays } from '@/ui/overlays/Overlay';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { ScreenBoundary } from './ScreenBoundary';
@@ -14,6 +16,8 @@ import { tabsFor } from './tabs.logic';
 
 // Without it browsers only cover the tabs that were left: the Tab key would go through all their buttons.
 if (Platform.OS === 'web') enableScreens();
+
+bridgeIntoOverlays(TabContext);
 
 const Tab = createBottomTabNavigator();
 
@@ -31,7 +35,11 @@ export function AdminNavigator() {
       backBehavior="history"
       tabBar={(props) => <TabBar {...props} />}
       screenOptions={screenOptions}
-      screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
+      screenLayout={({ route, children }) => (
+        <TabContext value={route.key}>
+          <ScreenBoundary>{children}</ScreenBoundary>
+        </TabContext>
+      )}
     >
       {tabsFor(records).map(({ route, params }) => (
         <Tab.Screen key={route} name={routeNames[route]} component={componentFor(route)} initialParams={params} />

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { isUserAnAdmin } from '@/core/access/roles';
+import { tell } from '@/core/dialogs/tell';
 import { type Id, sameId } from '@/core/records/common';
 import type { ScreenProps } from '@/core/routes/area';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -9,6 +10,7 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { getState } from '@/core/store/access';
 import { type RootState, useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
+import { openPopups } from '@/core/store/user';
 import { useMissingResident } from '@/dashboard/shared/useMissingResident';
 import { RestingScreens } from '@/ui/frames/RestingScreens';
 
@@ -51,6 +53,17 @@ export function ResidentNavigator({ Navigator }: ScreenProps) {
   return <RestingScreens open={open} isTheirs={(state) => isShown(state, resident_id)} Navigator={Navigator} />;
 }
 
+/**
+ * A colleague has deleted the resident whose screens are open. Relatives hear of a removed link, and whoever has deleted
+ * somebody here reads that already.
+ */
+function tellGone() {
+  const { status, user } = getState();
+  const isOwn = openPopups(getState()).some(({ id }) => id === 'addRoomSuccess');
+  if (isUserAnAdmin(user.profile?.role) && status.residentsStatus === 'success' && !isOwn)
+    tell('Resident Removed', 'This resident is no longer part of the community.');
+}
+
 /** Keeps the resident in the store while their screens are on top. Who isn't there leads back to where one starts. */
 function useOpenResident(id: Id) {
   const dispatch = useAppDispatch();
@@ -76,6 +89,7 @@ function useOpenResident(id: Id) {
       );
       return;
     }
+    if (shown) tellGone();
     const [only, another] = residents;
     if (isUserAnAdmin(role) || !only || another) navigateTo('RESIDENTS');
     else navigateTo('RESIDENT', { resident_id: only.id });

@@ -3,8 +3,11 @@ import { StackActions } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { askToExit } from '@/core/dialogs/ask';
 import { routeNames } from '@/core/routes/routeNames';
+import { holdsUnsaved } from '@/core/routes/unsaved';
 import { useAppSelector } from '@/core/store/appStore';
+import { device } from '@/platform/device';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
 import { commonStyles } from '@/ui/theme/commonStyles';
@@ -19,18 +22,20 @@ const HEIGHT = 60;
 export function TabBar({ state, navigation }: BottomTabBarProps) {
   // The phone's own buttons, or the line that stands for them.
   const { bottom } = useSafeAreaInsets();
-  const device = useAppSelector(({ layout }) => layout.device);
+  const size = useAppSelector(({ layout }) => layout.device);
   const user = useAppSelector((store) => store.user);
-  const shown = useAppSelector(({ layout, navigation: { currentRouteName } }) =>
-    showsTabBar({ role: user.profile?.role, route: currentRouteName, width: layout.width, height: layout.height }),
+  const shown = useAppSelector(({ layout: { width, height }, navigation: { currentRouteName: route } }) =>
+    showsTabBar({ role: user.profile?.role, route, width, height, touched: device.isTouched() }),
   );
   if (!shown || user.keyboardHeight > 0) return null;
 
-  const press = (index: number) => {
+  const press = async (index: number) => {
     const route = state.routes[index]!;
     const focused = index === state.index;
+    const unsaved = holdsUnsaved(route.key);
+    if (unsaved && focused && !(await askToExit('exitTab'))) return;
     // A stack that shows more than its first screen goes back to that one.
-    if (route.state?.index && route.state.key)
+    if (route.state?.index && route.state.key && (focused || !unsaved))
       navigation.dispatch({ ...StackActions.popToTop(), target: route.state.key });
     const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
     if (!focused && !event.defaultPrevented) navigation.navigate(route.name);
@@ -44,7 +49,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
           if (index < 0) return null;
           const focused = index === state.index;
           const color = focused ? colors.darkgreen : colors.subheading;
-          const text = device === 'xs' || device === 'sm' ? (short ?? label) : label;
+          const text = size === 'xs' || size === 'sm' ? (short ?? label) : label;
           return (
             <MirunPressable
               key={key}
@@ -54,7 +59,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
               accessibilityLabel={label.includes(text) ? label : `${text}, ${label}`}
               testID={testID}
               style={styles.tab}
-              onPress={() => press(index)}
+              onPress={() => void press(index)}
             >
               <View style={[styles.mark, focused ? styles.marked : null]} />
               <MirunImage
@@ -65,7 +70,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
               <MirunText
                 type="medium"
                 numberOfLines={1}
-                style={{ color, ...(device === 'xs' ? styles.small : styles.large) }}
+                style={{ color, ...(size === 'xs' ? styles.small : styles.large) }}
               >
                 {text}
               </MirunText>

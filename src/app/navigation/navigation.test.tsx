@@ -178,4 +178,11 @@ test('every screen opens from everywhere, above the screens that lead to it', as
   await waitFor(() => expect(trail()).toBe(HOME));
   await act(async () => navigationChanged());
   expect(trail()).toBe(HOME);
+
+  // A colleague deletes the resident who is open.
+  await act(async () => navigateTo('RESIDENT', { resident_id: '202' }));
+  await waitFor(() => expect(open()?.residentObj).toMatchObject({ name: 'Bob Hart' }));
+  await act(async () => dispatch(residentActions.removeResident({ id: '202' })));
+  await waitFor(() => expect(trail()).toBe(HOME));
+  expect(appStore.getState().user.popupAlert?.heading).toBe('Resident Removed');
 });

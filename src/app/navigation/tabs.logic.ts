@@ -92,7 +92,9 @@ interface Place {
   route: string;
   width: number;
   height: number;
+  /** A browser window on a computer may be just as low, above all when it is zoomed. */
+  touched: boolean;
 }
 
-export const showsTabBar = ({ role, route, width, height }: Place) =>
-  isUserAnAdmin(role) && !chats.has(route) && !(width >= height && height < LOWEST_LANDSCAPE);
+export const showsTabBar = ({ role, route, width, height, touched }: Place) =>
+  isUserAnAdmin(role) && !chats.has(route) && !(touched && width >= height && height < LOWEST_LANDSCAPE);

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState } from 'react';
+import { lazy, Suspense, useRef, useState } from 'react';
 
 import { runtime } from '@/core/config/runtime';
 import { dispatch, getState } from '@/core/store/access';
@@ -15,15 +15,17 @@ export function SharedItems() {
   const sharedData = useAppSelector(({ share }) => share.sharedData);
   const profile = useAppSelector(({ user }) => user.profile);
   const [opened, setOpened] = useState({ sharedData, count: 0 });
+  const dismiss = useRef<() => void>(null);
   if (opened.sharedData !== sharedData) setOpened({ sharedData, count: opened.count + 1 });
   if (!sharedData.length) return null;
   // What was sent last may end while the next share already waits.
   const close = () => void (getState().share.sharedData === sharedData && dispatch(shareActions.setSharedData([])));
   return (
     <PartBoundary name="The share sheet">
-      <Overlay label="Share to VelmoraTV" onClose={close}>
+      <Overlay label="Share to VelmoraTV" onClose={() => (dismiss.current ?? close)()}>
         <Suspense fallback={<MirunLoadingView />}>
           <Share
+            ref={dismiss}
             key={`${opened.count} ${profile?.id ?? ''}`}
             accessToken={profile?.access_token ?? ''}
             role={profile?.role}

@@ -5,7 +5,7 @@ import { appServerApi } from '@/core/api/appServerApi';
 import { onBus } from '@/core/bus/useBus';
 import { runtime } from '@/core/config/runtime';
 import { restoreEnvironment } from '@/core/http/clients';
-import { log } from '@/core/logging/log';
+import { forgetLogs, log, logFileName } from '@/core/logging/log';
 import { loadAppConfig, loadFirmwareGates } from '@/core/session/appConfig';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch } from '@/core/store/access';
@@ -67,6 +67,7 @@ export async function restoreApp() {
     log.error('splashscreenerror1', error);
   } finally {
     splash.hide();
+    forgetLogs(logFileName());
   }
 }
 

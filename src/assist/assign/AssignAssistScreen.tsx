@@ -5,6 +5,8 @@ import { View } from 'react-native';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { ChoiceCard } from '@/reminders/shared/ChoiceCard';
@@ -24,14 +26,15 @@ import { type StaffRow, staffRows } from '../shared/staff.logic';
 export function AssignAssistScreen() {
   const params = useRouteParams('ASSISTS_ASSIGN');
   const { reqid, resid, room_id, assignedCategory, currUserEmail } = params;
-  const navigation = useNavigation();
+  const { goBack } = useNavigation();
   const communityId = useAppSelector(({ user }) => user.selectedCommunityId);
   const { data, ...load } = useAnswer(() => dashboardApi.facilityAllAdmins(communityId), communityId);
   const staff = data ? staffRows(data.admins) : [];
   const current = currUserEmail ? staff.find(({ email }) => email === currUserEmail) : undefined;
   const [pressed, setPressed] = useState<{ row?: StaffRow }>();
   const chosen = pressed ? pressed.row : current;
-  const [busy, setBusy] = useState(false);
+  useUnsaved(pressed !== undefined);
+  const { busy, cover, close } = useBusy();
   const isNew = assignedCategory === 'unassigned';
 
   // A link names no request.
@@ -41,9 +44,8 @@ export function AssignAssistScreen() {
   if (!reqid) return null;
 
   const send = async (to?: StaffRow) => {
-    setBusy(true);
     const change = isNew ? takeRequest : assignRequest;
-    const answer = await change({ id: reqid, resident_id: resid, room_id }, to?.email ?? '');
+    const answer = await cover(change({ id: reqid, resident_id: resid, room_id }, to?.email ?? ''));
     if (!answer.ok) tellBriefly(answer);
     else if (to) {
       const heading = isNew ? 'Team Member Assigned' : 'Assist Request Reassigned';
@@ -52,8 +54,7 @@ export function AssignAssistScreen() {
       const body = 'This request has been moved to the Unassigned Tab.';
       tellDone('assistRequestUpdated', 'Assist Request Unassigned', body);
     }
-    setBusy(false);
-    if (navigation.isFocused()) navigation.goBack();
+    close();
   };
   const { assistResidentAptmtNumber: number = '', assistResidentName: name = '', assistReqMessage: message } = params;
   return (
@@ -91,7 +92,7 @@ export function AssignAssistScreen() {
             disabled={!chosen}
             onPress={() => chosen && void send(chosen)}
           />
-          <MirunButton title="Cancel" kind="quiet" onPress={navigation.goBack} />
+          <MirunButton title="Cancel" kind="quiet" onPress={goBack} />
         </View>
       </PageColumn>
     </Screen>

@@ -3,11 +3,13 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useBus } from '@/core/bus/useBus';
+import { toggled } from '@/core/forms/lists';
 import type { AssistRequest } from '@/core/records/assist';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
-import { assistActions, type AssistTab } from '@/core/store/assist';
+import { assistActions } from '@/core/store/assist';
 import { filterSelector } from '@/core/store/user';
 import { useDebounce } from '@/core/time/useDebounce';
 import { FilterAndSortV2 } from '@/ui/filters/FilterAndSortV2';
@@ -25,7 +27,7 @@ import type { CardProps } from '../shared/DetailListAssistRequestItem';
 import { isAssigned, sortOptions } from '../shared/lists.logic';
 import { callResident, openAssignment, openChat, openResolution } from '../shared/openRequest';
 import { RequestList, type RequestRow } from '../shared/RequestList';
-import { boardRows, hasUnread, ownUnassigned } from './board.logic';
+import { boardRows, foldedOn, hasUnread, ownUnassigned } from './board.logic';
 import { generateAssistReport } from './report';
 import { useBoard } from './useBoard';
 
@@ -41,39 +43,27 @@ const menu = [
   { id: 'generate_report', name: 'Generate Report', pic_key: 'download_line' },
 ];
 
-function fold(tileId: string, tab: AssistTab) {
-  const tiles = getState().assist.assistTileIdToTileMap;
-  const tile = tiles[tileId];
-  if (!tile) return;
-  const collapsed = { ...tile.collapsed, [tab]: !tile.collapsed[tab] };
-  dispatch(assistActions.setAssistTileIdToTileMap({ ...tiles, [tileId]: { ...tile, collapsed } }));
-}
-
 /** The staff's board: who in the community needs help, and who takes care of it. */
 export function AssistScreen() {
-  const { tabs, tiles, load, awaited } = useBoard();
+  const { tabs, tiles, load } = useBoard();
   const board = useAppSelector(({ assist }) => assist.board);
+  const folded = useAppSelector(({ assist }) => assist.folded);
   const { tab, search } = board;
   const [order, setOrder] = useState<string>();
   const settled = useDebounce(search);
-  const [busy, setBusy] = useState(false);
+  const { busy, cover } = useBusy();
   const list = useRef<FlashListRef<RequestRow>>(null);
   const userId = useAppSelector(({ user }) => user.profile?.id);
   const filter = useAppSelector(({ assist }) => assist.selectedRequestFilter);
   const config = useAppSelector((state) => filterSelector(state, 'assist_req_sort_config'));
 
-  const during = async (work: Promise<unknown>) => {
-    setBusy(true);
-    await work;
-    setBusy(false);
-  };
   useBus({
     FILTER_PRESS: (_, { ctx }) => ctx === CTX && navigateTo('ASSIST_REQUESTS_FILTER_SCREEN'),
     SORT_VAL_CHANGE: (chosen, { ctx }) => ctx === CTX && setOrder(String(chosen)),
     List_POPUP_ACTION(chosen, { id }) {
       if (id !== MENU || chosen.type !== 'onSelect') return;
       if (chosen.item?.id === 'view_resolved_requests') navigateTo('RESOLVED_ASSIST_REQUESTS_SCREEN');
-      if (chosen.item?.id === 'generate_report') void during(generateAssistReport());
+      if (chosen.item?.id === 'generate_report') void cover(generateAssistReport());
     },
   });
 
@@ -92,9 +82,9 @@ export function AssistScreen() {
       onVideoCallPress: (request) => callResident('assist', request),
       onAssignPress: (request) => openAssignment('assist', request, tab),
       onResolvedAssignPress: (request) =>
-        isAssigned(request) ? openResolution('assist', request) : void during(assignToSelf(request)),
+        isAssigned(request) ? openResolution('assist', request) : void cover(assignToSelf(request)),
     };
-  }, [tab]);
+  }, [tab, cover]);
 
   const rows = useMemo(
     () =>
@@ -102,12 +92,13 @@ export function AssistScreen() {
         tab,
         requests: tabs[tab],
         tiles,
+        folded,
         userId,
         order: order ?? 'updated_date',
         search: settled,
         filter,
       }),
-    [tab, tabs, tiles, userId, order, settled, filter],
+    [tab, tabs, tiles, folded, userId, order, settled, filter],
   );
   const own = ownUnassigned(tabs, tiles, userId);
   // Nothing is counted before it is known.
@@ -132,7 +123,7 @@ export function AssistScreen() {
             {
               id: 'me',
               name: named('Mine', tabs.me),
-              mark: hasUnread(tabs, tiles) ? <Mark says="unread messages" /> : null,
+              mark: hasUnread(tabs) ? <Mark says="unread messages" /> : null,
             },
             {
               id: 'unassigned',
@@ -150,7 +141,7 @@ export function AssistScreen() {
         ref={list}
         rows={rows}
         card={card}
-        onFold={(tile) => fold(tile, tab)}
+        onFold={(key) => dispatch(assistActions.setFolded(toggled(folded, foldedOn(tab, key))))}
         header={
           <View style={styles.top}>
             <FilterAndSortV2
@@ -171,7 +162,7 @@ export function AssistScreen() {
         }
         empty={
           <LoadState
-            load={awaited && tabs[tab].length ? { ...load, loading: true } : load}
+            load={load}
             failed="The assist requests can’t be loaded."
             empty="No assist requests"
             image="assist"

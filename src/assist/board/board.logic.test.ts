@@ -1,5 +1,4 @@
-import type { AssistRequest } from '@/core/records/assist';
-import type { TileOnBoard } from '@/core/store/assist';
+import type { AssistRequest, AssistTile } from '@/core/records/assist';
 
 import { tabsOf } from '../shared/lists.logic';
 import { boardRows } from './board.logic';
@@ -21,21 +20,24 @@ it.each<[string, Partial<AssistRequest>, string[]]>([
   ['that is resolved', { assignee: { id: '7' }, closed: true }, []],
 ])('a request %s stands under %j', (_, fields, tabs) => expect(tabsOf(request('1', fields), '7')).toEqual(tabs));
 
-const tile = (id: string, name: string, managers: string[] = [], collapsed = false): TileOnBoard => ({
+const tile = (id: string, name: string, managers: string[] = []): AssistTile => ({
   assist_tile: { id, name },
   notify: { users: managers.map((manager) => ({ id: manager })) },
-  collapsed: { me: false, assigned: false, unassigned: collapsed },
 });
-const tiles = { 1: tile('1', 'Dining'), 2: tile('2', 'Maintenance', ['7']), 3: tile('3', 'Rides', [], true) };
+const tiles = { 1: tile('1', 'Dining'), 2: tile('2', 'Maintenance', ['7']), 3: tile('3', 'Rides') };
 const requests = [
   request('1', { message: 'No salt' }),
   request('2', { assist_tile_id: '2', assist_tile_response_id: '5', room_number: '10' }),
   request('3', { assist_tile_id: '2', room_number: '9' }),
   request('4', { assist_tile_id: '3' }),
-  request('5', { assist_tile_id: '99' }),
 ];
 const none = { assist_tiles: [], assist_requests: [] };
 const NO_MATCH = 'There are no matches for your search in this category.';
+
+const textsOf = (board: Pick<Parameters<typeof boardRows>[0], 'requests' | 'order' | 'search' | 'filter'>) =>
+  boardRows({ tab: 'unassigned', tiles, folded: ['unassigned 3', 'me 1'], userId: '7', ...board }).map((row) =>
+    row.type === 'request' ? row.request.id : row.type === 'heading' ? row.title : row.text,
+  );
 
 it.each([
   ['', 'updated_date', none, ['Maintenance (2)', '3', '2', 'Dining (1)', '1', 'Rides (1)']],
@@ -50,9 +52,12 @@ it.each([
     ['Maintenance (1)', '2', 'Dining (1)', '1', 'Rides (0)', 'No Assist Requests'],
   ],
 ])('searched for "%s", by %s, filtered by %j', (search, order, filter, shown) => {
-  const rows = boardRows({ tab: 'unassigned', requests, tiles, userId: '7', order, search, filter });
-  const texts = rows.map((row) =>
-    row.type === 'request' ? row.request.id : row.type === 'heading' ? row.title : row.text,
-  );
-  expect(texts).toEqual(shown);
+  expect(textsOf({ requests, order, search, filter })).toEqual(shown);
+});
+
+it('what names no known tile stands last, under its own name', () => {
+  const own = [{ assist_tile_id: '98', assist_tile_name: 'Nurse' }, { assist_tile_id: '99' }, {}];
+  const all = own.map((fields, index) => request(String(index + 1), fields));
+  const shown = ['Dining (1)', '3', 'Nurse (1)', '1', 'Assist Requests (1)', '2'];
+  expect(textsOf({ requests: all, order: 'opened_date', search: '', filter: none })).toEqual(shown);
 });

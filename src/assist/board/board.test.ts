@@ -5,6 +5,8 @@ import { onBus } from '@/core/bus/useBus';
 import type { AssistRequest } from '@/core/records/assist';
 import { appStore } from '@/core/store/appStore';
 import type { AssistTab } from '@/core/store/assist';
+import { resetScopes } from '@/core/store/declareSlice';
+import { residentActions } from '@/core/store/resident';
 import { userActions } from '@/core/store/user';
 import { localService, signIn } from '@/testing/localService';
 import { until } from '@/testing/until';
@@ -26,8 +28,10 @@ const placed = (lists: Record<AssistTab, readonly AssistRequest[]>) =>
 const shown = () => placed(getState().assist.tabRequests);
 
 /** What the server has. */
+const openOnes = async (about = {}) =>
+  (await readRequests({ assigned: 'all', with_chat_rooms: false, ...about }, 30, () => true)).items;
 async function reloaded() {
-  const { items } = await readRequests({ assigned: 'all', with_chat_rooms: false }, 30, () => true);
+  const items = await openOnes();
   const on = (tab: AssistTab) => items.filter((one) => tabsOf(one, getState().user.profile?.id).includes(tab));
   return placed({ me: on('me'), unassigned: on('unassigned'), assigned: on('assigned') });
 }
@@ -70,6 +74,13 @@ test('a request that a colleague has taken isn’t taken from them, and who lose
   await until(() => getState().user.popupAlert?.heading === 'Assigned to a Colleague');
 });
 
+test('who resolves what a colleague has resolved hears it, and the colleague stays named', async () => {
+  const { id } = await ask();
+  await standin.control.moveRequest({ id, closed: true });
+  expect(await closeRequest({ id }, 'Dried the floor.')).toEqual({ ok: true, data: { resolvedBy: 'A colleague' } });
+  expect((await recordOf(id))?.closed_by_name).toBe('');
+});
+
 test('neither a failed request nor a false word hides a call for help', async () => {
   await loadRequests();
   const [first, second] = [(await ask()).id, (await ask()).id];
@@ -100,6 +111,39 @@ test('a call for help that was missed shows although the rest of its list doesn�
   expect(getState().status.requestsStatus).toBe('error');
 });
 
+test('while the whole list never comes, a resident’s mark goes by their own requests', async () => {
+  const [first, second] = [await ask(), await ask()];
+  const { resident_id: id = '' } = (await recordOf(first.id))!;
+  const read = assistRequestApi.getAssistRequests;
+  const lists = jest.spyOn(assistRequestApi, 'getAssistRequests');
+  lists.mockImplementation(async (query) =>
+    query.resident_id ? read(query) : { ok: false, reason: 'rejected', status: 500, data: {} },
+  );
+  dispatch(resetScopes(['community']));
+  dispatch(residentActions.setResidents([{ id, name: 'Ann Lee', unresolved_assist_requests: 99 }]));
+  await loadRequests();
+  for (const request of [first, second]) {
+    await closeRequest(request, 'Done');
+    tell(request.id);
+    const left = (await openOnes({ resident_id: id })).length;
+    await until(() => getState().resident.residents[0]?.unresolved_assist_requests === left);
+  }
+  lists.mockRestore();
+});
+
+test('a load that hangs in the community that was left keeps the next one’s board waiting no longer', async () => {
+  const { profile } = getState().user;
+  dispatch(userActions.setProfile({ ...profile!, facilities: [] }));
+  await standin.control.fail({ path: '/elder_care/facilities/assist_requests', delay: 2000, times: 1 });
+  const hanging = loadRequests().then(() => 'hanging');
+  dispatch(userActions.setSelectedCommunityId('2'));
+  dispatch(resetScopes(['community']));
+  expect(await Promise.race([hanging, loadRequests()])).toBeUndefined();
+  expect(getState().status.requestsStatus).not.toBe('');
+  dispatch(userActions.setSelectedCommunityId('1'));
+  dispatch(userActions.setProfile(profile));
+});
+
 test('a request that moves to the next page while they are read is listed once', async () => {
   for (const ids of ['12', '2'])
     await standin.control.fail({
@@ -113,18 +157,26 @@ test('a request that moves to the next page while they are read is listed once',
 });
 
 test('a change whose answer was lost counts when the request shows it', async () => {
+  const path = '/elder_care/facilities/close_assist_request';
   const { id } = await ask();
-  await standin.control.fail({ path: '/elder_care/facilities/close_assist_request', lost: true, times: 1 });
-  expect((await closeRequest({ id }, 'Done')).ok).toBe(true);
+  await standin.control.fail({ path, lost: true, times: 1 });
+  expect(await closeRequest({ id }, 'Done')).toEqual({ ok: true, data: {} });
+
+  const own = await ask();
+  await standin.control.fail({ path, lost: true, times: 1 });
+  await standin.control.fail({ path: '/elder_care/facilities/assist_request', status: 500, times: 2 });
+  expect((await closeRequest(own, 'Done')).ok).toBe(false);
+  expect(await closeRequest(own, 'Done')).toEqual({ ok: true, data: {} });
   await standin.control.fail({ path: '/elder_care/facilities/assign_assist_request', status: 500, times: 1 });
   expect((await assignRequest({ id: (await ask()).id }, me)).ok).toBe(false);
 });
 
-test('a record that names nobody keeps no other request from being shown', async () => {
-  const data = [{ id: '1', assist_tile_id: '1', created_at: '', assignee: null }];
+test('an odd record is shown as one that nobody has', async () => {
+  const odd = [{ assignee: null }, { assignee: { name: 'Tom' } }, { assignee: { id: 0 }, closed: 'false' }];
+  const data = odd.map((fields, index) => ({ id: String(index), assist_tile_id: '1', created_at: '', ...fields }));
   await standin.control.fail({ path: '/elder_care/facilities/assist_requests', status: 200, body: { data } });
   await loadRequests();
-  expect(shown().unassigned).toEqual(['1 0']);
+  expect(shown().unassigned).toEqual(['0 0', '1 0', '2 0']);
 });
 
 test('what changes in bursts, also while a long list loads, ends as the server has it', async () => {

@@ -3,9 +3,11 @@ import { useEffect, useState } from 'react';
 import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { chatApi } from '@/core/api/chatApi';
 import { residentApi } from '@/core/api/residentApi';
+import { rememberAsker } from '@/core/community/asker';
 import type { Failure, ServerResponse } from '@/core/http/serverResponse';
-import { useAnswer } from '@/core/http/useAnswer';
+import { useAnswerAbout } from '@/core/http/useAnswer';
 import type { AssistRequest } from '@/core/records/assist';
+import type { chatRoomInfo } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
@@ -33,8 +35,9 @@ async function findRequest(ctx: RequestCtx, id: Id): Promise<ServerResponse<Assi
 
 async function knowResident(id: Id | undefined): Promise<ServerResponse> {
   if (!id || residentSelector(getState().resident, id)) return { ok: true, data: {} };
+  const stillWanted = rememberAsker();
   const answer = await residentApi.getInfo(id);
-  if (answer.ok) dispatch(residentActions.pushResident(answer.data));
+  if (answer.ok && stillWanted()) dispatch(residentActions.pushResident(answer.data));
   return answer;
 }
 
@@ -44,15 +47,19 @@ const saying = (failure: Failure, text: string): Failure => ({
   data: { error: failure.data.error ?? text },
 });
 
-/** The chat needs the request and its resident in the store. */
-async function openRoom(ctx: RequestCtx, id: Id) {
+interface Opened {
+  room: chatRoomInfo;
+  request: AssistRequest;
+}
+
+/** The chat needs the resident in the store. */
+async function openRoom(ctx: RequestCtx, id: Id): Promise<ServerResponse<Opened>> {
   const [room, request] = await Promise.all([chatApi.getAssistRequestChatRoom(id, false), findRequest(ctx, id)]);
   if (!room.ok) return saying(room, ROOM_FAILURE);
   if (!request.ok) return saying(request, ROOM_FAILURE);
   const resident = await knowResident(request.data.resident_id);
   if (!resident.ok) return saying(resident, 'Error loading resident details.');
-  selectRequest(ctx, request.data);
-  return room;
+  return { ok: true, data: { room: room.data, request: request.data } };
 }
 
 /** While the chat is open, its request is the board's: it may be assigned to somebody else. */
@@ -72,11 +79,15 @@ function useNewestRequest(ctx: RequestCtx, id: Id) {
 export function AssistChatScreen() {
   const { ctx = 'assist', assist_id = '', ...params } = useRouteParams('ASSISTS_CHAT');
   const [problem, setProblem] = useState(ROOM_FAILURE);
-  const { data: room, ...load } = useAnswer(async () => {
+  const { data: { room, request } = {}, ...load } = useAnswerAbout(assist_id, async () => {
     const answer = await openRoom(ctx, assist_id);
     if (!answer.ok) setProblem(answer.data.error ?? ROOM_FAILURE);
     return answer;
-  }, assist_id);
+  });
+  // The chat needs it in the store. An answer that comes when another request is open isn't kept.
+  useEffect(() => {
+    if (request) selectRequest(ctx, request);
+  }, [ctx, request]);
   useNewestRequest(ctx, assist_id);
   const isThere = useAppSelector(({ assist, navigation }) =>
     sameId((ctx === 'assist' ? assist.selectedReq : navigation.resident?.selectedAssistReq)?.id, assist_id),

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 
@@ -18,22 +19,17 @@ export function CreateAssistRequestMessageScreen() {
   const navigation = useNavigation();
   const { id: resident_id = '', title } = useScope();
   const [text, setText] = useState('');
-  const [busy, setBusy] = useState(false);
+  const { busy, cover, close } = useBusy();
   const create = async () => {
-    setBusy(true);
-    const answer = await createRequest(key, {
-      resident_id,
-      assist_tile_id,
-      assist_tile_response_id,
-      chat_message_body: text,
-    });
-    setBusy(false);
+    const fields = { resident_id, assist_tile_id, assist_tile_response_id, chat_message_body: text };
+    const answer = await cover(createRequest(key, fields));
     if (!answer.ok) {
       tellBriefly(answer, 'Create Assist Request');
       return;
     }
     tellDone('assistRequestCreated', 'Assist Request Created', `An Assist Request was created for ${title}.`);
     if (navigation.isFocused()) navigateTo('RESIDENTS_ASSISTS');
+    else close();
   };
   return (
     <CreateStep

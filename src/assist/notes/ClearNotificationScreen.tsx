@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
@@ -48,17 +49,19 @@ const looks: Record<TextParams['type'], Look> = {
 export function ClearNotificationScreen() {
   const params = useRouteParams('ASSIST_MARK_RESOLVE');
   const { type = 'close-assist-request' } = params;
-  const navigation = useNavigation();
+  const { goBack } = useNavigation();
   const [text, setText] = useState('');
-  const [busy, setBusy] = useState(false);
+  const { busy, cover, close } = useBusy();
   const { heading, prompt, placeholder, button } = looks[type];
+  // A link may name nothing to resolve: it leads to the chat beneath.
+  const isBare = !params.type || (type === 'resolve-assist' && !params.message_id);
+  useEffect(() => {
+    if (isBare) goBack();
+  }, [isBare, goBack]);
+  if (isBare) return null;
 
   const submit = async () => {
-    setBusy(true);
-    const done = await submitText({ ...params, type }, text);
-    setBusy(false);
-    // Who has left meanwhile stays where they are.
-    if (done && navigation.isFocused()) navigation.goBack();
+    if (await cover(submitText({ ...params, type }, text))) close();
   };
   return (
     <Screen dark loading={busy}>
@@ -79,7 +82,7 @@ export function ClearNotificationScreen() {
         {type === 'add-note' || type === 'add-res-note' ? <NotePicture type={type} /> : null}
         <View style={styles.buttons}>
           <MirunButton {...button} disabled={!text} onPress={() => void submit()} />
-          {looks[type] === clearing ? null : <MirunButton title="Cancel" kind="quiet" onPress={navigation.goBack} />}
+          {looks[type] === clearing ? null : <MirunButton title="Cancel" kind="quiet" onPress={goBack} />}
         </View>
       </PageColumn>
     </Screen>

@@ -85,14 +85,16 @@ export async function submitText(params: Partial<TextParams>, text: string): Pro
   if (type === 'close-assist-request') {
     const { assist_request_id: id = '', assist_request_res_id: resident_id, room_id } = params;
     const answer = await closeRequest({ id, resident_id, room_id }, text);
-    if (answer.ok)
-      tellDone(
-        'assistRequestResolved',
-        'Assist Request Resolved',
-        'This ticket has been resolved and moved to Resolved Requests.',
-      );
-    else tellBriefly(answer);
-    return answer.ok;
+    if (!answer.ok) {
+      tellBriefly(answer);
+      return false;
+    }
+    const { resolvedBy } = answer.data;
+    const body = resolvedBy
+      ? `${resolvedBy} had already resolved this Assist Request. Your description was added to it.`
+      : 'This ticket has been resolved and moved to Resolved Requests.';
+    tellDone('assistRequestResolved', 'Assist Request Resolved', body);
+    return true;
   }
 
   const community = selectedCommunity();

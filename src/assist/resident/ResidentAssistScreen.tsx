@@ -7,6 +7,7 @@ import { toggled } from '@/core/forms/lists';
 import type { AssistRequest } from '@/core/records/assist';
 import { sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { assistActions } from '@/core/store/assist';
@@ -51,7 +52,7 @@ function Requests({ scope }: { scope: Scope }) {
   const [search, setSearch] = useState('');
   const settled = useDebounce(search);
   const [folded, setFolded] = useState<string[]>([]);
-  const [busy, setBusy] = useState(false);
+  const { busy, cover } = useBusy();
   const filter = useAppSelector(({ assist }) => assist.selectedResidentRequestFilter);
   const config = useAppSelector((state) => filterSelector(state, 'assist_req_sort_config'));
   const size = useSizeClass();
@@ -64,10 +65,8 @@ function Requests({ scope }: { scope: Scope }) {
 
   const card = useMemo<CardProps>(() => {
     async function assignToSelf({ id, resident_id, origin_room_id }: AssistRequest) {
-      setBusy(true);
       const about = { id, resident_id, room_id: origin_room_id };
-      const answer = await takeRequest(about, getState().user.profile?.email ?? '');
-      setBusy(false);
+      const answer = await cover(takeRequest(about, getState().user.profile?.email ?? ''));
       if (!answer.ok) tellBriefly(answer);
       else {
         const body = 'You successfully assigned yourself to this Assist Request.';
@@ -85,7 +84,7 @@ function Requests({ scope }: { scope: Scope }) {
       onResolvedAssignPress: (request) =>
         isAssigned(request) ? openResolution('res-assist', request) : void assignToSelf(request),
     };
-  }, []);
+  }, [cover]);
   const resolvedCard = useMemo<CardProps>(() => ({ ...card, ctx: 'resolvedAssistRequests' }), [card]);
 
   const passes = (request: AssistRequest) =>
@@ -104,7 +103,7 @@ function Requests({ scope }: { scope: Scope }) {
     };
     if (heading.folded) return [heading];
     const shown = sorted(passing, order ?? 'updated_date', asTheyCome).filter((request) =>
-      matches(request, settled, ['message', 'assist_tile_name']),
+      matches(request, settled, ['message', 'assist_tile_response_name', 'assist_tile_name']),
     );
     if (known && !shown.length) return [heading, { type: 'text', key: `none ${key}`, text: none }];
     const resolved = key === 'resolved';

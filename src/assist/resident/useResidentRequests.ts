@@ -9,8 +9,8 @@ import { useAppSelector } from '@/core/store/appStore';
 import { assistActions } from '@/core/store/assist';
 import { sortFunc } from '@/core/text/naturalOrder';
 
-import { apartmentOf } from '../shared/lists.logic';
-import { loadResolved } from '../shared/register';
+import { isAbout } from '../shared/lists.logic';
+import { loadOwnRequests } from '../shared/register';
 import { useRequestPictures } from '../shared/useRequestPictures';
 import { useRequestsLoad } from '../shared/useRequestsLoad';
 import type { Scope } from './useScope';
@@ -31,21 +31,16 @@ function assigneesOf(requests: readonly AssistRequest[]) {
 /** All requests of one resident or apartment, open and resolved ones. */
 export function useResidentRequests({ ofResident, id = '' }: Scope) {
   const { known, loaded } = useAppSelector(({ assist }) => assist.register);
-  const all = useMemo(
-    () =>
-      known.flatMap(({ request }) =>
-        sameId(ofResident ? request.resident_id : apartmentOf(request).id, id) ? request : [],
-      ),
-    [known, ofResident, id],
-  );
+  const about = useMemo(() => (ofResident ? { resident_id: id } : { room_id: id }), [ofResident, id]);
+  const all = useMemo(() => known.flatMap(({ request }) => (isAbout(request, about) ? request : [])), [known, about]);
   useRequestPictures(all);
   useEffect(() => {
     dispatch(assistActions.setResidentRequestUsers(assigneesOf(all)));
   }, [all]);
   // Whoever has missed events may have missed a resolution.
-  const resolved = useAnswer(() => loadResolved(ofResident ? { resident_id: id } : { room_id: id }), loaded);
+  const resolved = useAnswer(() => loadOwnRequests(about, true), loaded);
   return {
     lists: { active: all.filter(({ closed }) => !closed), resolved: all.filter(({ closed }) => closed) },
-    loads: { active: useRequestsLoad(), resolved },
+    loads: { active: useRequestsLoad(about), resolved },
   };
 }

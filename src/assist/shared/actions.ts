@@ -107,13 +107,27 @@ export async function takeRequest(about: About, assignee_email: string): Promise
   return answer;
 }
 
-export const closeRequest = (about: About, description: string) =>
-  change(
+/** Requests that this phone may have resolved: the answer was lost. */
+const maybeResolved = new Set<Id>();
+
+/** Who resolves what a colleague has resolved already adds their words to it, and hears `resolvedBy` whom. */
+export async function closeRequest(
+  about: About,
+  description: string,
+): Promise<ServerResponse<{ resolvedBy?: string }>> {
+  const before = await assistRequestApi.getAssistRequest(about.id);
+  const wasClosed = before.ok && before.data.closed === true;
+  const answer = await change(
     'ASSIST_REQUEST_RESOLVED_V2',
     about,
     () => chatApi.closeAssistRequest({ assist_request_id: about.id, description }),
-    ({ closed }) => closed === true,
+    ({ closed }) => closed === true && !wasClosed,
   );
+  if (isUncertain(answer)) maybeResolved.add(about.id);
+  if (!answer.ok) return answer;
+  const byColleague = wasClosed && !maybeResolved.has(about.id);
+  return { ok: true, data: byColleague ? { resolvedBy: before.data.closed_by_name || 'A colleague' } : {} };
+}
 
 /** Says what was done; the work goes on with "Continue". */
 export const tellDone = (id: string, heading: string, body: string) =>

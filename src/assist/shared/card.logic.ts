@@ -29,6 +29,6 @@ export function buttonLabel(request: AssistRequest, isKnown: boolean, ...words: 
   return [...words, isKnown ? '' : who, request.assist_tile_name].filter(Boolean).join(', ');
 }
 
-/** An open request says what the resident wrote, a resolved one what it was about. */
-export const wordsOf = (request: AssistRequest) =>
-  request.closed ? request.assist_tile_response_name : request.message;
+/** An open request says what the resident wrote or, as a resolved one does, what it is about. */
+export const wordsOf = ({ closed, message, assist_tile_response_name: about }: AssistRequest) =>
+  (!closed && message) || about;

@@ -23,6 +23,12 @@ export const apartmentOf = (request: AssistRequest) =>
     ? { id: request.origin_room_id, number: request.origin_room_number ?? '' }
     : { id: request.room_id, number: request.room_number ?? '' };
 
+/** One resident, one apartment or, without either, everybody. */
+export type About = { resident_id?: Id; room_id?: Id };
+export const isAbout = (request: AssistRequest, { resident_id, room_id }: About) =>
+  (resident_id === undefined || sameId(request.resident_id, resident_id)) &&
+  (room_id === undefined || sameId(apartmentOf(request).id, room_id));
+
 /** The resident has moved away from the apartment that the request is about. */
 export const hasNoResident = (request: AssistRequest) =>
   isOfApartment(request) && !sameId(request.room_id, request.origin_room_id);

@@ -5,6 +5,7 @@ import { dispatch } from '@/core/store/access';
 import { assistActions } from '@/core/store/assist';
 import { navigationActions } from '@/core/store/navigation';
 
+import { wordsOf } from './card.logic';
 import { apartmentOf, hasNoResident, isOfApartment } from './lists.logic';
 
 /** The staff's board, or the requests of one resident or apartment: each keeps the open request in a place of its own. */
@@ -57,7 +58,7 @@ export function openAssignment(ctx: RequestCtx, request: AssistRequest, assigned
     room_id: apartment.id,
     assignedCategory,
     currUserEmail: request.assignee.email,
-    assistReqMessage: request.message,
+    assistReqMessage: wordsOf(request),
     assistResidentName: ctx === 'assist' && isOfApartment(request) ? '' : request.resident_name,
     assistResidentAptmtNumber: apartment.number,
   });

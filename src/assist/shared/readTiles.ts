@@ -12,7 +12,13 @@ export async function readTiles(
   perPage: number,
   failure = LOAD_FAILURE,
 ): Promise<ServerResponse<AssistTileWithResponses[]>> {
-  const { items, failed } = await readPages(perPage, assistRequestApi.getAssistTilesWithResponses, rememberAsker());
+  const { items, failed, dropped } = await readPages(
+    perPage,
+    assistRequestApi.getAssistTilesWithResponses,
+    rememberAsker(),
+  );
   if (failed) tellError(failure);
-  return failed && !items.length ? { ok: false, reason: 'unanswered', data: {} } : { ok: true, data: items };
+  return dropped || (failed && !items.length)
+    ? { ok: false, reason: 'unanswered', data: {} }
+    : { ok: true, data: items };
 }

@@ -44,6 +44,23 @@ function madeUpServer(chance: () => number) {
     await after(most);
     if (told > 0 && told === connection) messageService.send({ type, payload: copy(payload) } as BusMessage);
   }
+  /** What happens in chats is told by the server itself, one after the other. */
+  let saying = Promise.resolve();
+  function say(type: string, payload: object) {
+    const [before, now] = [saying, connection];
+    const arrival = after(1000);
+    saying = before
+      .then(() => arrival)
+      .then(() => {
+        if (now > 0 && now === connection) messageService.send({ type, payload: copy(payload) } as BusMessage);
+      });
+  }
+  const writes = (chat_contact_type: string, chat_room: AssistRequest['chat_room']) =>
+    say('RECEIVE_NEW_CHAT_MESSAGE', {
+      chat_room_creator_type: 'AssistRequestChat',
+      chat_contact_type,
+      message: { chat_room_id: chat_room!.id },
+    });
   const list = () =>
     requests.filter(({ closed }) => !closed).sort((a, b) => Number(b.updated_at) - Number(a.updated_at));
   jest.spyOn(assistRequestApi, 'getAssistRequests').mockImplementation(({ page, per_page: size }) =>
@@ -79,15 +96,16 @@ function madeUpServer(chance: () => number) {
     (one: AssistRequest) => {
       one.chat_room!.unread_messages! += 1;
       one.updated_at = String((time += 1));
-      void tell('RECEIVE_NEW_CHAT_MESSAGE', { assist_request_id: one.id });
+      writes('Resident', one.chat_room);
     },
+    ({ chat_room }: AssistRequest) => writes('User', chat_room),
     (one: AssistRequest) => {
       one.chat_room!.unread_messages = 0;
-      void tell('READ_CHAT_MESSAGE', { chat_room_id: one.chat_room!.id });
+      say('READ_CHAT_MESSAGE', { chat_room_id: one.chat_room!.id });
     },
     ({ resident_id = '' }: AssistRequest) => {
       rooms[resident_id] = String((time += 1));
-      void tell('RESIDENT_UPDATED', { resident_id });
+      void tell(chance() < 0.5 ? 'RESIDENT_UPDATED' : 'RESIDENT_REMOVED', { resident_id });
     },
   ];
   for (let count = 0; count < 35; count += 1) raise();
@@ -128,7 +146,7 @@ test('whatever comes late, in another order or never, board and marks end as the
   jest.useFakeTimers();
   onBus(requestEvents);
   followRequests();
-  for (let seed = 1; seed <= 100; seed += 1) {
+  for (let seed = 1; seed <= 200; seed += 1) {
     const chance = chances(seed);
     const server = madeUpServer(chance);
     dispatch(resetScopes(['community']));

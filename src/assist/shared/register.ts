@@ -15,8 +15,8 @@ import { residentActions } from '@/core/store/resident';
 import { statusActions } from '@/core/store/status';
 import { pauseAfter } from '@/core/time/pauses';
 
-import { tabsOf } from './lists.logic';
-import { type ListQuery, readRequests } from './readRequests';
+import { type About, isAbout, tabsOf } from './lists.logic';
+import { readRequests } from './readRequests';
 
 // The register of requests: the board, residents' lists and the red marks all show what stands here. Of two answers the one
 // that was asked for later holds, whichever comes first. What others say of a request isn't taken at its word: it is read.
@@ -28,161 +28,215 @@ const TOGETHER = 300;
 const READ_AGAIN = 2000;
 /** Who closes a request tells of it only when the server has answered. */
 const TOLD_WITHIN = 5000;
+/** So long after it was written a message may still be on its way, behind an answer that counts it already. */
+const ON_ITS_WAY = 2000;
 /** A phone may send only so many requests a minute: in a burst, what exceeds this many records is read with the list. */
 const SINGLY = { records: 20, within: 10_000, else: 5000 };
 
 type Test = (request: AssistRequest) => boolean;
+const allOf = { assigned: 'all', with_chat_rooms: true } as const;
+type ChatRoom = NonNullable<AssistRequest['chat_room']>;
 
 /** Numbers what is asked for. */
 let asked = 0;
-const awaited = new Set<Id>();
-let burst = { began: 0, records: 0 };
-/** What has changed during a load: its pages may be older. */
-let duringLoad: Test[] | undefined;
-let pagesReadAt = -Infinity;
-let failures = 0;
-let again: { at: number; timer: ReturnType<typeof setTimeout> } | undefined;
 
 const isStaff = () => isUserAnAdmin(getState().user.profile?.role);
 const known = () => getState().assist.register.known;
 
-/** Asked for more than once, it happens once, at the earliest of the times. */
-function loadAgain(after: number) {
-  const at = Date.now() + after;
-  if (again && again.at <= at) return;
-  clearTimeout(again?.timer);
-  again = { at, timer: setTimeout(() => void loadRequests(), after) };
-}
+/** The register of one user in one community. A load that hangs in a community that was left keeps nobody waiting. */
+function openRegister() {
+  const sameAsker = rememberAsker();
+  let wasLeft = false;
+  /** A user who comes back gets a new register. */
+  const isOpen = () => !(wasLeft ||= !sameAsker());
 
-/** Puts in what came, unless newer is known. `loaded`: these are all that were open then. */
-function take(came: readonly KnownRequest[], loaded?: number) {
-  const before = getState().assist.register;
-  const now = new Map(before.known.map((one) => [String(one.request.id), one]));
-  for (const one of came) {
-    const id = String(one.request.id);
-    const held = now.get(id);
-    if (one.asked >= (held?.asked ?? (one.request.closed ? 0 : before.loaded))) {
-      now.delete(id);
-      now.set(id, one);
-    } else if (!held) read(id);
-  }
-  for (const [id, one] of loaded ? now : []) {
-    if (one.request.closed || one.asked >= loaded!) continue;
-    // Of several pages it may have moved to one that was read already: its own record tells, or the next load.
-    if (came.length < PER_PAGE || one.asked < before.loaded) now.delete(id);
-    else read(id);
+  const awaited = new Set<Id>();
+  let burst = { began: 0, records: 0 };
+  /** What has changed during a load: its pages may be older. */
+  let duringLoad: Test[] | undefined;
+  let pagesReadAt = -Infinity;
+  let failures = 0;
+  let again: { at: number; timer: ReturnType<typeof setTimeout> } | undefined;
+  /** The chats in which something was written or read, and when: an answer that was asked for before may not count it. */
+  const chats = new Map<Id, number>();
+
+  /** Asked for more than once, it happens once, at the earliest of the times. */
+  function loadAgain(after: number) {
+    const at = Date.now() + after;
+    if (again && again.at <= at) return;
+    clearTimeout(again?.timer);
+    again = { at, timer: setTimeout(() => void load(), after) };
   }
 
-  const tabs: Record<AssistTab, AssistRequest[]> = { me: [], unassigned: [], assigned: [] };
-  const userId = getState().user.profile?.id;
-  for (const { request } of now.values()) for (const tab of tabsOf(request, userId)) tabs[tab].push(request);
-  dispatch(assistActions.setRegister({ known: [...now.values()], loaded: loaded ?? before.loaded }));
-  dispatch(assistActions.setTabRequests(tabs));
-}
+  /** Puts in what came, unless newer is known. `all`: nothing else was open then, at all or of what the list is about. */
+  function take(came: readonly KnownRequest[], all?: { asked: number; about?: About }) {
+    const before = getState().assist.register;
+    const now = new Map(before.known.map((one) => [String(one.request.id), one]));
+    for (const one of came) {
+      const id = String(one.request.id);
+      const held = now.get(id);
+      if (one.asked >= (held?.asked ?? (one.request.closed ? 0 : before.loaded))) {
+        now.delete(id);
+        now.set(id, one);
+      } else if (!held) read(id);
+    }
+    for (const [id, one] of all ? now : []) {
+      if (one.request.closed || one.asked >= all!.asked || !isAbout(one.request, all!.about ?? {})) continue;
+      // Of several pages it may have moved to one that was read already: its own record tells, or the next load.
+      if (came.length < PER_PAGE || one.asked < before.loaded) now.delete(id);
+      else read(id);
+    }
 
-function read(id: Id) {
-  if (awaited.has(id) || !isStaff()) return;
-  if (Date.now() - burst.began > SINGLY.within) burst = { began: Date.now(), records: 0 };
-  burst.records += 1;
-  if (burst.records > SINGLY.records) {
-    loadAgain(SINGLY.else);
-    return;
+    const tabs: Record<AssistTab, AssistRequest[]> = { me: [], unassigned: [], assigned: [] };
+    const userId = getState().user.profile?.id;
+    for (const { request } of now.values()) for (const tab of tabsOf(request, userId)) tabs[tab].push(request);
+    const loaded = all && !all.about ? all.asked : before.loaded;
+    dispatch(assistActions.setRegister({ known: [...now.values()], loaded }));
+    dispatch(assistActions.setTabRequests(tabs));
   }
-  awaited.add(id);
-  const stillWanted = rememberAsker();
-  setTimeout(async () => {
-    awaited.delete(id);
-    const at = (asked += 1);
-    const answer = stillWanted() && (await assistRequestApi.getAssistRequest(id));
-    if (!answer || !stillWanted()) return;
-    if (!answer.ok) {
-      log.error('Error retrieving Assist Request object, Dynamic Update Failed');
-      loadAgain(READ_AGAIN);
+
+  const answered = (requests: readonly AssistRequest[], at: number): KnownRequest[] =>
+    requests.map((request) => {
+      if ((chats.get(String(request.chat_room?.id)) ?? 0) > at) read(request.id);
+      return { request, asked: at, came: Date.now() };
+    });
+
+  function read(id: Id) {
+    if (awaited.has(id) || !isStaff()) return;
+    if (Date.now() - burst.began > SINGLY.within) burst = { began: Date.now(), records: 0 };
+    burst.records += 1;
+    if (burst.records > SINGLY.records) {
+      loadAgain(SINGLY.else);
       return;
     }
-    take([{ request: answer.data, asked: at }]);
-    if (answer.data.closed && (duringLoad || Date.now() - pagesReadAt < TOLD_WITHIN)) loadAgain(READ_AGAIN);
-  }, TOGETHER);
+    awaited.add(id);
+    setTimeout(async () => {
+      awaited.delete(id);
+      const at = (asked += 1);
+      const answer = isOpen() && (await assistRequestApi.getAssistRequest(id));
+      if (!answer || !isOpen()) return;
+      if (!answer.ok) {
+        log.error('Error retrieving Assist Request object, Dynamic Update Failed');
+        loadAgain(READ_AGAIN);
+        return;
+      }
+      const { closed, resident_id } = answer.data;
+      take(answered([answer.data], at));
+      if (closed && (duringLoad || Date.now() - pagesReadAt < TOLD_WITHIN)) loadAgain(READ_AGAIN);
+      // While the whole list can't be loaded, the resident's mark goes by their own requests.
+      if (failures && resident_id && !getState().assist.register.loaded) void loadOwn({ resident_id });
+    }, TOGETHER);
+  }
+
+  /** Loads all open requests of the community. */
+  const load = inTurn(async () => {
+    clearTimeout(again?.timer);
+    again = undefined;
+    if (!isStaff() || !isOpen()) return;
+    const at = (asked += 1);
+    duringLoad = [];
+    const { items, failed } = await readRequests({ ...allOf, closed: false }, PER_PAGE, isOpen);
+    const changed = duringLoad;
+    duringLoad = undefined;
+    if (!isOpen()) return;
+
+    take(answered(items, at), failed ? undefined : { asked: at });
+    changed.forEach(readThose);
+    dispatch(statusActions.setRequestsStatus(failed ? 'error' : 'success'));
+    pagesReadAt = items.length < PER_PAGE ? -Infinity : Date.now();
+    failures = failed ? failures + 1 : 0;
+    if (failed) loadAgain(pauseAfter(failures));
+  });
+
+  /** Loads the requests of one resident or apartment: the resolved ones, or the open ones where the whole list doesn't come. */
+  async function loadOwn(about: About, closed = false): Promise<ServerResponse> {
+    const at = (asked += 1);
+    const { items, failed } = await readRequests({ ...allOf, closed, ...about }, closed ? 10 : PER_PAGE, isOpen);
+    if (isOpen()) {
+      take(answered(items, at), failed || closed ? undefined : { asked: at, about });
+      if (!failed && !closed) mark(about.resident_id);
+    }
+    return failed ? { ok: false, reason: 'unanswered', data: {} } : { ok: true, data: {} };
+  }
+
+  /** Reads the open requests that something is about. */
+  function readThose(isConcerned: Test) {
+    duringLoad?.push(isConcerned);
+    for (const { request } of known()) if (!request.closed && isConcerned(request)) read(request.id);
+  }
+
+  return {
+    isOpen,
+    load,
+    loadOwn,
+    read,
+    readThose,
+    /** Stands there at once: a failed request must not hide a call for help. */
+    raise(raised: AssistRequest) {
+      if (!known().some(({ request }) => sameId(request.id, raised.id)))
+        take([{ request: complete(raised), asked: (asked += 1) }]);
+      read(raised.id);
+    },
+    /** What is said in a chat is counted here: not every phone of the staff asks the server for each message. */
+    count(chatId: Id | undefined, change: (now: ChatRoom) => Partial<ChatRoom>) {
+      chats.set(String(chatId), (asked += 1));
+      const found = known().find(({ request }) => !request.closed && sameId(request.chat_room?.id, chatId));
+      if (!found) return;
+      const { request, came = -Infinity } = found;
+      const chat_room = { ...request.chat_room!, ...change(request.chat_room!) };
+      if (Date.now() - came < ON_ITS_WAY) read(request.id);
+      else take([{ ...found, request: { ...request, chat_room } }]);
+    },
+  };
 }
 
-/** Reads the open requests that something is about. */
-function readThose(isConcerned: Test) {
-  duringLoad?.push(isConcerned);
-  for (const { request } of known()) if (!request.closed && isConcerned(request)) read(request.id);
-}
+let current: ReturnType<typeof openRegister> | undefined;
+const register = () => (current?.isOpen() ? current : (current = openRegister()));
 
-/** Loads all open requests of the community. */
-export const loadRequests = inTurn(async () => {
-  clearTimeout(again?.timer);
-  again = undefined;
-  if (!isStaff()) return;
-  const stillWanted = rememberAsker();
-  const at = (asked += 1);
-  duringLoad = [];
-  const query = { assigned: 'all', closed: false, with_chat_rooms: true } as const;
-  const { items, failed } = await readRequests(query, PER_PAGE, stillWanted);
-  const changed = duringLoad;
-  duringLoad = undefined;
-  if (!stillWanted()) return;
+export const loadRequests = () => register().load();
+export const loadOwnRequests = (about: About, closed: boolean) => register().loadOwn(about, closed);
 
-  const came = items.map((request) => ({ request, asked: at }));
-  take(came, failed ? undefined : at);
-  changed.forEach(readThose);
-  dispatch(statusActions.setRequestsStatus(failed ? 'error' : 'success'));
-  pagesReadAt = items.length < PER_PAGE ? -Infinity : Date.now();
-  failures = failed ? failures + 1 : 0;
-  if (failed) loadAgain(pauseAfter(failures));
-});
-
-/** Loads the resolved requests of a resident or an apartment. */
-export async function loadResolved(about: Pick<ListQuery, 'resident_id' | 'room_id'>): Promise<ServerResponse> {
-  const stillWanted = rememberAsker();
-  const at = (asked += 1);
-  const query = { assigned: 'all', closed: true, with_chat_rooms: true, ...about } as const;
-  const { items, failed } = await readRequests(query, 10, stillWanted);
-  if (stillWanted()) take(items.map((request) => ({ request, asked: at })));
-  return failed ? { ok: false, reason: 'unanswered', data: {} } : { ok: true, data: {} };
-}
-
-const change = ({ assist_request, id = assist_request?.id }: BusMap['ASSIST_REQUEST_ASSIGNED']) => id && read(id);
-const chatChange = ({ chat_room_id: id }: { chat_room_id?: Id }) =>
-  readThose(({ chat_room }) => sameId(chat_room?.id, id));
+const change = ({ assist_request, id = assist_request?.id }: BusMap['ASSIST_REQUEST_ASSIGNED']) =>
+  id && register().read(id);
 
 export const requestEvents: BusHandlers = {
-  /** Stands there at once: a failed request must not hide a call for help. */
-  NEW_ASSIST_REQUEST({ assist_request: raised }) {
-    if (!raised?.id || !isStaff()) return;
-    if (!known().some(({ request }) => sameId(request.id, raised.id)))
-      take([{ request: complete(raised), asked: (asked += 1) }]);
-    read(raised.id);
-  },
+  NEW_ASSIST_REQUEST: ({ assist_request: raised }) => raised?.id && isStaff() && register().raise(raised),
   ASSIST_REQUEST_ASSIGNED: change,
   ASSIST_REQUEST_UNASSIGNED: change,
   ASSIST_REQUEST_STATUS_UPDATED: change,
   ASSIST_REQUEST_RESOLVED_V2: change,
-  RECEIVE_NEW_CHAT_MESSAGE: ({ assist_request_id: id, message }) => (id ? read(id) : chatChange(message ?? {})),
-  READ_CHAT_MESSAGE: chatChange,
-  CALLBACK_REQUEST_RESOLVED: chatChange,
+  RECEIVE_NEW_CHAT_MESSAGE({ message, chat_room_creator_type: kind, chat_contact_type: writer }) {
+    if (kind === 'AssistRequestChat' && writer === 'Resident')
+      register().count(message?.chat_room_id, ({ unread_messages = 0 }) => ({ unread_messages: unread_messages + 1 }));
+  },
+  READ_CHAT_MESSAGE: ({ chat_room_id }) => register().count(chat_room_id, () => ({ unread_messages: 0 })),
+  CALLBACK_REQUEST_RESOLVED: ({ chat_room_id }) =>
+    register().readThose(({ chat_room }) => sameId(chat_room?.id, chat_room_id)),
   // Requests name their resident and apartment.
   RESIDENT_APMT_CHANGE: () => void loadRequests(),
+  RESIDENT_REMOVED: (gone) => register().readThose(({ resident_id: id }) => sameId(id, gone?.resident_id)),
   RESIDENT_UPDATED: (now) =>
-    readThose(({ resident_id: id }) => sameId(id, now?.resident_id) || sameId(id, now?.selected_aptmt_resident_id)),
+    register().readThose(
+      ({ resident_id: id }) => sameId(id, now?.resident_id) || sameId(id, now?.selected_aptmt_resident_id),
+    ),
   UPDATE_ROOM: (now) =>
-    readThose(
+    register().readThose(
       ({ resident_id: id, room_id, origin_room_id }) =>
         [room_id, origin_room_id].some((room) => sameId(room, now?.room_id)) ||
         [now?.resident_id, now?.resident_removed_id].some((resident) => sameId(resident, id)),
     ),
 };
 
-/** Once the open requests are known, each resident's are counted here, whatever their own record said. */
-function mark() {
+/** Once the open requests are known, all or `own`, each resident's are counted here, whatever their own record said. */
+function mark(own?: Id) {
   const { assist, resident } = getState();
-  if (!assist.register.loaded) return;
+  const { loaded } = assist.register;
+  if (!loaded && !own) return;
   const open: Record<Id, number> = {};
   for (const { request } of assist.register.known)
     if (!request.closed && request.resident_id) open[request.resident_id] = (open[request.resident_id] ?? 0) + 1;
   const marked = resident.residents.map((one) => {
+    if (!loaded && !sameId(one.id, own)) return one;
     const unresolved_assist_requests = open[one.id] ?? 0;
     return (one.unresolved_assist_requests ?? 0) === unresolved_assist_requests
       ? one
@@ -204,6 +258,12 @@ export function followRequests() {
       if (wanted) void loadRequests();
     },
   );
-  followStore(({ assist }) => assist.register, mark);
-  followStore(({ resident }) => resident.residents, mark);
+  followStore(
+    ({ assist }) => assist.register,
+    () => mark(),
+  );
+  followStore(
+    ({ resident }) => resident.residents,
+    () => mark(),
+  );
 }

@@ -1,14 +1,25 @@
 import { useEffect } from 'react';
 
 import { tellError } from '@/core/dialogs/tell';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import { useAnswerAbout } from '@/core/http/useAnswer';
 import { useStoreLoad } from '@/core/store/useStoreLoad';
 
+import type { About } from './lists.logic';
 import { LOAD_FAILURE } from './readRequests';
-import { loadRequests } from './register';
+import { loadOwnRequests, loadRequests } from './register';
 
-/** How far the open requests have come. While a load fails, who looks at them is told, because some may be missing. */
-export function useRequestsLoad() {
-  const load = useStoreLoad(loadRequests, ({ status }) => status.requestsStatus);
+/**
+ * How far the open requests have come. Where the whole list can't be loaded, those of one resident or apartment are asked for
+ * by themselves. While that fails too, who looks at them is told, because some may be missing.
+ */
+export function useRequestsLoad(about?: About) {
+  const all = useStoreLoad(loadRequests, ({ status }) => status.requestsStatus);
+  const asksOwn = all.failed && about !== undefined;
+  const own = useAnswerAbout(`${asksOwn}`, async (): Promise<ServerResponse> => {
+    return asksOwn ? loadOwnRequests(about, false) : { ok: true, data: {} };
+  });
+  const load = asksOwn ? own : all;
   useEffect(() => {
     if (load.failed) tellError(LOAD_FAILURE);
   }, [load.failed]);

@@ -1,13 +1,14 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
 import { assistTilesApi } from '@/core/api/assistTilesApi';
+import { rememberAsker } from '@/core/community/asker';
 import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { changeOrderOfItem } from '@/core/forms/lists';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -52,16 +53,11 @@ function openTile(assistTile: WorkingAssistTile) {
 export function AssistTilesScreenV2() {
   const tiles = useAppSelector(({ navigation }) => navigation.assistTiles?.assistTiles) ?? [];
   const facility = useAppSelector(({ navigation }) => navigation.facilityPrefs?.facility);
-  const [busy, setBusy] = useState(false);
+  const { busy, cover } = useBusy();
   useTileManagers(true);
 
   const tels = useAnswer(getTelsStatus);
   const connected = tels.data?.status === 'connected';
-  const refreshTokenStatus = async () => {
-    setBusy(true);
-    await tels.reload();
-    setBusy(false);
-  };
 
   const create = () => {
     if (!hasTels() || !connected) {
@@ -72,12 +68,12 @@ export function AssistTilesScreenV2() {
     navigateTo('ASSIST_TILE_TYPE_SCREEN');
   };
   const onOrderChange = async (direction: 'up' | 'down', index: number, assist_tile_id: string) => {
-    setBusy(true);
+    const stillWanted = rememberAsker();
     const reference_position = direction === 'up' ? -1 : 1;
-    const answer = await assistTilesApi.updateAssistTileOrder({ assist_tile_id, reference_position });
-    setBusy(false);
+    const answer = await cover(assistTilesApi.updateAssistTileOrder({ assist_tile_id, reference_position }));
     if (answer.ok) {
-      dispatch(navigationActions.setAssistTiles({ assistTiles: changeOrderOfItem(tiles, index, direction) }));
+      if (stillWanted())
+        dispatch(navigationActions.setAssistTiles({ assistTiles: changeOrderOfItem(tiles, index, direction) }));
       return;
     }
     if (isUncertain(answer)) announceTile();
@@ -120,7 +116,7 @@ export function AssistTilesScreenV2() {
           <LabelDetailsField labelText="Send To" linkTexts={recipientsText(facility ?? {})} />
         </Card>
         <AccessControl permission={{ module: 'Tels' }}>
-          <TelsStatus connected={connected} onRefresh={() => void refreshTokenStatus()} />
+          <TelsStatus connected={connected} onRefresh={() => void cover(tels.reload())} />
         </AccessControl>
       </PageColumn>
     </Screen>

@@ -7,6 +7,8 @@ import { ask, askToExit } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswerOnce } from '@/core/http/useAnswer';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { sortFunc } from '@/core/text/naturalOrder';
@@ -29,7 +31,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import type { StaffRow } from '../shared/staff.logic';
 import type { WorkingAssistTile } from '../tasks';
 import { MultiListInputField } from './MultiListInputField';
-import { addTile, readAudience, removeTile, type TileType, updateTile } from './saveTile';
+import { addTile, editsOfTile, readAudience, removeTile, type TileType, updateTile } from './saveTile';
 import { type Choice, type SelectedSubs, selectionOf } from './sendTo.logic';
 import { SendToScreenV2 } from './SendToScreenV2';
 import { audiences, draftOf } from './tile.logic';
@@ -98,6 +100,7 @@ function TileForm({ title, tile, type, editing, admins, audience: stored }: Form
   const { key } = useRoute();
   const form = useRef<FormState<{ name: string; message: string }>>(null);
   const [opened] = useState(() => draftOf(tile, admins, stored));
+  const [edits] = useState(() => editsOfTile(tile, opened, admins));
   const [managers, setManagers] = useState<readonly StaffRow[]>(() =>
     admins.filter(({ email }) => opened.managers.includes(email)),
   );
@@ -105,22 +108,22 @@ function TileForm({ title, tile, type, editing, admins, audience: stored }: Form
   const [firstAudience, setFirstAudience] = useState<Choice>();
   const tasks = useSubcategories(tile, editing);
   const [problem, setProblem] = useState('');
-  const [busy, setBusy] = useState(false);
+  const { busy, cover, close: closeScreen } = useBusy();
 
   const emails = managers.map(({ email }) => email);
   const close = () => navigation.dispatch(StackActions.pop(Number(lv)));
+  const choseOthers =
+    emails.join() !== opened.managers.join() ||
+    Boolean(audience && firstAudience && audienceOf(audience) !== audienceOf(firstAudience));
+  useUnsaved(choseOthers);
   const goBackHandler = async () => {
-    const changed =
-      form.current?.dirty ||
-      emails.join() !== opened.managers.join() ||
-      (audience && firstAudience && audienceOf(audience) !== audienceOf(firstAudience));
+    const changed = form.current?.dirty || choseOthers;
     if (!changed || (await askToExit('exitAssistTileScreen'))) close();
   };
   const finish = async (work: Promise<boolean>) => {
-    setBusy(true);
-    const done = await work;
-    setBusy(false);
-    if (done && navigation.isFocused()) close();
+    if (!(await cover(work))) return;
+    if (navigation.isFocused()) close();
+    else closeScreen();
   };
   const submitHandler = async ({ name, message }: { name: string; message: string }) => {
     if (type === 'Mirun' && !managers.length) {
@@ -130,7 +133,7 @@ function TileForm({ title, tile, type, editing, admins, audience: stored }: Form
     if (type === 'Mirun' && (!audience || audience.error)) return;
     setProblem('');
     const draft = { name, message, managers: emails, audience: audience ?? opened.audience };
-    await finish(editing ? updateTile({ tile, type, opened, draft, admins }) : addTile(key, type, draft, tasks.items));
+    await finish(editing ? updateTile({ tile, type, edits, draft, admins }) : addTile(key, type, draft, tasks.items));
   };
   const removeAssistTile = async () => {
     const sure = await ask({
@@ -209,7 +212,7 @@ function TileForm({ title, tile, type, editing, admins, audience: stored }: Form
             <MultiListInputField
               modalType="input-field"
               selectedItems={tasks.items}
-              textOf={({ response }) => response}
+              textOf={({ response = '' }) => response}
               placeholder="Add one"
               modalTitle={editing ? 'Edit Assist Tile subcategory' : 'Add Assist Tile subcategory'}
               modalInputFieldLabel="Subcategory Name"

@@ -109,7 +109,7 @@ export function QuickRequestScreen() {
         <MirunButton title="Add" kind="second" onPress={() => void add()} />
         {rows.length ? (
           <Card rows>
-            {rows.map(({ id, response }) => (
+            {rows.map(({ id, response = '' }) => (
               <View key={id} style={styles.row}>
                 <RowIcon name="trash-can" label={`Delete ${response}`} onPress={() => void remove(id)} />
                 <MirunText numberOfLines={2} style={textStyles.body}>

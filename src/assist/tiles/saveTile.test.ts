@@ -3,7 +3,7 @@ import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
 import { localService, signIn } from '@/testing/localService';
 
-import { addTile, updateTile } from './saveTile';
+import { addTile, editsOfTile, updateTile } from './saveTile';
 import { draftOf, type TileDraft, workingTile } from './tile.logic';
 
 const standin = localService('maple-court');
@@ -15,7 +15,7 @@ beforeAll(async () => {
   appStore.dispatch(userActions.setModuleConfig(['AssistRequest']));
 });
 
-test('two colleagues change one tile, and neither undoes the other', async () => {
+test('two colleagues change one tile, neither undoes the other, and a name can be put back', async () => {
   const made = ['Readers', 'Singers', 'Gardeners'].map((name) => standin.control.addGroup({ name }));
   const [readers, singers, gardeners] = (await Promise.all(made)).map(({ group_id }) => group_id);
   const subscribers = [readers, singers].map((id) => `Group:${id}`);
@@ -28,21 +28,27 @@ test('two colleagues change one tile, and neither undoes the other', async () =>
     return { tile, draft: draftOf(tile, admins, { group: seenBy.data.groups.map((group) => group.id) }) };
   };
   const { tile, draft: opened } = await read();
-  const save = (changes: Partial<TileDraft>) =>
-    updateTile({ tile, type: 'Mirun', opened, draft: { ...opened, ...changes }, admins });
+  const [mine, theirs] = [editsOfTile(tile, opened, admins), editsOfTile(tile, opened, admins)];
+  const save = (edits: typeof mine, changes: Partial<TileDraft>) =>
+    updateTile({ tile, type: 'Mirun', edits, draft: { ...opened, ...changes }, admins });
   const seenBy = (...groups: (string | undefined)[]) => ({
     ...opened.audience,
     ticked: groups.map((group) => `Group:${group}`),
   });
 
-  await save({ name: 'Washing', managers: [tom], audience: seenBy(readers, singers, gardeners) });
-  await save({ message: 'On our way.', managers: [dana, maya], audience: seenBy(singers) });
+  await save(mine, { name: 'Washing', managers: [tom], audience: seenBy(readers, singers, gardeners) });
+  await save(theirs, { message: 'On our way.', managers: [dana, maya], audience: seenBy(singers) });
   expect((await read()).draft).toEqual({
     name: 'Washing',
     message: 'On our way.',
     managers: [tom, maya],
     audience: seenBy(singers, gardeners),
   });
+
+  const { draft } = await read();
+  await standin.control.fail({ path: '/elder_care/facilities/update_assist_tile', lost: true, times: 2 });
+  for (const name of ['Ironing', 'Washing']) await save(mine, { ...draft, name });
+  expect((await read()).draft).toEqual(draft);
 });
 
 test('a new tile belongs to the community it was written for, also when the user turns to another meanwhile', async () => {

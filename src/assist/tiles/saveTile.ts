@@ -3,8 +3,9 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
 import { briefly, tell } from '@/core/dialogs/tell';
+import { type Edits, editsOf } from '@/core/forms/editsOf';
 import { createOnce } from '@/core/http/createOnce';
-import { isGone, isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { isGone, isUncertain, mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
 import type { AssistTile, AssistTileResponse } from '@/core/records/assist';
 import { type Id, sameId, sameText } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
@@ -14,7 +15,7 @@ import { tellBriefly } from '../shared/actions';
 import type { StaffRow } from '../shared/staff.logic';
 import type { WorkingAssistTile } from '../tasks';
 import { type SelectedSubs, selectionOf } from './sendTo.logic';
-import { caughtUp, draftOf, type TileDraft, workingTile } from './tile.logic';
+import { draftOf, mergedDraft, type TileDraft, type TileValues, valuesOf, workingTile } from './tile.logic';
 
 export type TileType = NonNullable<AssistTile['assist_tile']['type']>;
 
@@ -49,14 +50,12 @@ export async function readAudience({ id, show_to, type }: WorkingAssistTile): Pr
 
 /** What the tile has now. */
 async function readDraft(id: Id, admins: readonly StaffRow[]): Promise<ServerResponse<TileDraft>> {
-  const tiles = await readTiles();
-  if (!tiles.ok) return { ...tiles, reason: 'notSent' };
-  const found = tiles.data.find(({ assist_tile }) => sameId(assist_tile.id, id) && !assist_tile.is_deleted);
-  if (!found)
-    return { ok: false, reason: 'rejected', status: 404, data: { error: 'This Assist Tile has been deleted.' } };
-  const tile = workingTile(found);
-  const audience = await readAudience(tile);
-  return audience.ok ? { ok: true, data: draftOf(tile, admins, audience.data) } : { ...audience, reason: 'notSent' };
+  const found = mapAnswer(await readTiles(), (tiles) =>
+    tiles.find(({ assist_tile }) => sameId(assist_tile.id, id) && !assist_tile.is_deleted),
+  );
+  if (!found.ok) return found;
+  const tile = workingTile(found.data);
+  return mapAnswer(await readAudience(tile), (audience) => draftOf(tile, admins, audience));
 }
 
 /** Filters ask for the tiles again, and so does the list of tiles. */
@@ -72,29 +71,29 @@ function finish(answer: ServerResponse, failed: string, heading?: string) {
   return answer.ok;
 }
 
+export const editsOfTile = (tile: WorkingAssistTile, opened: TileDraft, admins: readonly StaffRow[]) =>
+  editsOf<TileValues>(valuesOf(opened), async () => mapAnswer(await readDraft(tile.id, admins), valuesOf));
+
 interface TileChange {
   tile: WorkingAssistTile;
   type: TileType;
-  /** The form as it was opened, and as it is now. */
-  opened: TileDraft;
+  edits: Edits<TileValues>;
   draft: TileDraft;
   admins: readonly StaffRow[];
 }
 
-/** All fields are sent at once, so they begin with those there are now: a colleague may have changed some. */
-async function sendTile({ tile, type, opened, draft, admins }: TileChange): Promise<ServerResponse> {
-  const now = await readDraft(tile.id, admins);
-  if (!now.ok) return now;
-  const changed = caughtUp(now.data, opened, draft);
-  const others = admins.map(({ email }) => email).filter((email) => !changed.managers.includes(email));
-  return assistTilesApi.updateAssistTile({
-    assist_tile_id: tile.id,
-    ...fieldsOf(type, changed),
-    unselected_email_ids: others.join(','),
+export async function updateTile({ tile, type, edits, draft, admins }: TileChange) {
+  const answer = await edits.saveWhole(valuesOf(draft), (whole, changes) => {
+    const merged = mergedDraft(whole, changes, draft);
+    const others = admins.map(({ email }) => email).filter((email) => !merged.managers.includes(email));
+    return assistTilesApi.updateAssistTile({
+      assist_tile_id: tile.id,
+      ...fieldsOf(type, merged),
+      unselected_email_ids: others.join(','),
+    });
   });
+  return finish(answer, 'Update Assist Tile Failure.');
 }
-
-export const updateTile = async (change: TileChange) => finish(await sendTile(change), 'Update Assist Tile Failure.');
 
 /** A lost answer makes no second tile, as long as `form` sends the same. */
 export async function addTile(form: string, type: TileType, draft: TileDraft, tasks: readonly AssistTileResponse[]) {

@@ -1,4 +1,4 @@
-import { caughtUpList, toggled } from '@/core/forms/lists';
+import { toggled } from '@/core/forms/lists';
 
 /** Whom something is for: everybody of a kind, or some of one list. */
 export interface SendToOption {
@@ -69,17 +69,6 @@ export function pressChild(choice: Choice, value: string, children: readonly { i
   const before = choice.parents.includes(value) ? choice.ticked : [];
   const ticked = children.map((child) => child.id).filter((one) => (one === id) !== before.includes(one));
   return { parents: [value], ticked, error: ticked.length ? '' : pleaseTick(value) };
-}
-
-const isSame = (one: Choice, other: Choice) =>
-  [one.parents, one.ticked].join('|') === [other.parents, other.ticked].join('|');
-
-/** The choice made here, on top of what a colleague has chosen since it was as `before`: of one list, both changes count. */
-export function caughtUpChoice(now: Choice, before: Choice, choice: Choice): Choice {
-  if (isSame(choice, before)) return now;
-  const ofOneList = [now, before].every(({ parents, ticked }) => ticked.length && parents[0] === choice.parents[0]);
-  const ticked = ofOneList ? caughtUpList(now.ticked, before.ticked, choice.ticked) : [];
-  return ticked.length ? { ...choice, ticked } : choice;
 }
 
 /** As the screen around it saves it. */

@@ -1,9 +1,8 @@
-import { caughtUpList } from '@/core/forms/lists';
 import type { AssistTile, AssistTileResponse } from '@/core/records/assist';
 
 import type { StaffRow } from '../shared/staff.logic';
 import type { WorkingAssistTile } from '../tasks';
-import { caughtUpChoice, type Choice, firstChoice, type SelectedSubs, type SendToOption } from './sendTo.logic';
+import { type Choice, firstChoice, type SelectedSubs, type SendToOption } from './sendTo.logic';
 
 /** Whom a tile can be shown to. */
 export const audiences: readonly SendToOption[] = [
@@ -42,14 +41,33 @@ export const draftOf = (tile: WorkingAssistTile, admins: readonly StaffRow[], au
   audience: firstChoice(audiences, audience),
 });
 
-/** What was changed here since the form was opened, on top of what the tile has now. */
-export function caughtUp(now: TileDraft, opened: TileDraft, draft: TileDraft): TileDraft {
-  const managers = caughtUpList(now.managers, opened.managers, draft.managers);
+/** The draft as `editsOf` compares it: each manager and each tick by itself, since two people may change one list. */
+export type TileValues = Record<string, string | true | undefined>;
+const [MANAGER, SHOWN_TO] = ['manager ', 'shown to '];
+const marks = (kind: string, ids: readonly string[]) => Object.fromEntries(ids.map((id) => [kind + id, true as const]));
+const marked = (kind: string, values: TileValues) =>
+  Object.keys(values).flatMap((key) => (values[key] && key.startsWith(kind) ? key.slice(kind.length) : []));
+
+export const valuesOf = ({ name, message, managers, audience }: TileDraft): TileValues => ({
+  name,
+  message,
+  parents: audience.parents.join(),
+  ...marks(MANAGER, managers),
+  ...marks(SHOWN_TO, audience.ticked),
+});
+
+/** What goes out: the changes made here lie over what the tile has now. */
+export function mergedDraft(whole: TileValues, changes: TileValues, draft: TileDraft): TileDraft {
+  const [managers, ticked] = [marked(MANAGER, whole), marked(SHOWN_TO, whole)];
+  const { name, message, parents } = whole as Record<string, string>;
+  // Ticks add up within one list. Who has turned to another, or ticks in one that a colleague has left, decides alone.
+  const ofOneList = !('parents' in changes) && parents === draft.audience.parents.join() && ticked.length > 0;
+  const isChosen = Object.keys(changes).some((key) => key === 'parents' || key.startsWith(SHOWN_TO));
   return {
-    name: draft.name === opened.name ? now.name : draft.name,
-    message: draft.message === opened.message ? now.message : draft.message,
+    name: name ?? '',
+    message: message ?? '',
     // Two people may each have taken away one of two: somebody must still hear of the requests.
     managers: managers.length ? managers : draft.managers,
-    audience: caughtUpChoice(now.audience, opened.audience, draft.audience),
+    audience: isChosen && !ofOneList ? draft.audience : { parents: (parents ?? '').split(','), ticked, error: '' },
   };
 }

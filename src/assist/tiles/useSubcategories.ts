@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
@@ -11,6 +11,7 @@ import { isGone, isUncertain, type ServerResponse } from '@/core/http/serverResp
 import { useAnswer } from '@/core/http/useAnswer';
 import type { AssistTileResponse } from '@/core/records/assist';
 import type { Id } from '@/core/records/common';
+import { useBusy } from '@/core/routes/useBusy';
 
 import { tellBriefly } from '../shared/actions';
 import type { WorkingAssistTile } from '../tasks';
@@ -28,21 +29,15 @@ export function useSubcategories(tile: WorkingAssistTile, editing: boolean) {
   );
   const items = data ?? tile.subcategories ?? [];
   const setItems = (changed: AssistTileResponse[]) => update(() => changed);
-  const [busy, setBusy] = useState(false);
+  const { busy, cover } = useBusy();
   const lastId = useRef(1);
 
-  const during = async (request: Promise<ServerResponse>) => {
-    setBusy(true);
-    const answer = await request;
-    setBusy(false);
-    return answer;
-  };
   /**
    * On the server first, if it knows the tile. A refusal leaves the list as it was; it is read after a lost answer, or when a
    * colleague has deleted the entry.
    */
   const change = async (request: () => Promise<ServerResponse>, changed: AssistTileResponse[]) => {
-    const answer = editing ? await during(request()) : undefined;
+    const answer = editing ? await cover(request()) : undefined;
     if (answer && !answer.ok) {
       if (isGone(answer) || isUncertain(answer)) announceTasks();
       tellFailure(answer, `error occured: ${answer.data.error ?? ''}`);
@@ -63,7 +58,7 @@ export function useSubcategories(tile: WorkingAssistTile, editing: boolean) {
         setItems([...items, { assist_tile_id: tile.id, id: String(lastId.current), response }]);
         return;
       }
-      const answer = await during(addTask(tile.id, response));
+      const answer = await cover(addTask(tile.id, response));
       if (!answer.ok) tellBriefly(answer, 'Assist Sub Category');
       // The server names it, and may have it although its answer was lost.
       announceTasks();

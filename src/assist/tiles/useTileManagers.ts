@@ -1,4 +1,5 @@
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { rememberAsker } from '@/core/community/asker';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { dispatch, getState } from '@/core/store/access';
@@ -10,9 +11,10 @@ import { staffRows } from '../shared/staff.logic';
 const known = () => getState().navigation.facilityPrefs?.assistTiles?.admins;
 
 async function loadFacilityAdmins(): Promise<ServerResponse> {
+  const stillWanted = rememberAsker();
   const { facility } = getState().navigation.facilityPrefs ?? {};
   const answer = await dashboardApi.facilityAllAdmins(facility?.id ?? getState().user.selectedCommunityId);
-  if (answer.ok && getState().navigation.facilityPrefs)
+  if (answer.ok && stillWanted() && getState().navigation.facilityPrefs)
     dispatch(navigationActions.setFacilityPrefs({ assistTiles: { admins: staffRows(answer.data.admins) } }));
   return answer;
 }

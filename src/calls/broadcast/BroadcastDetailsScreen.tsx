@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useUnsaved } from '@/core/routes/unsaved';
 import { useAppSelector } from '@/core/store/appStore';
 import { AppForm } from '@/ui/forms/AppForm';
 import { ChoiceField } from '@/ui/forms/ChoiceField';
@@ -29,6 +30,7 @@ export function BroadcastDetailsScreen() {
   const receivers = useAppSelector(({ broadcast }) => broadcast.selectedSubscribers);
   const behaviours = useAppSelector((state) => state.navigation.broadcast?.selectedNotifyTypes) ?? [];
   const sendTo = sendToLabel(receivers);
+  useUnsaved(receivers.length > 0);
 
   return (
     <Screen

@@ -13,13 +13,15 @@ import { nativeAlert } from '@/ui/popups/nativeAlert';
 import { colors } from '@/ui/theme/colors';
 
 import { late } from '../late';
-import { type Call, useCallDesk } from '../shared/callDesk';
+import { type Call, callDesk, useCallDesk } from '../shared/callDesk';
 import { hangUp, published, streamCreated, streamDestroyed, streamVideo } from '../shared/onCall';
 import { JoinVideoCall } from './JoinVideoCall';
 import { logStats, useControls, useEdges, useHangUp, useOwnMedia } from './useCalling';
 
 /** Ends the call at once: until somebody has read the alert, the phone would be busy for every other one. */
 function fail(id: Id) {
+  // The other side may have ended it while the phone still asked for the microphone.
+  if (!callDesk.has(id)) return;
   nativeAlert('Status', 'Error connecting to the session. Please try again. ', [{ text: 'OK' }]);
   hangUp(id);
 }

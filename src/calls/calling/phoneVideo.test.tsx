@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import axios from 'axios';
+import { PermissionsAndroid, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { appServerApi } from '@/core/api/appServerApi';
@@ -118,9 +119,28 @@ test.each([
   120_000,
 );
 
-test('a call whose session can’t be joined ends', async () => {
+type Answers = Awaited<ReturnType<typeof PermissionsAndroid.requestMultiple>>;
+
+test.each<[string, (answer: (answers: Answers) => void) => void]>([
+  [
+    'whose session can’t be joined',
+    () => mockListeners.onSessionError!.at(-1)!({ code: '1006', message: 'Connection failed' }),
+  ],
+  [
+    'for which Android’s user refuses the microphone',
+    (answer) => answer({ 'android.permission.RECORD_AUDIO': 'denied' } as Answers),
+  ],
+])('a call %s ends', async (_, happens) => {
+  let answer!: (answers: Answers) => void;
+  jest.spyOn(PermissionsAndroid, 'requestMultiple').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const { OS } = Platform;
+  Platform.OS = 'android';
   callOut('lost');
   show();
-  await act(async () => mockListeners.onSessionError!.at(-1)!({ code: '1006', message: 'Connection failed' }));
+  await later();
+  expect(callDesk.state().phase).toBe('calling');
+  await act(async () => happens(answer));
   expect(callDesk.state().phase).toBe('idle');
+  screen.unmount();
+  Platform.OS = OS;
 });

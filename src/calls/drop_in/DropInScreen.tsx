@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Id } from '@/core/records/common';
 import { readRights } from '@/core/residents/readRights';
+import { useRight } from '@/core/residents/useRight';
 import { routeNames } from '@/core/routes/routeNames';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { getState } from '@/core/store/access';
@@ -61,6 +62,7 @@ function useAllowed(ccId: Id) {
 function Session({ ccId }: { ccId: Id }) {
   const session = useDropIn(ccId);
   const { connectionStatus, end } = session;
+  useRight('Drop In', getState().navigation.resident?.residentObj?.id, end);
   const window = useAppSelector(({ layout }) => layout);
   const { bottom } = useSafeAreaInsets();
   const connected = connectionStatus === 'connected';

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/appStore';
-import { residentSelector } from '@/core/store/resident';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -11,18 +10,17 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import type { RingingCall } from '../shared/callDesk';
-import { declineCall, onAccept } from '../shared/ringing';
+import { callerSelector, declineCall, onAccept } from '../shared/ringing';
 import { VideoCallPermissionWrapper } from '../shared/VideoCallPermissionWrapper';
 import { CallerPicture } from './CallerPicture';
 
 /** A TV calls while the app is looked at. */
 export default function IncomingCallDialog({ call }: { call: RingingCall }) {
   const { notice, answering, failed } = call;
-  const { resident_id, caller_name, caller_img_url } = notice.payload;
+  const { resident_id, caller_img_url } = notice.payload;
   const phone = useSizeClass() === 'xs';
-  const resident = useAppSelector((state) => residentSelector(state.resident, resident_id));
+  const name = useAppSelector((state) => callerSelector(state, notice));
   const [checking, setChecking] = useState(false);
-  const name = resident?.name || caller_name || '';
   const heading = `Incoming Video Call from ${name}`;
   const accept = () => {
     setChecking(false);

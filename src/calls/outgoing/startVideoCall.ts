@@ -111,7 +111,10 @@ export async function prepareCall(call: CallRequest): Promise<StartedCall | unde
 
 type Callback = (session?: StartedCall['session'], chatMessageId?: Id, request?: videoSessionRequest) => void;
 
-/** As `prepareCall`, for those who wait for a callback: without arguments when there is no call. */
+/**
+ * As `prepareCall`, for callers who want a callback: it gets no arguments when there is no call. Nothing in the app calls it;
+ * it stays for code elsewhere that knows the start of a call by this name.
+ */
 export async function startVideoCall({ cb, ...call }: CallRequest & { cb?: Callback }) {
   const started = await prepareCall(call);
   if (started) cb?.(started.session, started.chatMessageId, started.request);

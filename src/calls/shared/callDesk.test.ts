@@ -34,8 +34,8 @@ const ok = { ok: true, status: 200, data: {} } as ServerResponse<never>;
 const failed = { ok: false, data: {} } as ServerResponse<never>;
 /** What the server and the user's other devices have heard of calls, such as "7 ringing". */
 const reports: string[] = [];
-sendBroadcastsWith(({ type, payload }) =>
-  reports.push(`${(payload as BusMap['ACCEPT_VIDEO_CALL']).request_id} ${type}`),
+sendBroadcastsWith(({ type, payload, recipient = 'colleagues' }) =>
+  reports.push(`${(payload as BusMap['ACCEPT_VIDEO_CALL']).request_id} ${type} ${recipient}`),
 );
 appStore.dispatch(socketActions.updateConnectionState('connected'));
 appStore.dispatch(socketActions.setChannels([{ type: 'UserChat', channel: 'own' }]));
@@ -299,7 +299,12 @@ describe('a call from a TV', () => {
       ['it ringing'],
       [1, 1],
     ],
-    ['the user declines', () => declineCall(notice), ['it ringing', 'it rejected', 'it REJECT_VIDEO_CALL'], [0, 0]],
+    [
+      'the user declines',
+      () => declineCall(notice),
+      ['it ringing', 'it rejected', 'it REJECT_VIDEO_CALL colleagues'],
+      [0, 0],
+    ],
     ['another device answers', () => hideIncoming({ request_id: idOf(notice) }), ['it ringing'], [0, 0]],
     ['the user signs out', () => signingOut(), ['it ringing'], [0, 0]],
     ['another device has answered, unheard', () => ((statusOnServer = 'ongoing'), seconds(45)), ['it ringing'], [0, 0]],
@@ -325,7 +330,7 @@ describe('a call from a TV', () => {
     await seconds(1);
     expect(callDesk.find('ringing')).toMatchObject({ id: idOf(notice), shown: true });
     expect([told(), missed()]).toEqual([
-      ['it ringing', `${idOf(second)} REJECT_VIDEO_CALL`, `${idOf(second)} busyonanothercall`],
+      ['it ringing', `${idOf(second)} REJECT_VIDEO_CALL user`, `${idOf(second)} busyonanothercall`],
       [1, 1],
     ]);
   });
@@ -340,8 +345,8 @@ describe('a call from a TV', () => {
     expect(popup()).toBe('Ann cancelled the call.');
     expect(told()).toEqual([
       'it ringing',
-      'it ACCEPT_VIDEO_CALL',
-      `${idOf(second)} REJECT_VIDEO_CALL`,
+      'it ACCEPT_VIDEO_CALL colleagues',
+      `${idOf(second)} REJECT_VIDEO_CALL user`,
       `${idOf(second)} busyonanothercall`,
       'it ongoing',
       'it cancelled',
@@ -369,7 +374,10 @@ describe('a call from a TV', () => {
     slowly();
     void onAccept(notice);
     await seconds(6);
-    expect([callDesk.find('calling')?.id, told()]).toEqual([idOf(notice), ['it ringing', 'it ACCEPT_VIDEO_CALL']]);
+    expect([callDesk.find('calling')?.id, told()]).toEqual([
+      idOf(notice),
+      ['it ringing', 'it ACCEPT_VIDEO_CALL colleagues'],
+    ]);
   });
 
   test('takes the place of a call that the user is only preparing', () => {
@@ -408,7 +416,13 @@ describe('a call from a TV', () => {
   });
 
   test.each<[string, VideoCallStatus | undefined, string | undefined, string, string[]]>([
-    ['has ended', 'cancelled', 'Call has been accepted or ended.', 'idle', ['it ringing', 'it ACCEPT_VIDEO_CALL']],
+    [
+      'has ended',
+      'cancelled',
+      'Call has been accepted or ended.',
+      'idle',
+      ['it ringing', 'it ACCEPT_VIDEO_CALL colleagues'],
+    ],
     ['can’t be asked about', undefined, undefined, 'ringing', ['it ringing']],
   ])('that %s is not opened', async (_, status, text, phase, expected) => {
     statusOnServer = status;

@@ -38,9 +38,12 @@ const isHeard = ({ socket }: RootState) => socket.channels.length > 0 && socket.
  * To the user's other devices; for staff, to all devices of the community. Who answers on a locked phone is faster than the
  * app's start, which opens the way there.
  */
-export async function sendAcceptDeclineMessage(accepted: boolean, { id, community }: CallRecord) {
+export async function sendAcceptDeclineMessage(
+  accepted: boolean,
+  { id, community }: CallRecord,
+  own = isRelative(getState().user.profile?.role),
+) {
   if (!isHeard(getState())) await whenStore(isHeard);
-  const own = isRelative(getState().user.profile?.role);
   dispatch(
     socketActions.broadcastMessage({
       type: accepted ? 'ACCEPT_VIDEO_CALL' : 'REJECT_VIDEO_CALL',

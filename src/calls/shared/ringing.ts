@@ -7,6 +7,8 @@ import type { VideoCallStatus } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { appStorage } from '@/core/storage/appStorage';
 import { getState } from '@/core/store/access';
+import type { RootState } from '@/core/store/appStore';
+import { residentSelector } from '@/core/store/resident';
 
 import { callDesk, type CallRecord, type RingingCall } from './callDesk';
 import { getCallStatus, sendAcceptDeclineMessage, sendMissedCallEvt, updateStatus } from './callReports';
@@ -37,6 +39,10 @@ export const recordOf = ({ payload }: IncomingCall): CallRecord => ({
   community: payload.facility_id,
   chatRoomId: payload.chat_room_id,
 });
+
+/** Families know the resident by their own name for them. */
+export const callerSelector = ({ resident }: RootState, { payload }: IncomingCall) =>
+  residentSelector(resident, payload.resident_id)?.name || payload.caller_name || '';
 
 /** Whether somebody still waits for an answer, as far as one can know. */
 export const waits = (status: VideoCallStatus | undefined) =>
@@ -105,10 +111,10 @@ export async function ringAgain() {
   if (!ringing()) await appStorage.remove(KEPT);
 }
 
-/** The ringing call and the one that the user is on hear nothing of it. */
+/** The ringing call and the one that the user is on hear nothing of it, and colleagues can still answer. */
 async function busyOnCall(notice: IncomingCall) {
   const record = recordOf(notice);
-  void sendAcceptDeclineMessage(false, record);
+  void sendAcceptDeclineMessage(false, record, true);
   await updateStatus(record, 'busyonanothercall');
   sendMissedCallEvt(notice.payload);
 }
@@ -147,7 +153,7 @@ export function checkIfCallCancelled({ chat_message_id, video_call_status }: Bus
 
 /** Opens the call unless it was answered or has ended meanwhile. Resolves with false when nobody could be asked. */
 export async function onAccept(notice: IncomingCall) {
-  const { caller_name, caller_img_url, switch_id = '', box_build_version } = notice.payload;
+  const { caller_img_url, switch_id = '', box_build_version } = notice.payload;
   const record = recordOf(notice);
   const { id } = record;
   const rang = ringing(id);
@@ -176,7 +182,7 @@ export async function onAccept(notice: IncomingCall) {
     incoming: true,
     residentId: notice.payload.resident_id?.split(',')[0],
     session: { api_key, session_id, token },
-    name: caller_name,
+    name: callerSelector(getState(), notice),
     picture: caller_img_url,
     switchId: switch_id,
     box_build_version,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { rememberAsker } from '@/core/community/asker';
 import type { communicationDoc } from '@/core/records/community';
+import { useBusy } from '@/core/routes/useBusy';
 import { getState } from '@/core/store/access';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
@@ -55,17 +56,13 @@ function NewUrl({ docType, groupId, known }: Pick<Props, 'docType' | 'groupId'> 
   const [name, setName] = useState('');
   const [url, setUrl] = useState('');
   const [problem, setProblem] = useState('');
-  const [adding, setAdding] = useState(false);
+  const { busy, cover } = useBusy();
 
   async function addNewUrl() {
-    setAdding(true);
     const isStillHere = rememberAsker();
     const { selectedCommunityId: facility_id } = getState().user;
-    const answer = await addDocument(
-      { facility_id, doc_type: docType, content_type: 'url', name, url, group_id: groupId },
-      { known },
-    );
-    setAdding(false);
+    const fields = { facility_id, doc_type: docType, content_type: 'url', name, url, group_id: groupId } as const;
+    const answer = await cover(addDocument(fields, { known }));
     if (answer.ok) {
       tellDone('Document Upload', 'Document uploaded successfully');
       setName('');
@@ -77,7 +74,7 @@ function NewUrl({ docType, groupId, known }: Pick<Props, 'docType' | 'groupId'> 
   function addUrlHandler() {
     const found = name ? addressProblem(url) : 'Please enter a name';
     setProblem(found);
-    if (!found && !adding) void addNewUrl();
+    if (!found && !busy) void addNewUrl();
   }
 
   return (
@@ -98,7 +95,7 @@ function NewUrl({ docType, groupId, known }: Pick<Props, 'docType' | 'groupId'> 
         testID="textBoxAddNewUrl"
         type="small"
         kind="second"
-        loading={adding}
+        loading={busy}
         onPress={addUrlHandler}
       />
     </View>

@@ -53,6 +53,7 @@ export const communicationDocsApi = {
   },
   /** A menu in a table, drawn as a PDF. */
   getCsvPdf: (doc_id: Id) => get<{ url?: string }>(cal_din.get_csv_pdf, { doc_id }),
+  /** The servers offer it; the app reads `active_content_types`, which come with the documents. */
   getActiveContentType: (query: Record<string, unknown>) => get(cal_din.get_active_content_type, query),
 };
 

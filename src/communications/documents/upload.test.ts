@@ -13,6 +13,7 @@ jest.mock('@/platform/formFiles', () => jest.requireActual('@/platform/formFiles
 const standin = localService();
 const path = '/elder_care/facilities/add_doc';
 const wish = { types: [], ending: '.pdf', refusal: 'no', limit: { size: 16_000_000, text: 'large' } };
+const pdf = `data:application/pdf;base64,${btoa('%PDF-1.4 /Type/Page')}`;
 const photos = { doc_type: 'PHOTOS', content_type: 'file', start_date: null, end_date: null, group_id: 0 } as const;
 const select = (id: string) => appStore.dispatch(userActions.setSelectedCommunityId(id));
 const said = () => appStore.getState().user.popupAlert?.body?.[0];
@@ -35,7 +36,7 @@ test.each([
 });
 
 test('a document stays with the community for which it was picked, and goes nowhere after a sign-out', async () => {
-  jest.mocked(pickDocument).mockResolvedValue({ uri: 'data:application/pdf;base64,JVBERi0=', name: 'Garden.pdf' });
+  jest.mocked(pickDocument).mockResolvedValue({ uri: pdf, name: 'Garden.pdf' });
   const [first, second] = [await pickFile(wish), await pickFile(wish)];
   select('2');
   const answer = await whileWaiting('list', () => uploadFile(first!, photos, []));
@@ -50,7 +51,7 @@ test('a document stays with the community for which it was picked, and goes nowh
 });
 
 test('a document that arrived counts as added although its answer was lost, another of its name doesn’t', async () => {
-  jest.mocked(pickDocument).mockResolvedValue({ uri: 'data:application/pdf;base64,JVBERi0=', name: 'Tour.pdf' });
+  jest.mocked(pickDocument).mockResolvedValue({ uri: pdf, name: 'Tour.pdf' });
   const upload = async (known: communicationDoc[]) => uploadFile((await pickFile(wish))!, photos, known);
   await standin.control.fail({ path, lost: true, times: 1 });
   const answer = await upload([]);

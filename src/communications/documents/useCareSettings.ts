@@ -1,6 +1,9 @@
+import { clientApi, type ManagingFacility } from '@/core/api/clientApi';
 import { groupsApi } from '@/core/api/groupsApi';
 import { useBus } from '@/core/bus/useBus';
+import { settled } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
+import { sameId } from '@/core/records/common';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { selectedCommunitySelector, userActions } from '@/core/store/user';
@@ -22,10 +25,16 @@ export function useCareSettings() {
     unknown: wanted && !data,
     byCareSetting: wanted && careSettings.length > 0,
     async switchCalendars(on: boolean) {
-      const answer = await groupsApi.updateCareSettingCalendar(on);
-      if (!answer.ok) tellUndone(answer, 'Failed to update Care Setting');
-      else if (community)
-        dispatch(userActions.updateFacility({ id: community.id, data: { care_setting_calendar: on } }));
+      if (!community) return;
+      const { id } = community;
+      const answer = await settled(await groupsApi.updateCareSettingCalendar(on), async () => {
+        const now = await clientApi.managingFacilitiesV2();
+        const isIt = ({ facility }: ManagingFacility) =>
+          sameId(facility.id, id) && Boolean(facility.care_setting_calendar) === on;
+        return now.ok && now.data.some(isIt);
+      });
+      if (answer.ok) dispatch(userActions.updateFacility({ id, data: { care_setting_calendar: on } }));
+      else tellUndone(answer, 'Failed to update Care Setting');
     },
   };
 }

@@ -6,8 +6,6 @@ import { favouriteApi } from '@/core/api/favouriteApi';
 import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
 import { changesSaved, tellFailure } from '@/core/dialogs/tell';
-import { editsOf } from '@/core/forms/editsOf';
-import { mapAnswer } from '@/core/http/serverResponse';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
@@ -25,7 +23,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { useOnce } from '../useOnce';
 import { addressProblem } from './address.logic';
 import { TilePreview } from './TilePreview';
-import { addWebPage, changeWebPage, pageNow } from './webPages';
+import { addWebPage, changeWebPage, editsOfPage } from './webPages';
 
 const LONGEST_NAME = 20;
 
@@ -38,16 +36,10 @@ export function CreateWebPageFavouriteScreen() {
   const editing = mode === 'edit' && id !== undefined;
   const [name, setName] = useState(saved.name ?? '');
   const [url, setUrl] = useState(saved.url ?? '');
-  const [edits] = useState(() =>
-    editsOf({ name, url }, async () => mapAnswer(await pageNow(id ?? ''), (now) => ({ name: now.name, url: now.url }))),
-  );
+  const [edits] = useState(() => editsOfPage(id ?? '', { name, url }));
   const [problem, setProblem] = useState('');
-  const { working, once } = useOnce();
+  const { working, once, close } = useOnce();
   useEffect(() => () => void dispatch(communicationActions.setSelectedWebFav({})), []);
-
-  const leave = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
 
   /** Whether it was done. The list beneath shows what there is then. */
   async function send(request: Promise<ServerResponse>) {
@@ -64,7 +56,7 @@ export function CreateWebPageFavouriteScreen() {
     let done = false;
     await once(async () => {
       const page = { name, url };
-      done = await send(editing ? edits.save(page, (changes) => changeWebPage(id, changes)) : addWebPage(key, page));
+      done = await send(editing ? changeWebPage(id, page, edits) : addWebPage(key, page));
     });
     if (!done) return;
     const seen = await ask({
@@ -78,7 +70,7 @@ export function CreateWebPageFavouriteScreen() {
             body: ['It is now visible to residents via the Favorites tile.'],
           }),
     });
-    if (seen) leave();
+    if (seen) close();
   }
 
   async function remove() {
@@ -93,7 +85,7 @@ export function CreateWebPageFavouriteScreen() {
     });
     if (!sure || !id) return;
     await once(async () => {
-      if (await send(favouriteApi.deleteFavWebpage(id))) leave();
+      if (await send(favouriteApi.deleteFavWebpage(id))) close();
     });
   }
 

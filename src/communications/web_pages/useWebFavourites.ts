@@ -26,8 +26,9 @@ export function useWebFavourites(wanted: boolean) {
 
   const onToggle = (page: webFav) =>
     once(async () => {
-      const answer = await changeWebPage(page.id, { active: !page.active });
-      if (answer.ok) return update((pages) => pages.map((one) => (sameId(one.id, page.id) ? answer.data : one)));
+      const active = !page.active;
+      const answer = await changeWebPage(page.id, { active });
+      if (answer.ok) return update((pages) => pages.map((one) => (sameId(one.id, page.id) ? { ...one, active } : one)));
       tellFailure(answer, 'Error updating favourite webpage.');
       return answer.reason === 'notSent' ? undefined : reload();
     });

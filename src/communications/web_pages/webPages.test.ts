@@ -26,6 +26,6 @@ test('a web page is added where it was written; what a colleague changed of it s
 
   await favouriteApi.deleteFavWebpage(id);
   expect(await changeWebPage(id, { active: true })).toMatchObject({
-    data: { error: 'This webpage has been deleted.' },
+    data: { error: 'It has been deleted meanwhile.' },
   });
 });

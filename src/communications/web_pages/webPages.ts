@@ -1,8 +1,9 @@
 import { favouriteApi } from '@/core/api/favouriteApi';
 import { selectedCommunity } from '@/core/api/request';
+import { editsOf } from '@/core/forms/editsOf';
 import { createOnce } from '@/core/http/createOnce';
 import { asAnswer, readPages } from '@/core/http/readPages';
-import { mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
+import { mapAnswer } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { webFav } from '@/core/records/favourites';
 
@@ -28,17 +29,15 @@ export function addWebPage(key: string, page: Typed) {
   });
 }
 
-export const pageNow = async (id: Id) =>
-  mapAnswer(asAnswer(await readWebPages()), (all) => all.find((page) => sameId(page.id, id)));
+/** For one page: colleagues may change its other fields meanwhile. */
+export const editsOfPage = (id: Id, opened: Partial<webFav>) =>
+  editsOf<Partial<webFav>>(opened, async () =>
+    mapAnswer(asAnswer(await readWebPages()), (all) => all.find((page) => sameId(page.id, id))),
+  );
 
-/** All fields are sent at once, so they begin with those there are now: a colleague may have changed some. */
-export async function changeWebPage(id: Id, changes: Partial<webFav>): Promise<ServerResponse<webFav>> {
+export function changeWebPage(id: Id, changes: Partial<webFav>, edits = editsOfPage(id, {})) {
   const facility_id = selectedCommunity();
-  const now = await pageNow(id);
-  if (now.status === 404)
-    return { ...now, ok: false, reason: 'rejected', data: { error: 'This webpage has been deleted.' } };
-  if (!now.ok) return now;
-  const page = { ...now.data, ...changes };
-  const answer = await favouriteApi.updateFavWebpage({ active: false, ...page, facility_id, web_fav_id: id });
-  return answer.ok ? { ok: true, data: page } : answer;
+  return edits.saveWhole(changes, ({ name = '', url = '', active = false }) =>
+    favouriteApi.updateFavWebpage({ name, url, active, facility_id, web_fav_id: id }),
+  );
 }

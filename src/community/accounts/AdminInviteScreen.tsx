@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { getState } from '@/core/store/access';
 import { InviteForm } from '@/residents/shared/contacts/InviteForm';
@@ -17,7 +17,7 @@ import { announceAccounts } from './useAccounts';
 /** Invites somebody to work for the community. */
 export function AdminInviteScreen() {
   const { account_type } = useRouteParams('ADMIN_INVITE_SCREEN');
-  const navigation = useNavigation();
+  const close = useClose();
   const [loading, setLoading] = useState(false);
   const admin = account_type === 'manager';
   return (
@@ -39,12 +39,11 @@ export function AdminInviteScreen() {
             })
           }
           failure="Error adding account. Please try again later."
+          list="accounts"
           headingOf={inviteHeading}
           onBusy={setLoading}
           announce={announceAccounts}
-          leave={() => {
-            if (navigation.isFocused()) navigation.goBack();
-          }}
+          leave={close}
         />
       </PageColumn>
     </Screen>

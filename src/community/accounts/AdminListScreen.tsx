@@ -8,6 +8,7 @@ import { ask } from '@/core/dialogs/ask';
 import { briefly, tell, tellFailure } from '@/core/dialogs/tell';
 import type { popupAlert } from '@/core/records/dialogs';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -75,7 +76,7 @@ export function AdminListScreen() {
   const kind = kinds[account_type === 'manager' ? 'manager' : 'staff'];
   const { users, load } = useAccounts();
   const [search, setSearch] = useState('');
-  const [busy, setBusy] = useState(false);
+  const { busy, cover } = useBusy();
   const makesAdmins = useAppSelector(({ user }) => canInviteAdmins(user));
   const invites = kind === kinds.staff || makesAdmins;
 
@@ -85,10 +86,8 @@ export function AdminListScreen() {
     const facility_id = getState().navigation.facilityPrefs?.facility?.id;
     if (!sure || facility_id === undefined) return;
     const community = selectedCommunity();
-    setBusy(true);
-    const answer = await dashboardApi.removeAdmin({ email, facility_id });
-    const gone = answer.ok || !(await isStillListed(email));
-    setBusy(false);
+    const answer = await cover(dashboardApi.removeAdmin({ email, facility_id }));
+    const gone = answer.ok || !(await cover(isStillListed(email)));
     if (!gone) return tellFailure(answer, answer.data.error ?? 'Please try again later.', failure, briefly);
     tell(...success, { type: 'success', ...briefly });
     announceAccounts(community);

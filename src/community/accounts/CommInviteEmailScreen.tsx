@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { residentApi } from '@/core/api/residentApi';
 import { routeNames } from '@/core/routes/routeNames';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
@@ -33,6 +34,7 @@ const rights = [
 export function CommInviteEmailScreen() {
   const { id = '', name = '' } = useRouteParams('COMM_INVITE_EMAIL_SCREEN');
   const navigation = useNavigation();
+  const close = useClose();
   const [admin, setAdmin] = useState(false);
   const [loading, setLoading] = useState(false);
   return (
@@ -52,6 +54,7 @@ export function CommInviteEmailScreen() {
           }
           leave={() => {
             if (navigation.isFocused()) navigation.dispatch(StackActions.popTo(routeNames.COMMUNITY_CONTACTS_SCREEN));
+            else close();
           }}
         >
           <View>

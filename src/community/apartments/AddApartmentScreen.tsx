@@ -1,7 +1,7 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRoute } from '@react-navigation/native';
 
 import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 import { AppForm } from '@/ui/forms/AppForm';
@@ -18,23 +18,20 @@ import { apartmentFields, MOST_CHARACTERS } from './apartment.logic';
 
 export function AddApartmentScreen() {
   const { key } = useRoute();
-  const navigation = useNavigation();
-  const [adding, setAdding] = useState(false);
+  const { busy, cover, close } = useBusy();
   const add = async ({ number }: { number: string }) => {
     if (!number.trim()) return tellError('Please enter all fields.');
-    setAdding(true);
     const facility_id = getState().facilityPrefs.prefsCommunityId;
     const fields = { ...apartmentFields(number), type: 'Resident', facility_id } as const;
-    const answer = await addRoom(key, fields);
-    setAdding(false);
+    const answer = await cover(addRoom(key, fields));
     if (!answer.ok) return tellFailure(answer, answer.data.error ?? 'Unable to update Apartment details.');
     tell('Apartment Added', 'This apartment has been successfully added.', { type: 'success', submitTxt: 'Continue' });
     const payload = { room_id: '', ...fields, id: String(answer.data.id), notification_preferences: '' };
     dispatch(socketActions.broadcastMessage({ type: 'ADD_ROOM', payload, community: facility_id }));
-    if (navigation.isFocused()) navigation.goBack();
+    close();
   };
   return (
-    <Screen dark headerTitle="Manage Community" loading={adding}>
+    <Screen dark headerTitle="Manage Community" loading={busy}>
       <PageColumn width="form">
         <MirunText role="heading" style={textStyles.person}>
           Add an Apartment
@@ -42,7 +39,7 @@ export function AddApartmentScreen() {
         <AppForm initialValues={{ number: '' }} onSubmit={add}>
           <LimitedField name="number" inputLabel="Apartment Number" maxLength={MOST_CHARACTERS} submitOnEnter />
           <SubmitButton title="Add" />
-          <MirunButton title="Cancel" kind="quiet" onPress={navigation.goBack} />
+          <MirunButton title="Cancel" kind="quiet" onPress={close} />
         </AppForm>
       </PageColumn>
     </Screen>

@@ -57,7 +57,7 @@ function Details({ room: { id, number = '' } }: { room: Room }) {
   const [start] = useState({ number });
   return (
     <>
-      <AppForm initialValues={start} onSubmit={() => undefined}>
+      <AppForm initialValues={start} onSubmit={() => undefined} unsaved={false}>
         <SaveTyped<typeof start> save={(typed) => saveNumber(id, typed.number)} />
         <LimitedField name="number" inputLabel="Apartment Number" val={start.number} maxLength={MOST_CHARACTERS} />
       </AppForm>

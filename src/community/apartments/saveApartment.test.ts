@@ -4,6 +4,7 @@ import { messageService } from '@/core/bus/messageService';
 import { onBus } from '@/core/bus/useBus';
 import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
+import { switchCommunity } from '@/core/session/switchCommunity';
 import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
 import { liveStore } from '@/dashboard/shared/liveStore';
 import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
@@ -62,3 +63,25 @@ test.each([1, 2, 3].flatMap((change) => failures.map(([how, fault]) => [change, 
   },
   30_000,
 );
+
+test('phones hear who lives in an apartment with which number, also when the user turns to another community before the answer', async () => {
+  await fetchResRooms();
+  const [ann, bob] = getState().resident.residents as [Resident, Resident];
+  const [home, other] = getState().room.apmts as [Room, Room];
+  await residentApi.updateRoom(ann.id, home.id);
+  await residentApi.updateRoom(bob.id, other.id);
+  await fetchResRooms();
+  const heard = jest.fn();
+  const stop = onBus({ UPDATE_ROOM: heard });
+
+  const selected = getState().resident.residents.find(({ id }) => id === bob.id);
+  const { number = '' } = getState().room.apmts.find(({ id }) => id === home.id)!;
+  const saving = saveApartment({ room: { id: home.id, number }, number, selected });
+  switchCommunity('2');
+  await saving;
+  stop();
+  expect(heard).toHaveBeenCalledWith(
+    expect.objectContaining({ facility_id: '1', number, residents: `${ann.name}, ${bob.name}` }),
+    expect.anything(),
+  );
+});

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { useBus } from '@/core/bus/useBus';
@@ -6,6 +5,8 @@ import { ask, askToExit } from '@/core/dialogs/ask';
 import { changesSaved, tellFailure } from '@/core/dialogs/tell';
 import type { popupAlert } from '@/core/records/dialogs';
 import type { Resident } from '@/core/records/residents';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useBusy } from '@/core/routes/useBusy';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentInApmtSelector } from '@/core/store/resident';
 import type { FormState } from '@/ui/forms/formState';
@@ -28,7 +29,6 @@ const question = (heading: string, text: string, submitTxt: string, danger = fal
 type Choice = { instead: Resident['id'] | undefined; resident: Resident | null };
 
 export function useEditApartment() {
-  const navigation = useNavigation();
   const { id, room } = useOpenRoom();
   const number = room?.number ?? '';
   const current = useAppSelector((state) => residentInApmtSelector(state.resident, id));
@@ -37,24 +37,21 @@ export function useEditApartment() {
   const chosen = choice && choice.instead === current?.id ? choice : undefined;
   const selected = chosen ? (chosen.resident ?? undefined) : current;
   const choose = (resident: Resident | null) => setChoice({ instead: current?.id, resident });
+  useUnsaved(selected?.id !== current?.id);
   const form = useRef<FormState<{ number: string }>>(null);
-  const [saving, setSaving] = useState(false);
+  const { busy, cover, close } = useBusy();
   const { deleting, deleteRoom } = useDeleteRoom(id);
   useBus({ APARTMENT_RESIDENT_CHANGE: choose });
 
-  const leave = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
   const cancel = async () => {
     const unchanged = form.current?.values.number === number && selected?.id === current?.id;
-    if (unchanged || (await askToExit('editApartmentDiscard'))) leave();
+    if (unchanged || (await askToExit('editApartmentDiscard'))) close();
   };
   const save = async (values: { number: string }) => {
-    setSaving(true);
-    const failure = await saveApartment({ room: { id, number }, number: values.number, current, selected });
-    setSaving(false);
+    const change = { room: { id, number }, number: values.number, current, selected };
+    const failure = await cover(saveApartment(change));
     if (failure) {
-      tellFailure(failure, failure.data.error ?? 'Please try again later', 'Edit Failed');
+      tellFailure(failure, failure.data.error ?? 'Please try again later', 'Edit Failed', { submitTxt: 'Continue' });
       return;
     }
     await ask({
@@ -64,7 +61,7 @@ export function useEditApartment() {
       submitTxt: 'Continue',
       id: 'editApartmentSuccess',
     });
-    leave();
+    close();
   };
   const markEmpty = async () => {
     const sure = question(
@@ -82,7 +79,7 @@ export function useEditApartment() {
     number,
     selected,
     form,
-    busy: saving || deleting,
+    busy: busy || deleting,
     cancel: () => void cancel(),
     save,
     markEmpty: () => void markEmpty(),

@@ -38,8 +38,9 @@ async function loadCareSettings() {
 }
 
 async function loadAccounts() {
+  const sameCommunity = rememberAsker();
   const answer = await dashboardApi.getAccountCounts();
-  if (answer.ok && getState().navigation.facilityPrefs)
+  if (answer.ok && sameCommunity() && getState().navigation.facilityPrefs)
     dispatch(navigationActions.setFacilityPrefs({ accountsCnt: answer.data }));
   return answer;
 }

@@ -1,10 +1,9 @@
-import { useState } from 'react';
-
 import { selectedCommunity } from '@/core/api/request';
 import { briefly, tell, tellFailure } from '@/core/dialogs/tell';
 import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 
@@ -12,15 +11,13 @@ import { deleteRoom } from './roomRequests';
 
 /** Deletes the open apartment or community space, and leaves it for the dashboard. */
 export function useDeleteRoom(id: Id) {
-  const [deleting, setDeleting] = useState(false);
+  const { busy: deleting, cover } = useBusy();
   return {
     deleting,
     async deleteRoom(heading: string) {
-      setDeleting(true);
       const community = selectedCommunity();
       const isHere = rememberPlace('ROOMS');
-      const answer = await deleteRoom(id);
-      setDeleting(false);
+      const answer = await cover(deleteRoom(id));
       if (!answer.ok) {
         tellFailure(answer, answer.data.error ?? 'Failed to Delete', heading, briefly);
         return;

@@ -1,12 +1,14 @@
 import '@/core/store/appStore';
+import { editsOf } from '@/core/forms/editsOf';
 import type { Facility } from '@/core/records/community';
 
-import { changesOf, dndHours, settingsOf, toRecord } from './record.logic';
+import { dndHours, requestOf, settingsOf, toRecord } from './record.logic';
 
 const callers = [
   { id: 'a', name: 'Administrators', value: 'ADMIN' },
   { id: 's', name: 'Staff', value: 'STAFF' },
 ];
+const flags = { calls_from_staff: 'FROM_STAFF', calls_to_staff: 'TO_STAFF', calls_from_family: 'FROM_FAMILY' };
 const facility: Facility = {
   id: '12',
   name: 'Maple Court',
@@ -14,31 +16,55 @@ const facility: Facility = {
   dnd_end: null,
   dnd_calls_from: 'STAFF,FAMILY',
   assist_report_time: 34200,
+  assist_reportee_types: 'ALL_STAFF',
   calls_from_staff: true,
+  calls_from_family: true,
+  allow_auto_connect: 'FAMILY',
 };
-const settings = (record = toRecord(facility, callers)) =>
-  settingsOf(record.facility, record.selectedDndCallPref, ['calls_from_staff']);
+const settings = (record: Facility) => {
+  const open = toRecord(record, callers);
+  const options = Object.entries(flags).flatMap(([flag, call]) => (record[flag] ? call : []));
+  const autoConnect = record.allow_auto_connect?.split(',').filter(Boolean) ?? [];
+  return settingsOf(open.facility, open.selectedDndCallPref, { options, autoConnect });
+};
 
-test('a record that was only opened changes nothing on the server', () => {
-  const record = toRecord(facility, callers);
-  expect(record).toMatchObject({
-    selectedDndCallPref: [{ value: 'STAFF' }],
-    reportTime: '09:30',
-    facility: { pic_uri: '' },
-  });
-  expect(changesOf(settings(), settings(record))).toEqual({});
-});
+/** What goes out when somebody changes a record that they have opened, and a colleague has changed it meanwhile. */
+async function sent(changes: Partial<Facility>, colleague: Partial<Facility> = {}) {
+  const edits = editsOf(settings(facility), async () => ({ ok: true, data: settings({ ...facility, ...colleague }) }));
+  const send = jest.fn(async (_request: object) => ({ ok: true as const, data: {} }));
+  await edits.saveWhole(settings({ ...facility, ...changes }), (whole, mine) => send(requestOf(whole, mine, flags)));
+  return send.mock.calls[0]?.[0];
+}
 
-test('only what was changed is sent', () => {
-  const record = toRecord(facility, callers);
-  const changed = { ...record.facility, dnd_start: '21:00', dnd_end: '07:00', calls_from_staff: false };
-  expect(changesOf(settings(), settings({ ...record, facility: changed, selectedDndCallPref: callers }))).toEqual({
-    dnd_start: '21:00',
-    dnd_end: '07:00',
-    calls_from_staff: false,
-    dnd_allow_calls_from: 'ADMIN,STAFF',
-  });
-});
+test.each<[string, Partial<Facility>, Partial<Facility>, object]>([
+  ['nothing', {}, { dnd_start: '20:00' }, {}],
+  ['the hours', { dnd_start: '21:00' }, { dnd_end: '08:00' }, { dnd_start: '21:00' }],
+  ['who may call', { dnd_calls_from: 'ADMIN,STAFF' }, { dnd_calls_from: '' }, { dnd_allow_calls_from: 'ADMIN' }],
+  [
+    'a call',
+    { calls_to_staff: true },
+    { calls_from_family: false, allow_auto_connect: '' },
+    { calls_from_staff: true, calls_to_staff: true, allow_auto_connect: '' },
+  ],
+  [
+    'who connects at once, of a role whose calls were just forbidden',
+    { allow_auto_connect: 'STAFF,FAMILY' },
+    { calls_from_staff: false },
+    { calls_from_staff: true, calls_to_staff: false, allow_auto_connect: 'FAMILY,STAFF' },
+  ],
+  [
+    'who gets the report',
+    { assist_reportee_types: 'ALL_STAFF,ALL_ADMINS' },
+    { assist_reportee_types: '', assist_reportee_emails: ['ann@example.com'] },
+    { assist_reportee_types: 'ALL_ADMINS', assist_reportee_emails: '' },
+  ],
+])(
+  'of the community’s settings, %s is sent as it was changed here, on top of a colleague’s changes',
+  async (...row) => {
+    const [, changes, colleague, request] = row;
+    expect(await sent(changes, colleague)).toEqual(request);
+  },
+);
 
 test('the hours of do-not-disturb read the same on the day when the clocks go forward', () => {
   jest.useFakeTimers({ now: new Date('2026-03-08T12:05:00-04:00') });
@@ -52,7 +78,7 @@ test.each([
   [undefined, -1, -1],
   [0, '00:00', 0],
 ])('a daily report at %p reads %p', (assist_report_time, shown, seconds) => {
-  const record = toRecord({ ...facility, assist_report_time }, callers);
-  expect(record.reportTime).toBe(shown);
+  const record = { ...facility, assist_report_time };
+  expect(toRecord(record, callers).reportTime).toBe(shown);
   expect(settings(record).assist_report_time).toBe(seconds);
 });

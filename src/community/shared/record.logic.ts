@@ -1,8 +1,10 @@
+import { ticked, tickedIn, type Ticks } from '@/core/forms/lists';
 import type { Facility } from '@/core/records/community';
 import { formatReading } from '@/core/time/clockReading';
 import { DateLib } from '@/core/time/dates';
 import { readingNow } from '@/core/time/readingNow';
 
+import { byRole, type CallLists, listsOf } from './callLists.logic';
 import type { CommunityRecord, DndCaller, ReportTime } from './records';
 
 /** The server keeps the time of the daily report as seconds after midnight. */
@@ -16,8 +18,6 @@ function secondsOf(time: ReportTime | '') {
   const [hours = 0, minutes = 0] = time.split(':').map(Number);
   return hours * 3600 + minutes * 60;
 }
-
-const valuesOf = (callers: readonly DndCaller[] = []) => callers.map(({ value }) => value).join(',');
 
 /** The record as the screens of the administration work on it. */
 export function toRecord(facility: Facility, dndPrefs: readonly DndCaller[]) {
@@ -48,25 +48,51 @@ export const dndHours = ({ dnd_start, dnd_end }: Pick<Facility, 'dnd_start' | 'd
   hourText(dnd_end),
 ];
 
-/** What the screens may change, as the server takes it. `flags` are the record's call permissions. */
-export const settingsOf = (
-  facility: CommunityRecord,
-  callers: readonly DndCaller[] | undefined,
-  flags: readonly string[],
-): Record<string, unknown> => ({
+type Settings = Record<string, unknown>;
+
+/** The entries of a list as fields of their own. */
+const listed = (name: string, entries: readonly string[] = []) => ticked(entries.map((entry) => `${name} ${entry}`));
+const listIn = (settings: Settings, name: string) =>
+  tickedIn(settings as Ticks).flatMap((field) => (field.startsWith(`${name} `) ? field.slice(name.length + 1) : []));
+
+/** What the screens may change, for `editsOf`. `calls` are those of the record, which belong together by role. */
+export const settingsOf = (facility: CommunityRecord, callers: readonly DndCaller[], calls: CallLists): Settings => ({
   dnd_start: facility.dnd_start,
   dnd_end: facility.dnd_end,
   dnd_disabled: facility.dnd_disabled,
-  dnd_allow_calls_from: valuesOf(callers),
-  allow_auto_connect: facility.allow_auto_connect,
   assist_report_time: secondsOf(facility.assist_report_time),
-  assist_reportee_emails: facility.assist_reportee_emails?.join(','),
-  assist_reportee_types: facility.assist_reportee_types,
-  ...Object.fromEntries(flags.map((flag) => [flag, facility[flag]])),
+  ...listed('reportee', facility.assist_reportee_types?.split(',').filter(Boolean)),
+  ...listed('reportee', facility.assist_reportee_emails?.filter(Boolean)),
+  ...listed(
+    'dnd',
+    callers.map(({ value }) => value),
+  ),
+  ...Object.fromEntries(Object.entries(byRole(calls)).map(([role, ofRole]) => [`calls ${role}`, ofRole])),
 });
 
-/** Only what was changed is sent: the rest may be newer on the server, or never have been set. */
-export const changesOf = <Fields extends object>(stored: Partial<Fields>, settings: Fields) =>
-  Object.fromEntries(
-    Object.entries(settings).filter(([name, value]) => value != null && value !== stored[name as keyof Fields]),
-  ) as Partial<Fields>;
+const isEmail = (reportee: string) => reportee.includes('@');
+
+/** The changes as the server takes them: lists go whole, as they are in the record under the changes. */
+export function requestOf(whole: Settings, changes: Settings, flags: Readonly<Record<string, string>>): Settings {
+  const ofRoles = Object.entries(whole).filter(([name]) => name.startsWith('calls '));
+  const { options, autoConnect } = listsOf(Object.fromEntries(ofRoles) as Record<string, string>);
+  // The report goes to everybody of some kind or to single people: what was added here decides.
+  const [added] = listIn(changes, 'reportee');
+  const reportees = listIn(whole, 'reportee').filter((one) => !added || isEmail(one) === isEmail(added));
+  const fieldsOf = (name: string): Settings => {
+    const [list, entry = ''] = name.split(' ');
+    if (list === 'dnd') return { dnd_allow_calls_from: listIn(whole, 'dnd').join() };
+    if (list === 'reportee')
+      return {
+        assist_reportee_types: reportees.filter((one) => !isEmail(one)).join(),
+        assist_reportee_emails: reportees.filter(isEmail).join(),
+      };
+    if (list !== 'calls') return { [name]: changes[name] };
+    const ofRole = Object.entries(flags).filter(([, call]) => call.endsWith(`_${entry}`));
+    return {
+      ...Object.fromEntries(ofRole.map(([flag, call]) => [flag, options.includes(call)])),
+      allow_auto_connect: autoConnect.join(),
+    };
+  };
+  return Object.assign({}, ...Object.keys(changes).map(fieldsOf)) as Settings;
+}

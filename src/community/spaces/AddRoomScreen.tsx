@@ -1,7 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
 
 import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -24,8 +25,7 @@ const empty = formOf();
 
 export function AddRoomScreen() {
   const { key } = useRoute();
-  const navigation = useNavigation();
-  const [adding, setAdding] = useState(false);
+  const { busy, cover, close } = useBusy();
   const taken = useAppSelector((state) => state.navigation.facilityPrefs?.addRoomCameraImage);
   useEffect(
     () => () => {
@@ -39,24 +39,22 @@ export function AddRoomScreen() {
   const add = async ({ profile_picture, ...typed }: SpaceForm) => {
     const missing = missingIn({ profile_picture, ...typed });
     if (missing) return tellError(missing);
-    setAdding(true);
     const facility_id = getState().facilityPrefs.prefsCommunityId;
     const fields = { ...typed, type: 'Community', notification_preferences: '', facility_id } as const;
-    const answer = await addRoom(key, { ...fields, profile_picture });
-    const id = answer.ok ? String(answer.data.id) : '';
-    const picture = id && profile_picture ? await storedPicture(id) : { profile_picture: { url: '' } };
-    setAdding(false);
+    const answer = await cover(addRoom(key, { ...fields, profile_picture }));
     if (!answer.ok) return tellFailure(answer, answer.data.error ?? FAILED);
+    const id = String(answer.data.id);
+    const picture = profile_picture ? await cover(storedPicture(id)) : { profile_picture: { url: '' } };
     tell('Community Space Added', 'This Community Space has been successfully added.', {
       type: 'success',
       submitTxt: 'Continue',
     });
     const payload = { room_id: '', ...fields, id, ...picture };
     dispatch(socketActions.broadcastMessage({ type: 'ADD_ROOM', payload, community: facility_id }));
-    if (navigation.isFocused()) navigation.goBack();
+    close();
   };
   return (
-    <Screen dark headerTitle="Manage Community" loading={adding}>
+    <Screen dark headerTitle="Manage Community" loading={busy}>
       <PageColumn width="form">
         <MirunText role="heading" style={textStyles.person}>
           Add a Community Space
@@ -64,7 +62,7 @@ export function AddRoomScreen() {
         <AppForm initialValues={empty} onSubmit={add}>
           <SpaceFields start={empty} labels={labels} taken={taken} />
           <SubmitButton title="Add" />
-          <MirunButton title="Cancel" kind="quiet" onPress={navigation.goBack} />
+          <MirunButton title="Cancel" kind="quiet" onPress={close} />
         </AppForm>
       </PageColumn>
     </Screen>

@@ -1,4 +1,5 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native';
+import { useState } from 'react';
 
 import { toggled } from '@/core/forms/lists';
 import type { Room } from '@/core/records/rooms';
@@ -9,8 +10,8 @@ import { Screen } from '@/ui/frames/Screen';
 import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
 
 import { useOpenRoom } from '../room/useOpenRoom';
-import { saveSpace } from './saveSpace';
-import { type SpacePreference, spacePreferences } from './space.logic';
+import { editsOfSpace, saveSpace } from './saveSpace';
+import { formOf, savedSpace, type SpaceForm, type SpacePreference, spacePreferences } from './space.logic';
 import { useSpacePreferences } from './useSpacePreferences';
 
 /** What a community space tells of itself. The form beneath saves each choice. */
@@ -29,17 +30,27 @@ export function CommSpaceNotifPrefs() {
         bottomLineSeperator
         onSubmit={goBack}
       />
-      {room && !hasForm ? <SavedAlone room={room} picked={picked} /> : null}
+      {room && !hasForm ? <SavedAlone room={room} chosen={chosen} picked={picked} /> : null}
     </Screen>
   );
 }
 
+interface Props {
+  room: Room;
+  chosen: readonly SpacePreference[];
+  picked?: readonly SpacePreference[];
+}
+
 /** For who came here by a link. */
-const SavedAlone = ({ room: { id }, picked }: { room: Room; picked?: readonly SpacePreference[] }) => (
-  <AppForm initialValues={{}} onSubmit={() => undefined}>
-    <SaveTyped
-      save={() => saveSpace(id, { notification_preferences: picked?.join() })}
-      chosen={JSON.stringify(picked)}
-    />
-  </AppForm>
-);
+function SavedAlone({ room, chosen, picked }: Props) {
+  const [start] = useState(() => formOf(room));
+  const [edits] = useState(() => editsOfSpace(room));
+  return (
+    <AppForm initialValues={start} onSubmit={() => undefined}>
+      <SaveTyped<SpaceForm>
+        save={(typed) => saveSpace(room.id, edits, savedSpace(typed, chosen))}
+        chosen={JSON.stringify(picked)}
+      />
+    </AppForm>
+  );
+}

@@ -1,13 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { roomApi } from '@/core/api/roomApi';
 import { ask } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
-import { editsOf } from '@/core/forms/editsOf';
-import { mapAnswer } from '@/core/http/serverResponse';
 import type { Room } from '@/core/records/rooms';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -26,16 +24,8 @@ import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { RoomMissing } from '../room/RoomMissing';
 import { useDeleteRoom } from '../room/useDeleteRoom';
 import { useOpenRoom } from '../room/useOpenRoom';
-import { saveSpace } from './saveSpace';
-import {
-  formOf,
-  storedSpace,
-  missingIn,
-  MOST_CHARACTERS,
-  schema,
-  type SpaceChanges,
-  type SpaceForm,
-} from './space.logic';
+import { editsOfSpace, saveSpace } from './saveSpace';
+import { formOf, missingIn, MOST_CHARACTERS, schema, savedSpace, type SpaceForm } from './space.logic';
 import { SpaceFields } from './SpaceFields';
 import { useSpacePreferences } from './useSpacePreferences';
 
@@ -56,26 +46,22 @@ function EditedSpace({ room }: { room: Room }) {
   const { goBack } = useNavigation();
   // Its own saves come back as the record's: they must not replace what is being typed.
   const [start] = useState(() => formOf(room));
-  const [sending, setSending] = useState(false);
+  const { busy, cover } = useBusy();
   const { chosen, picked } = useSpacePreferences(room);
   const taken = useAppSelector((state) => state.navigation.roomObj?.editRoomCameraImage);
   const rooms = useAppSelector((state) => apmtSelector(state.room, id)?.facility_sub_room_switches.length ?? 0);
   const { deleting, deleteRoom } = useDeleteRoom(id);
-  // The rest may have been changed by somebody else since.
-  const [edits] = useState(() =>
-    editsOf<SpaceChanges>(start, async () => mapAnswer(await roomApi.roomDetails(id), storedSpace)),
-  );
+  const [edits] = useState(() => editsOfSpace(room));
   useEffect(() => () => void dispatch(navigationActions.setRoomObj({ notificationPreferences: undefined })), []);
 
   const save = async (typed: SpaceForm) => {
     if (Object.keys(schemaErrors(schema, typed)).length) return;
     const missing = missingIn(typed);
     if (missing) return tellError(missing);
-    const form: SpaceChanges = { ...typed, notification_preferences: picked?.join() };
-    if (!edits.isChanged(form)) return;
-    setSending(Boolean(edits.changesIn(form).profile_picture));
-    await edits.save(form, (changes) => saveSpace(id, changes));
-    setSending(false);
+    const space = savedSpace(typed, chosen);
+    const hasPicture = edits.changesIn(space).profile_picture;
+    const saving = saveSpace(id, edits, space);
+    await (hasPicture ? cover(saving) : saving);
   };
   const remove = async () => {
     const sure = await ask({
@@ -90,7 +76,7 @@ function EditedSpace({ room }: { room: Room }) {
     if (sure) await deleteRoom('Delete Community');
   };
   return (
-    <AppForm initialValues={start} validationSchema={schema} onSubmit={() => undefined}>
+    <AppForm initialValues={start} validationSchema={schema} onSubmit={() => undefined} unsaved={false}>
       <SaveTyped save={save} chosen={JSON.stringify(picked)} />
       <SpaceFields start={start} labels={labels} uri={room.profile_picture?.url} taken={taken} />
       <LabelLinkField
@@ -112,7 +98,7 @@ function EditedSpace({ room }: { room: Room }) {
       />
       <MirunButton title="Delete Community Space" kind="danger" onPress={() => void remove()} />
       <MirunButton title="Done" onPress={goBack} />
-      {sending || deleting ? <MirunLoadingView /> : null}
+      {busy || deleting ? <MirunLoadingView /> : null}
     </AppForm>
   );
 }

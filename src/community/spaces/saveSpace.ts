@@ -1,12 +1,15 @@
 import { selectedCommunity } from '@/core/api/request';
 import { roomApi } from '@/core/api/roomApi';
 import { tellFailure } from '@/core/dialogs/tell';
+import { editsOf } from '@/core/forms/editsOf';
+import { mapAnswer } from '@/core/http/serverResponse';
 import type { Id, Picture } from '@/core/records/common';
+import type { Room } from '@/core/records/rooms';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 
 import { changeRoom } from '../room/roomRequests';
-import type { SpaceChanges } from './space.logic';
+import { formOf, preferencesOf, requestOf, type SavedSpace, savedSpace } from './space.logic';
 
 export const FAILED = 'Unable to update room details.';
 
@@ -16,15 +19,22 @@ export async function storedPicture(id: Id): Promise<{ profile_picture?: Picture
   return answer.ok ? { profile_picture: answer.data.profile_picture } : {};
 }
 
+export const editsOfSpace = (room: Room) => {
+  const saved = (now: Room) => savedSpace(formOf(now), preferencesOf(now));
+  return editsOf(saved(room), async () => mapAnswer(await roomApi.roomDetails(room.id), saved));
+};
+
 /** Saves what was changed of a community space and tells the other phones. */
-export async function saveSpace(id: Id, { profile_picture, ...fields }: SpaceChanges) {
+export async function saveSpace(id: Id, edits: ReturnType<typeof editsOfSpace>, space: SavedSpace) {
+  if (!edits.isChanged(space)) return undefined;
   const community = selectedCommunity();
-  const answer = await changeRoom(id, { ...fields, profile_picture });
-  if (!answer.ok) {
-    tellFailure(answer, answer.data.error ?? FAILED);
-    return answer;
-  }
+  let sent: ReturnType<typeof requestOf> = {};
+  const answer = await edits.saveWhole(space, (whole, changes) => {
+    sent = requestOf(whole, changes);
+    return changeRoom(id, sent);
+  });
+  if (!answer.ok) return tellFailure(answer, answer.data.error ?? FAILED);
+  const { profile_picture, ...fields } = sent;
   const payload = { room_id: id, id, ...fields, ...(profile_picture && (await storedPicture(id))) };
-  dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload, community }));
-  return answer;
+  return dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload, community }));
 }

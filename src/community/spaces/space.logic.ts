@@ -31,9 +31,6 @@ export interface SpaceForm {
   profile_picture: pickedImage | null;
 }
 
-/** What is saved of a community space. */
-export type SpaceChanges = Partial<SpaceForm> & { notification_preferences?: string };
-
 export const formOf = ({ display_name, number, phone_number }: Partial<Room> = {}): SpaceForm => ({
   display_name: display_name ?? '',
   number: number ?? '',
@@ -41,11 +38,21 @@ export const formOf = ({ display_name, number, phone_number }: Partial<Room> = {
   profile_picture: null,
 });
 
-/** The same of what is stored: its notifications are chosen on a screen of their own. */
-export const storedSpace = (room: Room): SpaceChanges => ({
-  ...formOf(room),
-  notification_preferences: room.notification_preferences,
+/** All that is saved of a community space, for `editsOf`: each notification is a field of its own. */
+export type SavedSpace = SpaceForm & { [preference in SpacePreference]: boolean };
+
+export const savedSpace = (typed: SpaceForm, chosen: readonly SpacePreference[]): SavedSpace => ({
+  ...typed,
+  Notifications: chosen.includes('Notifications'),
+  TV_ON: chosen.includes('TV_ON'),
 });
+
+/** The changes as the server takes them: the notifications go as one list. */
+export function requestOf(whole: Partial<SavedSpace>, { Notifications, TV_ON, ...fields }: Partial<SavedSpace>) {
+  if (Notifications === undefined && TV_ON === undefined) return fields;
+  const chosen = spacePreferences.flatMap(({ id }) => (whole[id] ? id : []));
+  return { ...fields, notification_preferences: chosen.join() };
+}
 
 export const schema = v.object({
   phone_number: v.pipe(v.string(), v.regex(runtime.phoneRegExp, 'Phone should have 10 digits.')),

@@ -3,9 +3,6 @@ import { useEffect, useRef, useState } from 'react';
 import { allows } from '@/core/access/allows';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { tellError } from '@/core/dialogs/tell';
-import { editsOf } from '@/core/forms/editsOf';
-import { inTurn } from '@/core/http/inTurn';
-import { mapAnswer } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import { useNeededTexts } from '@/core/session/serverTexts';
@@ -15,43 +12,20 @@ import { facilityPrefsActions } from '@/core/store/facilityPrefs';
 import { followStore } from '@/core/store/followStore';
 import { navigationActions } from '@/core/store/navigation';
 
-import { callFlags, callsOf } from '../shared/communityCalls';
-import { settingsOf, toRecord } from '../shared/record.logic';
+import { callsOf } from '../shared/communityCalls';
+import { toRecord } from '../shared/record.logic';
 import type { DndCaller } from '../shared/records';
-import { saveCommunity } from '../shared/saveCommunity';
+import { settingsSaver } from './saveSettings';
 
 interface Texts {
   dndPrefs?: DndCaller[];
-}
-
-const settingsIn = ({
-  facility,
-  selectedDndCallPref,
-}: Pick<ReturnType<typeof toRecord>, 'facility' | 'selectedDndCallPref'>) =>
-  settingsOf(facility, selectedDndCallPref, Object.keys(callFlags()));
-
-const settingsNow = () => {
-  const { facility, selectedDndCallPref = [] } = getState().navigation.facilityPrefs ?? {};
-  return facility && settingsIn({ facility, selectedDndCallPref });
-};
-
-const settingsKey = () => JSON.stringify(settingsNow());
-
-/** Saves what the screens change in the record, one change after the other. What was refused goes again with the next. */
-function saver(facility_id: Id, dndPrefs: readonly DndCaller[]) {
-  const edits = editsOf(settingsNow() ?? {}, async () =>
-    mapAnswer(await dashboardApi.facilityDetails(facility_id), (now) => settingsIn(toRecord(now, dndPrefs))),
-  );
-  return inTurn(async (settings: Record<string, unknown>) => {
-    if (edits.isChanged(settings)) await edits.save(settings, (changes) => saveCommunity({ facility_id, ...changes }));
-  });
 }
 
 /** Loads the community's record for the screens that work on it, and saves their changes; true once it is there. */
 export function useOpenCommunity(id: Id, leave: () => void) {
   const [opened, setOpened] = useState(false);
   const texts = useNeededTexts<Texts>('facility_prefs');
-  const save = useRef<ReturnType<typeof saver>>(undefined);
+  const save = useRef<ReturnType<typeof settingsSaver>>(undefined);
   const newest = useRef(leave);
   useEffect(() => {
     newest.current = leave;
@@ -91,7 +65,7 @@ export function useOpenCommunity(id: Id, leave: () => void) {
         }),
       );
       dispatch(navigationActions.setResident({ parentVCOpts: options, parentAutoConnect: autoConnect }));
-      save.current = saver(id, dndPrefs);
+      save.current = settingsSaver(id, dndPrefs);
       setOpened(true);
     });
     return () => {
@@ -100,14 +74,15 @@ export function useOpenCommunity(id: Id, leave: () => void) {
   }, [id, texts]);
 
   // Not with the next draw: whoever changes the record may close the administration at once.
-  useEffect(
-    () =>
-      followStore(settingsKey, () => {
-        const settings = settingsNow();
-        if (settings) void save.current?.(settings);
-      }),
-    [],
-  );
+  useEffect(() => {
+    const saveNow = () => void save.current?.();
+    // Each "Save" brings a new record, also with the same values: what was refused before is tried again.
+    const stops = [
+      followStore(({ navigation }) => navigation.facilityPrefs?.facility, saveNow),
+      followStore(({ navigation }) => navigation.facilityPrefs?.selectedDndCallPref, saveNow),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, []);
 
   // Its name stands in the user whom the phone keeps.
   useEffect(() => followStore(({ user }) => user.profile, session.storeUser), []);

@@ -23,10 +23,11 @@ export interface RequestQuery {
   filter_by_value?: string;
 }
 
-/** Nobody may have a request: one such record must not keep all the others from being shown. */
+/** What servers leave out or write as text must hide no call for help: then nobody has it, and it is open. */
 export const complete = (request: AssistRequest): AssistRequest => ({
   ...request,
-  assignee: request.assignee ?? { id: '0' },
+  closed: String(request.closed) === 'true',
+  assignee: { ...request.assignee, id: request.assignee?.id || '0' },
 });
 
 /** What residents ask the staff for. */

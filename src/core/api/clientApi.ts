@@ -59,6 +59,7 @@ export const clientApi = {
   }) => post<SignInAnswer>(client.clients_signin_using_otp, fields, { token: access_token }),
   clientToken: ({ device_token, access_token }: { device_token: string; access_token: string }) =>
     post(client.device_token, { device_token }, { token: access_token }),
+  /** E-mails a link along with the code. The servers offer it; the app signs in with `sendOtpSignIn`. */
   signInOtp: (email: string) => post(client.sign_in_otp, { email }),
   sendOtpSignIn: (fields: { type: AddressKind; value: string; create_account?: boolean }) =>
     post(client.send_otp_to_signin, fields),

@@ -16,3 +16,13 @@ export const pushTokenApi = {
       },
     ),
 };
+
+/** The servers can send pushes to browsers. The web app doesn't subscribe to them: nothing calls this. */
+export const webPushApi = {
+  subscribeWpn: (subscription: object, unsubscribe = false) =>
+    post(
+      apiRoutes.notificn[unsubscribe ? 'wpn_unsub' : 'wpn_sub'],
+      { device: 'device', browser: 'browser', subscription_obj: JSON.stringify(subscription) },
+      { sets: ['browser pushes'] },
+    ),
+};

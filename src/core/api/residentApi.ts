@@ -107,6 +107,7 @@ export const residentApi = {
   userIsprimaryAdmin: (query: Record<string, unknown> = {}) =>
     get<{ is_primary_admin: boolean }>(resident.dci_owner_for_daily_checkin, query),
 
+  /** The servers offer it for one resident; the app asks for all of them with `dashboardApi.wellnessCheck`. */
   getWellnessCheck: (resident_id: Id) =>
     gated<WellnessStatus>('GlobalWellnessCheck', 'fails', () =>
       get(resident.get_wellness, inCommunity({ resident_id })),

@@ -4,7 +4,10 @@ import type { BusType } from './busMap';
 const named = <const Name extends string>(names: readonly Name[]) =>
   Object.fromEntries(names.map((name) => [name, name])) as { readonly [N in Name]: N };
 
-/** What happened, as servers, pushes, TV boxes and the user's other devices call it. What a socket room may say stands below. */
+/**
+ * What happened, as servers, pushes, TV boxes and the user's other devices call it. This is a list of the names to look them
+ * up in: no code reads it. A new event goes into `busMap.ts`, and into `saidInRooms` below if a socket room may say it.
+ */
 export const eventTypes = {
   ...named([
     'BROADCAST',

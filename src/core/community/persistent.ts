@@ -6,7 +6,7 @@ import { rememberAsker } from './asker';
 
 /**
  * A load that fills the store for the selected community; no answer takes the place of one that was asked for later. When
- * one doesn't come, the load runs again after a pause, once somebody looks at the app. Tells whether all came.
+ * one doesn't come, the load runs again after a pause, once somebody looks at the app.
  */
 export function persistent<Given extends unknown[], Answers extends ServerResponse | readonly ServerResponse[]>(
   ask: (...given: Given) => Promise<Answers>,
@@ -17,12 +17,11 @@ export function persistent<Given extends unknown[], Answers extends ServerRespon
   let newest = 0;
   let kept = 0;
   let failures = 0;
-  return async function load(...given: Given): Promise<boolean> {
+  return async function load(...given: Given): Promise<void> {
     const stillWanted = remember();
     const run = (newest += 1);
     const answers = await ask(...given);
-    const came = [answers].flat().every(({ ok }) => ok);
-    if (!stillWanted() || run < kept) return came;
+    if (!stillWanted() || run < kept) return;
     kept = run;
     keep(answers);
     failures = [answers].flat().some(mayComeYet) ? failures + 1 : 0;
@@ -30,6 +29,5 @@ export function persistent<Given extends unknown[], Answers extends ServerRespon
       void restAfter(failures)
         .then(whenLookedAt)
         .then(() => run === newest && stillWanted() && load(...given));
-    return came;
   };
 }

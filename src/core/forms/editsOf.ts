@@ -54,6 +54,14 @@ export function editsOf<Values extends object>(
   return {
     changesIn,
     isChanged: (values: Values) => Object.keys(changesIn(values)).length > 0,
+    /** For a form that shows what others change meanwhile: the record as it is now, with what `values` has changed by then. */
+    async catchUp(values: () => Values): Promise<ServerResponse<Partial<Values>>> {
+      const now = await look();
+      if (!now.ok) return unread(now);
+      const data = { ...now.data, ...changesIn(values()) };
+      held = now.data;
+      return { ok: true, data };
+    },
     async save(values: Values, request: (changes: Partial<Values>) => Promise<ServerResponse>) {
       const now = Object.keys(lost).length ? await look() : undefined;
       return now?.ok === false ? unread(now) : send(values, request);

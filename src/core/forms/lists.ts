@@ -17,6 +17,11 @@ export const getFacVCPrefs = <T>(options: Record<string, T> | null | undefined, 
 export const toggled = <T>(chosen: readonly T[], item: T) =>
   chosen.includes(item) ? chosen.filter((other) => other !== item) : [...chosen, item];
 
+/** A list for `editsOf`: each entry is a field of its own, so that what others add and take away meanwhile stays. */
+export type Ticks = { [entry: string]: boolean | undefined };
+export const ticked = (list: readonly string[]): Ticks => Object.fromEntries(list.map((entry) => [entry, true]));
+export const tickedIn = (ticks: Ticks) => Object.keys(ticks).filter((entry) => ticks[entry]);
+
 /** Swaps an item with its neighbour; the list itself comes back when there is none. */
 export function changeOrderOfItem<T>(list: T[], index: number, direction: 'up' | 'down'): T[] {
   const other = direction === 'up' ? index - 1 : index + 1;
@@ -24,13 +29,6 @@ export function changeOrderOfItem<T>(list: T[], index: number, direction: 'up' |
   const copy = newObject(list);
   [copy[index], copy[other]] = [copy[other]!, copy[index]!];
   return copy;
-}
-
-/** A list as it is `now`, with what was added and taken away here since it was as `before`. */
-export function caughtUpList<T>(now: readonly T[], before: readonly T[], changed: readonly T[]) {
-  const [was, wanted] = [new Set(before), new Set(changed)];
-  const stay = now.filter((item) => wanted.has(item) || !was.has(item));
-  return [...new Set([...stay, ...changed.filter((item) => !was.has(item))])];
 }
 
 /** For requests that take only so many at once. */

@@ -258,6 +258,10 @@ export const apiRoutes = {
     get_missed_calls: '/elder_care/chat/video_call/missed',
     read_missed_calls: '/elder_care/chat/read_all_missed_video_calls/v2',
   },
+  notificn: {
+    wpn_sub: '/elder_care/users/subscribe_wpn',
+    wpn_unsub: '/elder_care/users/unsubscribe_wpn',
+  },
   event: {
     list: '/elder_care/events/get_attendees',
     update: '/elder_care/events/update_attendee_status',

@@ -14,17 +14,15 @@ import type { OpenScreen } from './notificationHandler';
 const QUESTION = 'notice_of_another_community';
 
 /** Whether the user looks at the community that a notice is from. Some don't say from which. */
-const isHere = (id: Id, { user }: RootState) => !id || sameId(id, user.selectedCommunityId);
+const isHere = (id: Id) => !id || sameId(id, getState().user.selectedCommunityId);
 
-/** Who is to be asked must see the app first: until the community has been loaded, that may end on the error screen. */
-const isReady = (id: Id, state: RootState) => {
-  const { profile, selectedCommunityId, facilityConfig, appError } = state.user;
-  return Boolean(profile && selectedCommunityId && !appError && (facilityConfig || isHere(id, state)));
-};
+/** The community's load begins by emptying what is known of it, and may end on the error screen. */
+const isReady = ({ user: { profile, selectedCommunityId, facilityConfig, appError } }: RootState) =>
+  Boolean(profile && selectedCommunityId && facilityConfig && !appError);
 
 /** Whether the user is where a notice is from, or turns to that community now. */
 async function reaches(id: Id) {
-  if (isHere(id, getState())) return true;
+  if (isHere(id)) return true;
   const community = getState().user.profile?.facilities?.find((one) => sameId(one.id, id));
   if (!community) {
     tell('Not Available', 'This notice is from a community that you don’t have access to.');
@@ -46,7 +44,7 @@ async function open(...[route, params, opened]: Parameters<OpenScreen>) {
   const id = (params.id ?? '') as Id;
   const session = (await appStorage.getUser())?.auth_token;
   do {
-    await whenStore((state) => isReady(id, state));
+    await whenStore(isReady);
     // Who signed in meanwhile wasn't meant.
     if (session && session !== getState().user.profile?.auth_token) return;
     // Of several notices the one tapped last counts.

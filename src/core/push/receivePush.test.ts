@@ -3,6 +3,7 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { appStorage } from '@/core/storage/appStorage';
 import { appStore } from '@/core/store/appStore';
+import { resetScopes } from '@/core/store/declareSlice';
 import { navigationActions } from '@/core/store/navigation';
 import { userActions } from '@/core/store/user';
 import { wait } from '@/core/time/wait';
@@ -28,22 +29,23 @@ const pushOf = (type: string, text = payload) => ({
   notification: { title: 'Ann', body: 'News' },
 });
 
-/** What the user sees of a push: the screen that it opens, or a popup. */
+/** What the user sees of a push: the screen that it opens, or a notice. */
 async function seen() {
   await notificationHandler({}); // Waits for those before it.
-  return opened.mock.lastCall?.[0] ?? (appStore.getState().user.popupAlert ? 'popup' : '');
+  return opened.mock.lastCall?.[0] ?? (appStore.getState().user.notices.length ? 'notice' : '');
 }
 
 beforeEach(() => {
   jest.clearAllMocks();
   appStore.dispatch(userActions.closePopupAlert());
+  appStore.dispatch(userActions.setNotices([]));
 });
 
 test.each([
   // type, in the foreground, in the background
-  ['DAILY_CHECKIN_UPDATE', 'popup', ''],
-  ['RECEIVE_NEW_CHAT_MESSAGE', 'popup', ''],
-  ['MSP_SWITCH_STATE_CHANGE', 'popup', 'RESIDENT'],
+  ['DAILY_CHECKIN_UPDATE', 'notice', ''],
+  ['RECEIVE_NEW_CHAT_MESSAGE', 'notice', ''],
+  ['MSP_SWITCH_STATE_CHANGE', 'notice', 'RESIDENT'],
   ['BATTERY_LEVEL_LOW', 'RESIDENT', 'RESIDENT'],
   ['USER_FEEDBACK_NUDGE', 'GENERAL_FEEDBACK', 'GENERAL_FEEDBACK'],
   ['MSP_DISCONNECTED', '', ''],
@@ -56,13 +58,27 @@ test.each([
   expect(await seen()).toBe(inForeground);
 });
 
-test('no popup tells of a message while a chat is open', async () => {
+test('no notice tells of a message while a chat is open', async () => {
   appStore.dispatch(navigationActions.setCurrentRouteName(routeNames.RESIDENT_CHAT_INDEX));
   pushInForeground(pushOf('RECEIVE_NEW_CHAT_MESSAGE'));
   expect(await seen()).toBe('');
 });
 
-describe('a notice from another community', () => {
+test('each call for help is announced, of the other notices the newest', () => {
+  const tell = (type: string, title: string) => pushInForeground({ data: { type }, notification: { title } });
+  tell('DAILY_CHECKIN_UPDATE', 'Check-in');
+  tell('NEW_ASSIST_REQUEST', 'Nurse');
+  tell('DAILY_CHECKIN_UPDATE', 'Check-in');
+  tell('NEW_ASSIST_REQUEST', 'Maintenance');
+  tell('DAILY_CHECKIN_UPDATE', 'Later check-in');
+  expect(appStore.getState().user.notices.map(({ heading }) => heading)).toEqual([
+    'Nurse',
+    'Maintenance',
+    'Later check-in',
+  ]);
+});
+
+describe('a notice that names its community', () => {
   const { dispatch, getState } = appStore;
   const heading = () => getState().user.popupAlert?.heading;
   const facilities = [
@@ -81,9 +97,19 @@ describe('a notice from another community', () => {
     dispatch(userActions.setWaitingPopups([]));
   });
 
+  test('of a call for help shows the unassigned ones, though the community’s load begins later', async () => {
+    dispatch(userActions.setFacilityConfig(null));
+    openPush(pushOf('NEW_ASSIST_REQUEST', '{"facility_id":2}'));
+    await wait(10);
+    dispatch(resetScopes(['community']));
+    dispatch(userActions.setFacilityConfig({}));
+    await until(() => opened.mock.calls.length > 0);
+    expect(getState().assist.board.tab).toBe('unassigned');
+  });
+
   test('moves nobody until it is tapped, and shows', async () => {
     pushInForeground(pushOf('USER_FEEDBACK_NUDGE'));
-    expect(await seen()).toBe('popup');
+    expect(await seen()).toBe('notice');
   });
 
   test('opens after a switch, and again when the community could only be loaded later', async () => {

@@ -31,9 +31,9 @@ export function pushInBackground(push: PushMessage, loadCalls?: () => Promise<un
 
 const showsChat = () => getState().navigation.currentRouteName === routeNames.RESIDENT_CHAT_INDEX;
 
-function show({ notification: { title = '', body } = {} }: PushMessage) {
+function show({ data, notification: { title = '', body = '' } = {} }: PushMessage) {
   if (title || body)
-    dispatch(userActions.openPopupAlert({ heading: title, body: body ? [body] : [], duration: 3000, version: 2 }));
+    dispatch(userActions.notify({ heading: title, body, callsForHelp: data?.type === 'NEW_ASSIST_REQUEST' }));
 }
 
 export function pushInForeground(push: PushMessage) {
@@ -41,7 +41,7 @@ export function pushInForeground(push: PushMessage) {
   if (!push.data) return;
   const { type = '' } = push.data;
   if (type === 'VIDEO_CALL') hearCall(push.data.payload);
-  else if (type === 'RECEIVE_NEW_CHAT_MESSAGE' && showsChat()) log.debug('A chat is open: no popup');
+  else if (type === 'RECEIVE_NEW_CHAT_MESSAGE' && showsChat()) log.debug('A chat is open: no notice');
   else if (urgent.includes(type)) void notificationHandler(push, (...request) => openScreen(...request) || show(push));
   else show(push);
 }

@@ -1,6 +1,7 @@
 import { isUserAnAdmin } from '@/core/access/roles';
 import { clientApi } from '@/core/api/clientApi';
 import { rememberAsker } from '@/core/community/asker';
+import { getResidents } from '@/core/community/loadCommunity';
 import { tell } from '@/core/dialogs/tell';
 import { sameId } from '@/core/records/common';
 import { rightsOf } from '@/core/records/linkedResident';
@@ -28,10 +29,18 @@ export async function readRights(resident: LinkedResident): Promise<LinkedReside
     dispatch(residentActions.removeResident({ id: resident.id }));
     return undefined;
   }
-  const now = { ...rightsOf(link), usage_mode: link.resident.usage_mode };
+  const { usage_mode, room_id } = link.resident;
+  const now = { ...rightsOf(link), usage_mode };
   dispatch(residentActions.patchResident({ id: resident.id, data: now }));
-  return { ...resident, ...now };
+  if (!room_id || sameId(room_id, resident.room_id)) return { ...resident, ...now };
+  // Nobody tells families of a move either. The new apartment is stored with its TV boxes: alone it would seem to have none.
+  void getResidents(selectedCommunityId);
+  return { ...resident, ...now, room_id };
 }
 
 export const tellNoRight = (heading: string, deed: string) =>
   tell(heading, `You can’t ${deed} at the moment. The community or a Contact Admin can tell you more.`);
+
+/** The TV that was meant is another one now, or somebody else's. */
+export const tellMoved = (heading: string, name: string) =>
+  tell(heading, `${name} has moved. Please open ${heading} again.`);

@@ -1,17 +1,17 @@
-import { NavigationContext } from '@react-navigation/native';
-import { use, useCallback, useState } from 'react';
+import { useCallback, useState } from 'react';
 
 import { atMost } from '@/core/time/atMost';
+
+import { useClose } from './useClose';
 
 /** Covers a screen while what was pressed waits for its answer. */
 export type Cover = <Answer>(work: Promise<Answer>) => Promise<Answer>;
 
 /**
  * For a screen that sends something. It is busy while at least one of the covered works runs; with `patience`, what takes
- * longer than these milliseconds goes on uncovered. `close` goes back, unless the user has left the screen by the answer.
+ * longer than these milliseconds goes on uncovered. `close` takes the screen away, wherever the user is by the answer.
  */
 export function useBusy(patience?: number) {
-  const navigation = use(NavigationContext);
   const [running, setRunning] = useState(0);
   const cover: Cover = useCallback(
     async (work) => {
@@ -22,8 +22,5 @@ export function useBusy(patience?: number) {
     },
     [patience],
   );
-  const close = useCallback(() => {
-    if (navigation?.isFocused()) navigation.goBack();
-  }, [navigation]);
-  return { busy: running > 0, cover, close };
+  return { busy: running > 0, cover, close: useClose() };
 }

@@ -1,6 +1,8 @@
 import { clientApi } from '@/core/api/clientApi';
 import { messageService } from '@/core/bus/messageService';
+import { envConfig } from '@/core/config/envConfig';
 import { analyticsClient, apiClient } from '@/core/http/clients';
+import { forgetLogs } from '@/core/logging/log';
 import { forgetNavigation } from '@/core/routes/navigateTo';
 import { callSignals } from '@/core/socket/callSignals';
 import { appStorage } from '@/core/storage/appStorage';
@@ -56,6 +58,7 @@ export async function endSession() {
   forgetFailures();
   forgetTokens();
   dispatch(resetScopes(['user', 'community']));
-  for (const key of deletionKeys) await appStorage.remove(key);
+  for (const key of [...deletionKeys, envConfig.callData]) await appStorage.remove(key);
   await session.logOut();
+  forgetLogs();
 }

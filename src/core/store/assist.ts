@@ -6,13 +6,13 @@ import type { ListItem } from '@/core/records/lists';
 import { declareSlice } from './declareSlice';
 
 export type AssistTab = 'me' | 'unassigned' | 'assigned';
-/** A tile on the board; its requests can be folded away on each tab. */
-export type TileOnBoard = AssistTile & { collapsed: Record<AssistTab, boolean> };
 
 export interface KnownRequest {
   request: AssistRequest;
   /** The larger, the later this was asked for. */
   asked: number;
+  /** Missing: it was only told. */
+  came?: number;
 }
 
 const noFilter = {
@@ -27,6 +27,8 @@ const noFilter = {
 const initial = {
   /** What the board shows of its requests, beside the filter. */
   board: { tab: 'me' as AssistTab, search: '' },
+  /** The headings on the board whose requests are folded away, each with its tab. */
+  folded: [] as readonly string[],
   selectedReq: null as AssistRequest | null,
   canAutoConnect: false,
   selectedNote: null as chatMessage | null,
@@ -35,7 +37,7 @@ const initial = {
   /** All open requests, and the resolved ones that came. `loaded` is the `asked` of the last whole list. */
   register: { known: [] as readonly KnownRequest[], loaded: 0 },
   tabRequests: { me: [], unassigned: [], assigned: [] } as Record<AssistTab, AssistRequest[]>,
-  assistTileIdToTileMap: {} as Record<Id, TileOnBoard>,
+  assistTileIdToTileMap: {} as Record<Id, AssistTile>,
   assistTilesWithResponses: [] as AssistTileWithResponses[],
   selectedRequestFilter: { assist_requests: [] as ListItem[], assist_tiles: [] as ListItem[] },
   selectedResolvedRequestFilter: {
@@ -61,7 +63,7 @@ export const assist = declareSlice({
     showUnassigned(state) {
       state.board = { tab: 'unassigned', search: '' };
       state.selectedRequestFilter = initial.selectedRequestFilter;
-      for (const tile of Object.values(state.assistTileIdToTileMap)) tile.collapsed.unassigned = false;
+      state.folded = state.folded.filter((key) => !key.startsWith('unassigned'));
     },
     resetSelectedResidentRequestFilter(state) {
       state.selectedResidentRequestFilter = noFilter;

@@ -25,6 +25,13 @@ interface ChatProfile {
   profile_picture?: Picture | null;
 }
 
+/** What a push tells while the app is in front. */
+interface Notice {
+  heading: string;
+  body: string;
+  callsForHelp: boolean;
+}
+
 const initial = {
   serverTimeDiff: null as number | null,
   updateDetails: null as { update_available?: boolean } | null,
@@ -36,6 +43,8 @@ const initial = {
   popupAlert: null as popupAlert | null,
   /** They came during a call, or while another one waited for the user. */
   waitingPopups: [] as popupAlert[],
+  /** The first one shows, the others wait. */
+  notices: [] as Notice[],
   /** What is said now is for somebody who has signed out. */
   hushed: false,
   /** A call or a broadcast is being started or is on. */
@@ -115,6 +124,7 @@ export const user = declareSlice({
     syncApp: 'user',
     popupAlert: 'user',
     waitingPopups: 'user',
+    notices: 'user',
     listPopup: 'user',
     newFeatures: 'user',
     appError: 'user',
@@ -155,6 +165,13 @@ export const user = declareSlice({
         state.waitingPopups.unshift(state.popupAlert);
         state.popupAlert = null;
       }
+    },
+    /** Each call for help is seen; of the other notices only the newest. */
+    notify(state, notice: Notice) {
+      if (!state.hushed) state.notices = [...state.notices.filter((one) => one.callsForHelp), notice];
+    },
+    closeNotice(state) {
+      state.notices.shift();
     },
     openToastAlert(state, toast: toastAlert) {
       state.toastAlert = toast;

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { messageService } from '@/core/bus/messageService';
@@ -6,6 +5,7 @@ import { tell, tellFailure } from '@/core/dialogs/tell';
 import { isUncertain } from '@/core/http/serverResponse';
 import type { ListItem } from '@/core/records/lists';
 import type { ParamsOf } from '@/core/routes/navigateTo';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useNeededTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
@@ -35,7 +35,7 @@ const kinds = {
 } as const;
 
 export function useClearWellness() {
-  const { goBack, isFocused } = useNavigation();
+  const close = useClose();
   const check = useRouteParams('RESIDENT_CLEAR_WELLNESS') as ParamsOf<'RESIDENT_CLEAR_WELLNESS'>;
   const { type, residentId } = check;
   const kind = kinds[type];
@@ -71,7 +71,7 @@ export function useClearWellness() {
       const text = answer.data.error || `The ${kind.name} was not cleared. Please try again.`;
       return tellFailure(answer, text, 'Error', { id: 'clear', type: undefined });
     }
-    if (isFocused()) goBack();
+    close();
   };
 
   return {

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { clientApi } from '@/core/api/clientApi';
-import { tellFailure } from '@/core/dialogs/tell';
+import { tellNotSent } from '@/core/dialogs/tell';
 import type { ListItem } from '@/core/records/lists';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
@@ -47,7 +47,7 @@ export function FeedbackDialog({ isVisible, onClose, showSuccessFeedbackDialog }
     });
     setSending(false);
     if (!answer.ok) {
-      return tellFailure(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
+      return tellNotSent(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
     }
     onClose();
     setTimeout(showSuccessFeedbackDialog, 1000);

@@ -44,7 +44,7 @@ export const DashboardCard = memo(
         picture={
           <CardPicture type={type} source={!staff && card.profile_pic ? { uri: card.profile_pic } : undefined} />
         }
-        label={staff ? card.display_lbl : undefined}
+        label={staff && card.display_name ? card.display_lbl : undefined}
         title={type === 'apartment' ? number : card.display_name || card.display_lbl}
         wellnessCheck={wellnessCheck}
         boxes={<RenderCC item={card} onWarningPress={() => onWarningPress(card)} />}

@@ -1,11 +1,13 @@
-import { useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { groupsApi } from '@/core/api/groupsApi';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswerAbout } from '@/core/http/useAnswer';
+import { sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
-import { useAppSelector } from '@/core/store/appStore';
+import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
+import { navigationActions } from '@/core/store/navigation';
 
 import type { CardFacts, SelectedFilters } from './filterCards.logic';
 
@@ -32,9 +34,28 @@ async function find(groups: string, tiles: string): Promise<ServerResponse<Found
   };
 }
 
+/** A deleted group leaves the filters: their page no longer offers it, so nobody could take it away there. */
+function useDeletedGroups() {
+  const dispatch = useAppDispatch();
+  const filters = useAppSelector(({ navigation }) => navigation.residentDB?.selectedFilters);
+  const groups = useAppSelector(({ group }) => group.groups);
+  const before = useRef(groups);
+  const follow = useEffectEvent(() => {
+    const isDeleted = ({ id }: ListItem) =>
+      groups && before.current?.some((one) => sameId(one.id, id)) && !groups.some((one) => sameId(one.id, id));
+    if (filters?.groups?.some(isDeleted)) {
+      const left = filters.groups.filter((chosen) => !isDeleted(chosen));
+      dispatch(navigationActions.setResidentDB({ selectedFilters: { ...filters, groups: left } }));
+    }
+    before.current = groups;
+  });
+  useEffect(() => follow(), [groups]);
+}
+
 /** The filters in force. Groups and assist tiles take effect together with the server's answer about them. */
 export function useAppliedFilters(cover: <Answer>(load: Promise<Answer>) => Promise<Answer>) {
   const filters = useAppSelector(({ navigation }) => navigation.residentDB?.selectedFilters ?? none);
+  useDeletedGroups();
   const groups = idsOf(filters.groups);
   const tiles = idsOf(filters.assistTiles);
   const answer = useAnswerAbout(`${groups} ${tiles}`, async (again) => {

@@ -12,7 +12,7 @@ import { Screen } from '@/ui/frames/Screen';
 import { CardList } from '../shared/CardList';
 import { type dashboardCard, hasNoApartment, residentCard } from '../shared/cards.logic';
 import { useResidentsLoad, useWellnessLoad } from '../shared/loads';
-import { closedWarning, WarningModal, type WarningModalState } from '../shared/RoomWarning';
+import { closedWarning, warningAbout, WarningModal, type WarningModalState } from '../shared/RoomWarning';
 import { UnassignedCard } from './UnassignedCard';
 import { WellnessCard } from './WellnessCard';
 
@@ -46,10 +46,7 @@ export function FilteredDB() {
     search && searched.cards === cards ? cards.filter(({ display_name }) => contains(display_name, search)) : cards;
 
   const [warning, setWarning] = useState<WarningModalState>(closedWarning);
-  const handleWarningPress = useCallback(
-    ({ room_id, display_name = '' }: dashboardCard) => setWarning({ show: true, apmtId: room_id, name: display_name }),
-    [],
-  );
+  const handleWarningPress = useCallback((card: dashboardCard) => setWarning(warningAbout(card)), []);
   return (
     <Screen
       headerTitle={unassigned ? `Residents with no Apartments (${cards.length})` : 'Open Wellness Checks'}

@@ -2,7 +2,7 @@ import { residentApi } from '@/core/api/residentApi';
 import { tellError } from '@/core/dialogs/tell';
 import { type Id, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
-import { readRights, tellNoRight } from '@/core/residents/readRights';
+import { readRights, tellMoved, tellNoRight } from '@/core/residents/readRights';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
@@ -22,6 +22,10 @@ export async function controlTv(resident: LinkedResident, switchId: Id, variant:
   if (!isHere()) return;
   if (!now || now.control_tv === false) {
     tellNoRight('Vantix', `control ${resident.name}’s TV`);
+    return;
+  }
+  if (now.room_id !== resident.room_id) {
+    tellMoved('Vantix', resident.name);
     return;
   }
   if (answer?.ok && answer.data.active !== true) {

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/core/records/common';
+import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentInApmtSelector } from '@/core/store/resident';
+import { apmtDetailSelector } from '@/core/store/room';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { appImages, type ImageName } from '@/ui/theme/appImages';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -12,6 +14,7 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import type { BoxStatus } from './boxStatus.logic';
+import type { dashboardCard } from './cards.logic';
 import { useBoxFacts } from './useBoxFacts';
 
 const lines: Record<BoxStatus, [icon: ImageName, text: string]> = {
@@ -37,6 +40,12 @@ export interface WarningModalState {
   name: string;
 }
 export const closedWarning: WarningModalState = { show: false, apmtId: '', name: '' };
+
+/** Is named after who lives there, else after the apartment. */
+export function warningAbout({ type, room_id, display_name, display_lbl }: dashboardCard): WarningModalState {
+  const person = type === 'apartment' ? '' : display_name || display_lbl;
+  return { show: true, apmtId: room_id, name: person || (apmtDetailSelector(getState().room, room_id)?.number ?? '') };
+}
 
 export const WarningModal = ({ show, apmtId, name, onClose }: WarningModalState & { onClose: () => void }) => (
   <MirunModal isVisible={show} onBackdropPress={onClose} closeIcon accessibilityLabel={name}>

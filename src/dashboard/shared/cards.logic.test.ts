@@ -44,8 +44,8 @@ it('puts residents in the place of their apartment, couples in the order of the 
     apartment('3', 'Bea, Al'),
     apartment('9', 'Somebody not listed'),
   ];
-  const residents = [person('Eve', '7'), person('Bea', '3'), person('Al', '3'), person('Bob', '0')];
-  expect(shown(residents, rooms)).toEqual(['3 Bea', '3 Al', 'empty 5', '7 Eve']);
+  const residents = [person('Eve', '7'), person('Bea', '3'), person('Al', '3'), person('Bob', '0'), person('', '6')];
+  expect(shown(residents, [...rooms, apartment('6')])).toEqual(['3 Bea', '3 Al', 'empty 5', '6', '7 Eve']);
 });
 
 it('shows a family its own residents by nickname', () => {

@@ -44,6 +44,7 @@ export function buildCards(
   staff: boolean,
 ) {
   const housed = residents.filter((resident) => !hasNoApartment(resident));
+  const homes = new Set(housed.map(({ room_id }) => room_id));
   if (!staff) {
     return housed.map((resident) => ({
       ...residentCard(resident),
@@ -57,7 +58,10 @@ export function buildCards(
       display_lbl: roomsById[resident.room_id ?? '']?.number,
     })),
     ...rooms
-      .filter(({ type, residents: names }) => type === 'Community' || (type === 'Resident' && !names))
+      // Who lives there may have no name.
+      .filter(
+        ({ id, type, residents: names }) => type === 'Community' || (type === 'Resident' && !names && !homes.has(id)),
+      )
       .map(roomCard),
   ];
 }

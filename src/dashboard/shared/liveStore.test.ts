@@ -77,10 +77,7 @@ test.each<[string, LinkedResident[], BusMessage, string, string]>([
   [
     'gets a new name and stays',
     [ann, bob],
-    {
-      type: 'RESIDENT_UPDATED',
-      payload: { resident_id: '1', name: 'Anna', room_id: '101', current_aptmt_id: '101', selected_aptmt_id: '101' },
-    },
+    { type: 'RESIDENT_UPDATED', payload: { resident_id: '1', name: 'Anna' } },
     'Anna 101, Bob 102',
     'Anna | Bob | -',
   ],
@@ -128,6 +125,19 @@ test.each<[string, LinkedResident[], BusMessage, string, string]>([
   given('admin', residents);
   messageService.send(message);
   expect([where(), rooms()]).toEqual([people, occupants]);
+});
+
+test('of a changed record only what forms change is taken, as texts', () => {
+  given('admin', [ann, bob]);
+  const before = appStore.getState().resident.residents;
+  messageService.send({
+    type: 'RESIDENT_UPDATED',
+    payload: { resident_id: '1', id: '2', unresolved_assist_requests: 9, email: 'ann@example.com' },
+  });
+  expect(appStore.getState().resident.residents).toEqual([{ ...before[0], email: 'ann@example.com' }, before[1]]);
+  const payload = { room_id: '101', id: '102', number: 5 as never };
+  messageService.send({ type: 'UPDATE_ROOM', payload });
+  expect(appStore.getState().room.apmts[0]).toEqual({ id: '101', type: 'Resident', residents: 'Ann', number: '5' });
 });
 
 test('a family keeps its own names for a resident and hears of no others', () => {

@@ -5,7 +5,7 @@ import { type Id, type Picture, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import { dispatch, getState } from '@/core/store/access';
-import { residentActions } from '@/core/store/resident';
+import { residentActions, residentSelector } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
 
 import { boxPlacements, boxStates } from './liveBoxes';
@@ -27,13 +27,37 @@ const showable = <Fields extends object>(fields: Fields) =>
     ),
   ) as Fields;
 
-/** What a colleague or relative changed, without the names that this family user gave. */
+/** What the forms change of a resident and of an apartment. Relatives tell of it too, and could name anything else. */
+const formFields = {
+  resident: [
+    'name',
+    'resident_name',
+    'email',
+    'mobile_number',
+    'phone_number',
+    'emergency_contact_name',
+    'emergency_contact_number',
+    'profile_picture',
+    'room_id',
+  ],
+  room: ['number', 'display_name', 'phone_number', 'notification_preferences', 'residents', 'profile_picture'],
+} as const satisfies { resident: (keyof LinkedResident)[]; room: (keyof Room)[] };
+
+/** What a form has changed. But for the picture these are texts: the dashboard couldn't be drawn with a number among them. */
+const changedIn = (form: keyof typeof formFields, fields: object) =>
+  Object.fromEntries(
+    Object.entries(fields).flatMap(([field, value]: [string, unknown]) =>
+      (formFields[form] as readonly string[]).includes(field)
+        ? [[field, value == null || Object(value) === value ? value : String(value)]]
+        : [],
+    ),
+  );
+
+/** What a colleague or relative changed, without the name that this family user gave. */
 function changesFor(id: Id, fields: Partial<LinkedResident>) {
-  const changes = showable(fields);
-  if (isStaff()) return changes;
-  const known = getState().resident.residents.find((resident) => sameId(resident.id, id));
-  const own = ['nick_name', 'relation_family', ...(known?.nick_name ? ['name'] : [])];
-  return Object.fromEntries(Object.entries(changes).filter(([field]) => !own.includes(field)));
+  const { name, ...changes } = showable(fields);
+  const known = residentSelector(getState().resident, id);
+  return name === undefined || (!isStaff() && known?.nick_name) ? changes : { ...changes, name };
 }
 
 const patchResident = (id: Id, fields: Partial<LinkedResident>) =>
@@ -67,10 +91,11 @@ const community: BusHandlers = {
       ...fields
     } = payload ?? {};
     if (!resident_id) return;
-    patchResident(resident_id, fields);
+    patchResident(resident_id, changedIn('resident', fields));
     if (replaced) patchResident(replaced, { room_id: '0' });
     if (left !== '') nameOccupants(entered, fields.name);
     nameOccupants(left);
+    if (fields.name !== undefined) nameOccupants(residentSelector(getState().resident, resident_id)?.room_id);
   },
   RESIDENT_REMOVED(payload) {
     if (!payload) return;
@@ -99,7 +124,7 @@ const community: BusHandlers = {
     const { room_id, resident_id, resident_removed_id, resident_prev_room_id, aptmt_marked_empty, ...fields } =
       payload ?? {};
     if (!room_id) return;
-    patchRoom(room_id, fields);
+    patchRoom(room_id, changedIn('room', fields));
     if (resident_id) patchResident(resident_id, { room_id });
     if (resident_removed_id) patchResident(resident_removed_id, { room_id: '0' });
     if (resident_removed_id && aptmt_marked_empty) nameOccupants(room_id);

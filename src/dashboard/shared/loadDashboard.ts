@@ -43,23 +43,17 @@ export const loadWellnessChecks = persistent(dashboardApi.wellnessCheck, (answer
   dispatch(statusActions.setWellnessStatus(answer.ok ? 'success' : 'error'));
 });
 
-const unfolded = { assigned: false, unassigned: false, me: false };
-
 /** For the dashboard's filters and the board of requests. */
 export const loadAssistTiles = persistent(
   () => assistTilesApi.getAssistTiles({ facility_id: getState().user.selectedCommunityId, all: true }),
   (answer) => {
     if (!answer.ok) {
-      // Screens wait for it.
+      // The board waits for it.
       if (!getState().navigation.residentDB?.assistTiles)
         dispatch(navigationActions.setResidentDB({ assistTiles: [] }));
       return;
     }
-    const before = getState().assist.assistTileIdToTileMap;
-    const onBoard = answer.data.map((tile) => {
-      const { id } = tile.assist_tile;
-      return [id, { ...tile, collapsed: before[id]?.collapsed ?? unfolded }];
-    });
+    const onBoard = answer.data.map((tile) => [tile.assist_tile.id, tile]);
     dispatch(navigationActions.setResidentDB({ assistTiles: answer.data }));
     dispatch(assistActions.setAssistTileIdToTileMap(Object.fromEntries(onBoard)));
   },

@@ -27,7 +27,11 @@ export function DetailListEventItem({ data: event }: { data: Reminder }) {
           onPress={() => editEvent(event)}
         >
           <View style={[styles.texts, phone ? null : styles.beside]}>
-            <MirunText style={[textStyles.strong, event.disabled ? styles.disabled : null]}>{start}</MirunText>
+            <MirunText
+              style={[textStyles.strong, phone ? null : styles.start, event.disabled ? styles.disabled : null]}
+            >
+              {start}
+            </MirunText>
             <MirunText style={[textStyles.body, styles.label]}>{shortLabel(event.label)}</MirunText>
           </View>
           <MirunIcon name="chevron-right" size={48} width={24} height={24} iconColor={colors.winter_green_5} />
@@ -48,6 +52,8 @@ const styles = StyleSheet.create({
   event: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12 },
   texts: { flex: 1 },
   beside: { flexDirection: 'row', gap: 24 },
+  // Wide enough for every time, so that the names stand below each other.
+  start: { width: 136 },
   disabled: { color: colors.subheading },
   label: { color: colors.subheading },
   attendees: { alignSelf: 'center' },

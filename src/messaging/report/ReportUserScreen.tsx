@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import { isRelative } from '@/core/access/roles';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
-import { tell, tellFailure } from '@/core/dialogs/tell';
+import { tell, tellFailure, tellNotSent } from '@/core/dialogs/tell';
 import { settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import { restartApp } from '@/core/routes/restartApp';
@@ -45,7 +45,7 @@ export function ReportUserScreen() {
     const sent = await dashboardApi.reportUser({ chat_contact_id: cntctId, chat_message_id: msgId, type });
     const answer = await settled(sent, async () => removes && isRemoved(residentId));
     setLoading(false);
-    if (!answer.ok) return tellFailure(answer, answer.data.error || 'Error occurred');
+    if (!answer.ok) return (removes ? tellFailure : tellNotSent)(answer, answer.data.error || 'Error occurred');
     tell(heading, sent.data.message || 'Request Processed Successfully.');
     if (!removes) return navigation.isFocused() ? navigation.goBack() : undefined;
     dispatch(residentActions.removeResident({ id: residentId }));

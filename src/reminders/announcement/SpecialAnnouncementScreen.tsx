@@ -78,6 +78,7 @@ export function SpecialAnnouncementScreen() {
           initialValues={{ title: label, description: message, reminderSendToTemp: audience.text }}
           validationSchema={schema}
           onSubmit={() => setDialog('send')}
+          unsaved={changed}
         >
           {({ handleSubmit }: FormState<{ title: string; description: string; reminderSendToTemp: string }>) => (
             <>

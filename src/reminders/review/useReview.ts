@@ -9,6 +9,7 @@ import { type Edits, editsOf } from '@/core/forms/editsOf';
 import { useAnswerOnce } from '@/core/http/useAnswer';
 import type { NewReminder } from '@/core/records/reminderDraft';
 import { staffToPick } from '@/core/records/staffToPick';
+import { useUnsaved } from '@/core/routes/unsaved';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 
@@ -60,6 +61,11 @@ export function useReview({ draft, patch }: Props) {
   const { slot } = use(FlowContext);
   const audience = useAudience({ draft, patch });
   const [opened] = useState(draft);
+  const before = {
+    ...opened,
+    selectedSubscribers: opened.audienceKnown ? opened.selectedSubscribers : subscribersIn(audience.data ?? {}),
+  };
+  useUnsaved(JSON.stringify(written(draft)) !== JSON.stringify(written(before)));
   const edits = useRef<Edits<Request>>(undefined);
   useAccounts({ draft, patch });
   /** Who writes another one by now stays with it. */
@@ -70,10 +76,7 @@ export function useReview({ draft, patch }: Props) {
   const finish = async (whole: NewReminder, notify: NotifyDefault = 'Me') => {
     setAsksWhom(false);
     setBusy(true);
-    const selectedSubscribers = opened.audienceKnown ? opened.selectedSubscribers : subscribersIn(audience.data ?? {});
-    edits.current ??= editsOf<Request>(written({ ...opened, selectedSubscribers }, notify), () =>
-      writtenNow(whole, notify),
-    );
+    edits.current ??= editsOf<Request>(written(before, notify), () => writtenNow(whole, notify));
     await saveReminder(whole, edits.current, notify, leave);
     setBusy(false);
   };

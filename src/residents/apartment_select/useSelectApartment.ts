@@ -1,10 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
-
 import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
 import { sameId } from '@/core/records/common';
 import type { popupAlert } from '@/core/records/dialogs';
 import type { Room } from '@/core/records/rooms';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';
 import { addResidentActions } from '@/core/store/addResident';
@@ -20,7 +19,6 @@ const confirm = (question: popupAlert) => ask({ version: 2, cancelTxt: 'Cancel',
 export function useSelectApartment() {
   const { mode = 'edit', residentName } = useRouteParams('RESIDENT_SELECT_APMT');
   const create = mode === 'create';
-  const navigation = useNavigation();
   const openId = useAppSelector(({ navigation: { resident } }) => resident?.residentObj?.id);
   const resident = useAppSelector((state) => (create ? undefined : residentSelector(state.resident, openId)));
   const { selectedAptmt, selectedResidentAptmt } = useAppSelector(({ addResident }) => addResident);
@@ -28,9 +26,7 @@ export function useSelectApartment() {
   const present = !create && selectedAptmt === undefined ? home : undefined;
   const chosen = create ? selectedResidentAptmt : (selectedAptmt ?? present);
 
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const close = useClose();
   const choose = (apartment: Room | null) => {
     dispatch(
       create ? addResidentActions.setSelectedResidentAptmt(apartment) : addResidentActions.setSelectedAptmt(apartment),

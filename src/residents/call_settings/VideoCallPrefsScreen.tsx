@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { CallLists } from '@/community/shared/callLists.logic';
 import { AccessControl } from '@/core/access/AccessControl';
 import { useAppSelector } from '@/core/store/appStore';
 import { LabelSwitchField } from '@/ui/fields/LabelSwitchField';
@@ -12,7 +13,7 @@ import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunHeading } from '@/ui/widgets/MirunHeading';
 
-import { type CallLists, callRow, type CallSection, type Level } from './callSettings.logic';
+import { callRow, type CallSection, type Level } from './callSettings.logic';
 import { useCallSettings } from './useCallSettings';
 
 export const ResidentCallSettings = () => <VideoCallPrefsScreen level="resident-prefs" />;

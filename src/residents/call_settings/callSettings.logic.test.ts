@@ -1,4 +1,6 @@
-import { byRole, callRow, type CallLists, listsOf, reasonOf, toggleCall, withFamily } from './callSettings.logic';
+import { byRole, type CallLists, listsOf } from '@/community/shared/callLists.logic';
+
+import { callRow, reasonOf, toggleCall, withFamily } from './callSettings.logic';
 
 const from = (role: string) => ({ name: role, value: [`FROM_${role}`] });
 const to = (role: string) => ({ name: role, value: [`TO_${role}`], depends: `FROM_${role}` });

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
+import { byRole, type CallLists, listsOf } from '@/community/shared/callLists.logic';
 import { callFlags, callsOf, storeCommunityCalls } from '@/community/shared/communityCalls';
 import { canManageCommunity } from '@/core/access/rights';
 import { dashboardApi } from '@/core/api/dashboardApi';
@@ -12,6 +13,7 @@ import { useAnswer } from '@/core/http/useAnswer';
 import type { Resident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
+import { useUnsaved } from '@/core/routes/unsaved';
 import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
@@ -21,16 +23,7 @@ import { navigationActions } from '@/core/store/navigation';
 import { callChoices } from '../shared/callLists';
 import { changeRecord, recordNow } from '../shared/changeRecord';
 import { isOpen, useOpenRecord } from '../shared/openRecord';
-import {
-  byRole,
-  type CallItem,
-  type CallLists,
-  type Level,
-  listsOf,
-  reasonOf,
-  toggleCall,
-  withFamily,
-} from './callSettings.logic';
+import { type CallItem, type Level, reasonOf, toggleCall, withFamily } from './callSettings.logic';
 
 const NEEDS_INCOMING = 'Requires incoming video calls to be enabled';
 const outgoing =
@@ -76,8 +69,9 @@ export function useCallSettings(level: Level) {
     : parent.allowed;
 
   const [changed, setChanged] = useState<CallLists>();
+  useUnsaved(changed !== undefined);
   const edits = useRef<Edits<Record<string, string>>>(undefined);
-  const { busy, cover } = useBusy();
+  const { busy, cover, close } = useBusy();
   const chosen =
     changed ??
     (ofCommunity
@@ -90,7 +84,7 @@ export function useCallSettings(level: Level) {
     ));
 
   const leave = () => {
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) return close();
     const { routes } = navigation.getState() ?? { routes: [] };
     // Opened from elsewhere, the page of the community only lies beneath.
     const beneath = ref && routes.length === 2 && routes[0]!.name === routeNames.FACILITY_PREFS_INDEX;

@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { AccessControl } from '@/core/access/AccessControl';
 import { residentApi } from '@/core/api/residentApi';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
@@ -28,7 +28,7 @@ interface Texts {
 /** Invites somebody to stay in touch with the open resident. */
 export function ContactInviteScreen() {
   const { id = '' } = useRouteParams('CONTACT_INVITE_SCREEN');
-  const navigation = useNavigation();
+  const close = useClose();
   const { texts = {} } = useServerTexts<Texts>('invite_contact_text');
   const resident = useAppSelector((state) => residentSelector(state.resident, id));
   const [admin, setAdmin] = useState(false);
@@ -47,9 +47,7 @@ export function ContactInviteScreen() {
           failure="Error adding contact. Please try again later."
           onBusy={setLoading}
           announce={(community) => announceInvitation(id, community)}
-          leave={() => {
-            if (navigation.isFocused()) navigation.goBack();
-          }}
+          leave={close}
         >
           {text(texts.is_user_admin)}
           {text(texts.admin_access)}

@@ -9,6 +9,8 @@ import { isGone } from '@/core/http/serverResponse';
 import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useClose } from '@/core/routes/useClose';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch } from '@/core/store/access';
 import { addResidentActions } from '@/core/store/addResident';
@@ -69,6 +71,9 @@ export function useResidentForm(mode: Mode) {
     viewer !== 'staff',
   );
 
+  const moves = Boolean(apartment.choice) || (mode === 'edit' && apartment.choice === null);
+  useUnsaved(moves || Boolean(chosenGroups || picture));
+
   const [loading, setLoading] = useState(false);
   const [error, setError] = useState('');
   const [initialValues] = useState(() => startOf(record, viewer));
@@ -84,9 +89,7 @@ export function useResidentForm(mode: Mode) {
     [viewer, mode, hasGroups, careSettings.length],
   );
 
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const close = useClose();
   const leave = async () => {
     const { choice } = apartment;
     const unchanged = !choice || sameId(choice.id, record.room_id);

@@ -8,6 +8,7 @@ import { failureText, tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
+import { useUnsaved } from '@/core/routes/unsaved';
 import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';
@@ -64,8 +65,9 @@ export function useGroupSelect() {
     }
     close();
   };
+  const changed = !create && groups.some((group) => isSelected(group) !== wasIn(group));
+  useUnsaved(changed);
   const leave = async () => {
-    const changed = !create && groups.some((group) => isSelected(group) !== wasIn(group));
     if (!changed || (await askToExit('exitUpdateResident'))) close();
   };
 

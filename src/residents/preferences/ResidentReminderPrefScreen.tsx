@@ -1,10 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { briefly, tellFailure, tellChangesSaved } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
 import { mapAnswer } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useClose } from '@/core/routes/useClose';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { Screen } from '@/ui/frames/Screen';
@@ -25,10 +26,11 @@ const save = (id: Id, on: Partial<ReturnType<typeof switches>>) =>
 /** Whether notifications reach a resident, and how. */
 export function ResidentReminderPrefScreen() {
   const resident = useOpenRecord();
-  const navigation = useNavigation();
+  const close = useClose();
   const [chosen, setChosen] = useState(() => chosenReminders(resident ?? {}));
   const [edits] = useState(() => editsOf(switches(chosen), () => switchesNow(resident?.id ?? '')));
   const [loading, setLoading] = useState(false);
+  useUnsaved(edits.isChanged(switches(chosen)));
   const on = chosen.some(({ id }) => id === 'REMINDERS');
   const dependent = on ? [] : reminderOptions.slice(1);
 
@@ -49,7 +51,7 @@ export function ResidentReminderPrefScreen() {
       });
     if (isOpen(resident.id)) dispatch(navigationActions.setResident({ selectedReminderPref: on ? chosen : [] }));
     tellChangesSaved({ type: 'success', ...briefly });
-    if (navigation.isFocused()) navigation.goBack();
+    close();
   };
 
   return (

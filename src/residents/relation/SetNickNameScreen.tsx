@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { LabelledBox } from '@/accounts/shared/LabelledBox';
 import { clientApi } from '@/core/api/clientApi';
-import { tellFailure } from '@/core/dialogs/tell';
+import { tellNotSent } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { useBusy } from '@/core/routes/useBusy';
@@ -40,8 +40,8 @@ export function SetNickNameScreen() {
       log.error('The nickname was not saved');
       // The questions count as answered, whatever becomes of the name.
       if (ctx === 'res') void clientApi.profileSetupComplete();
-      if (ctx === 'res' && response.data.error) tellFailure(response, response.data.error);
-      else tellFailure(response, 'Error updating the details. Please try again later.', 'Error');
+      if (ctx === 'res' && response.data.error) tellNotSent(response, response.data.error);
+      else tellNotSent(response, 'Error updating the details. Please try again later.', 'Error');
       return;
     }
     if (ctx !== 'res') dispatch(createProfileActions.setNickName(nickName));

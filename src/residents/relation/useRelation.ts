@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { appServerApi } from '@/core/api/appServerApi';
 import { clientApi } from '@/core/api/clientApi';
-import { tellFailure } from '@/core/dialogs/tell';
+import { tellNotSent } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
@@ -54,7 +54,7 @@ export function useRelation(ctx: 'res' | undefined, subject: Subject | undefined
     const response = await saveRelation(subject.resident.id, subject.uuid, relation_family);
     setLoading(false);
     if (!response.ok)
-      return tellFailure(response, response.data.error ?? 'Please check your internet connection and try again.');
+      return tellNotSent(response, response.data.error ?? 'Please check your internet connection and try again.');
     if (!isHere()) return;
     if (ctx === 'res' && subject.nickName) finish();
     else navigateTo('SET_NICK_NAME_SCREEN', { relation: proposedNickName(selected) ? selected : '', ctx });

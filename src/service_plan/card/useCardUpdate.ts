@@ -33,7 +33,7 @@ export function useCardUpdate(onClose: () => void) {
     const outcome = await moveMoney({
       request: () => servicePlanApi.createUserCard({ resident_id: resident.id, token: token.id }),
       accepts: ({ success }) => success === true,
-      shows: proofs.newCard(getState().servicePlan.servicePlan),
+      shows: proofs.newCard(getState().servicePlan.servicePlan, token.last4),
     });
     if (outcome === 'refused') return setError(PROBLEM);
     onClose();

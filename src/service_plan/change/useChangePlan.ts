@@ -1,13 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { selectedCommunity } from '@/core/api/request';
 import { ask } from '@/core/dialogs/ask';
 import type { plan, planOption } from '@/core/records/billing';
 import type { popupAlert } from '@/core/records/dialogs';
+import { useClose } from '@/core/routes/useClose';
 import { appImages } from '@/ui/theme/appImages';
 
 import { announceChange } from '../shared/announce';
+import { loadBillingRecord } from '../shared/billingRecord';
 import { dollars } from '../shared/money.logic';
 import { moveMoney, oncePressed } from '../shared/moneyAction';
 import { endOf } from '../shared/plan.logic';
@@ -32,15 +33,12 @@ const NOT_PAID: popupAlert = {
 const show = (popup: popupAlert) => ask({ version: 2, ...popup });
 
 export function useChangePlan(active: plan) {
-  const navigation = useNavigation();
   const [community] = useState(selectedCommunity);
   /** What the upgrade costs, while the user is asked about it. */
   const [allInAmount, setAllInAmount] = useState<string>();
   const { plan_id: planId, switch_id: boxId } = active;
 
-  const leave = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const leave = useClose();
   const finish = async (
     outcome: 'done' | 'refused' | 'unknown',
     name: string,
@@ -97,6 +95,10 @@ export function useChangePlan(active: plan) {
       oncePressed(async () => {
         setAllInAmount(undefined);
         if (!planId || !allInAmount) return void show(NOT_PAID);
+        // Another device may have paid since the question was asked.
+        const record = await loadBillingRecord();
+        if (!record) return void show(FAILED);
+        if (proofs.allIn(boxId)(record)) return undefined;
         const outcome = await moveMoney({
           request: () => servicePlanApi.changeToAllIn(planId),
           shows: proofs.allIn(boxId),

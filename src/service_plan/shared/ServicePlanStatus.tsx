@@ -59,6 +59,9 @@ function Notice({
   if (!notice) return null;
 
   const address = `${currentEnv().chat_base_url}/org/${communityId}/account/membership`;
+  // On the page of that address, the way goes on to the card.
+  const openBilling = () =>
+    locationVariant === 'membership' ? navigateTo('MANAGE_SERVICE') : void outside.openUrl(address);
   const showMore = () => {
     dispatch(servicePlanActions.setActiveServicePlan(reported));
     navigateTo('SERVICE_PLAN_NAVIGATOR', {
@@ -90,7 +93,7 @@ function Notice({
         </View>
       ) : null}
       {notice.before.map(line)}
-      <MirunPressable role="link" onPress={() => void outside.openUrl(address)} style={styles.address}>
+      <MirunPressable role="link" onPress={openBilling} style={styles.address}>
         <MirunText style={[textStyles.body, styles.words]}>
           {'Please update your billing information by going to '}
           <MirunText style={{ color: colors.winter_green_5 }}>{address}</MirunText>

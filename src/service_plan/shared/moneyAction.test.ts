@@ -19,7 +19,7 @@ async function moves() {
     'a new card': {
       path: '/api/subscription/create_user_card',
       request: () => servicePlanApi.createUserCard({ resident_id: '214', token: 'tok_1111' }),
-      shows: proofs.newCard(record),
+      shows: proofs.newCard(record, '1111'),
     },
     'a change': {
       path: '/api/subscription/schedule',
@@ -72,6 +72,18 @@ test.each(['a new card', 'a change', 'an upgrade', 'a cancellation', 'a deletion
     expect(await sent()).toBe(1);
   },
 );
+
+test.each([
+  ['has come', '1111', 'success', 'success', true],
+  ['isn’t there', '2222', 'failure', 'success', false],
+  ['was there when nothing was open', '4242', 'success', 'success', undefined],
+  ['was there, and has paid what was open', '4242', 'failure', 'success', true],
+  ['was there, and the payment failed again', '4242', 'failure', 'failure', false],
+])('a card that %s', (_, last4, before, after, expected) => {
+  const record = (payment_status: string, ...cards: string[]) =>
+    ({ cards: cards.map((digits) => ({ card_id: digits, last4: digits })), plans: [{ payment_status }] }) as never;
+  expect(proofs.newCard(record(before, '4242'), last4)(record(after, '4242', '1111'))).toBe(expected);
+});
 
 test('what a plan will change to isn’t guessed: neither after a lost answer, nor while the new record is awaited', async () => {
   const { control } = standin;

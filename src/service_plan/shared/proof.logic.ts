@@ -7,12 +7,15 @@ const isFailing = ({ plans }: billing) => plans.some(({ payment_status }) => pay
 
 /** How the billing record shows that something was done whose answer never came. */
 export const proofs = {
-  /** Another card is on file, or the same one has paid what was open. */
+  /** The card has come, or has paid what was open. One that was there all the time tells nothing. */
   newCard:
-    (before: billing): Proof =>
-    (after) =>
-      after.cards.some(({ card_id }) => card_id && !before.cards.some((old) => old.card_id === card_id)) ||
-      (isFailing(before) && !isFailing(after)),
+    (before: billing, last4: string | undefined): Proof =>
+    (after) => {
+      const found = after.cards.filter((card) => card.last4 === last4);
+      if (!found.length) return false;
+      if (found.some(({ card_id }) => !before.cards.some((old) => old.card_id === card_id))) return true;
+      return isFailing(before) ? !isFailing(after) : undefined;
+    },
   /** A change back to the current plan leaves none pending. What is pending may not have been told. */
   change:
     (planId: string, offerId: Id): Proof =>

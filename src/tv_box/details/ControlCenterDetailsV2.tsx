@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isUserAnAdmin } from '@/core/access/roles';
@@ -12,6 +11,7 @@ import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
 import type { apmtSwitches, controlCenter } from '@/core/records/rooms';
 import { useResident } from '@/core/residents/useResident';
+import { useBusy } from '@/core/routes/useBusy';
 import { useNeededTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
@@ -59,8 +59,7 @@ async function loadCCValues(id: Id, silent: boolean) {
 /** What one TV box reports, and what can be done when it doesn't work. */
 export function ControlCenterDetailsV2({ room_id, subRoom, resSwitch, res_id }: Props) {
   const { id: boxId, sn, build_version } = resSwitch;
-  const navigation = useNavigation();
-  const [busy, setBusy] = useState(false);
+  const { busy, cover, close } = useBusy();
   const sections = useNeededTexts<ccDetailSection[]>('control_center_details');
   const state = useAnswer((again) => loadCCValues(boxId, again), boxId);
   const doc = state.data?.[0];
@@ -83,14 +82,10 @@ export function ControlCenterDetailsV2({ room_id, subRoom, resSwitch, res_id }: 
   useBus({ STATE_CHANGE: refresh, POWER_STATE_CHANGE_2: refresh });
 
   const command = async (name: MaintenanceCommand, question: keyof typeof questions) => {
-    if (!(await confirm(question, boxId))) return;
-    setBusy(true);
-    await sendMaintenance(name, boxId, headings);
-    setBusy(false);
+    if (await confirm(question, boxId)) await cover(sendMaintenance(name, boxId, headings));
   };
   const remove = async () => {
-    if (!(await confirm('removeCC', boxId)) || !(await removeFromRoom(room_id, boxId))) return;
-    if (navigation.isFocused()) navigation.goBack();
+    if ((await confirm('removeCC', boxId)) && (await removeFromRoom(room_id, boxId))) close();
   };
 
   const lines = told

@@ -2,10 +2,8 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { roomApi } from '@/core/api/roomApi';
-import { editsOf } from '@/core/forms/editsOf';
-import { mapAnswer } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
-import type { Id } from '@/core/records/common';
+import { type Id, sameId } from '@/core/records/common';
 import type { controlCenter } from '@/core/records/rooms';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { useAppSelector } from '@/core/store/appStore';
@@ -26,9 +24,9 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
-import { type HubValues, hubValues, roomChoices } from './hub.logic';
+import { type HubValues, roomChoices } from './hub.logic';
 import type { Place } from './place';
-import { saveHub } from './saveHub';
+import { editsOfHub, hubNow } from './saveHub';
 
 interface Props {
   res_id: Id;
@@ -64,29 +62,25 @@ const ABOUT_SLEEP =
 
 /** What a TV box does in its room. All of it is sent at once, so it is known before anything can be changed. */
 export function HubSettings(props: Props) {
-  const { res_id: resident_id, room_id, subRoom } = props;
+  const { res_id, room_id, subRoom } = props;
   // After a move the form goes on with what it holds.
   const [start] = useState(subRoom.facility_sub_room.id);
-  const settings = useAnswer(() => roomApi.getHubSettings({ resident_id, facility_sub_room_id: start }));
-  const empty = useAnswer(() => roomApi.getEmptySubRooms({ room_id }));
+  const settings = useAnswer(() => hubNow(res_id, start));
+  const empty = useAnswer(() => roomApi.getEmptySubRooms({ room_id }), subRoom.facility_sub_room.id);
   if (!settings.data) return <LoadState load={settings} failed="The settings can’t be loaded." />;
-  return (
-    <Form {...props} initial={hubValues(settings.data, start)} emptyRooms={empty.data?.facility_sub_rooms ?? []} />
-  );
+  return <Form {...props} initial={settings.data} emptyRooms={empty.data?.facility_sub_rooms ?? []} />;
 }
 
 type FormProps = Props & { initial: HubValues; emptyRooms: Place['facility_sub_room'][] };
 
 function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, emptyRooms }: FormProps) {
   const [values, setValues] = useState(initial);
-  const [edits] = useState(() =>
-    editsOf(initial, async () =>
-      mapAnswer(
-        await roomApi.getHubSettings({ resident_id: res_id, facility_sub_room_id: subRoom.facility_sub_room.id }),
-        (now) => hubValues(now, subRoom.facility_sub_room.id),
-      ),
-    ),
-  );
+  const own = subRoom.facility_sub_room;
+  /** Where the box shall stand instead. It may move although its settings are refused, and others may move it. */
+  const [choice, setChoice] = useState<{ from: Id; to: Id }>();
+  const room = choice && sameId(choice.from, own.id) ? choice.to : own.id;
+  const moves = !sameId(room, own.id);
+  const [edits] = useState(() => editsOfHub(res_id, room_id, initial));
   const user = useAppSelector((state) => state.user);
   const has = (feature: string) => ccFwPermSelector(user, feature, resSwitch.build_version);
   const resident = useAppSelector((state) => residentSelector(state.resident, res_id));
@@ -94,7 +88,6 @@ function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, e
   const { showInfo } = useShowInfo();
   const { openSuccessfullySavedPopup } = usePopup();
 
-  const own = subRoom.facility_sub_room;
   const occupied = places.map((place) => place.facility_sub_room);
   const change = (some: Partial<HubValues>) => {
     const now = { ...values, ...some };
@@ -103,9 +96,9 @@ function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, e
   };
   const handleSubmit = async () => {
     const rooms = [...occupied, ...emptyRooms, own];
-    const box = { switch_id: subRoom.switch_ids[0] ?? resSwitch.id, res_id, room_id, subRoom: own, rooms };
-    const answer = await edits.save(values, (changes) => saveHub(box, changes));
-    if (answer.status === 422) setValues({ ...values, facility_sub_room_id: own.id });
+    const box = { switch_id: subRoom.switch_ids[0] ?? resSwitch.id, place: own.id, rooms };
+    const answer = await edits.save(box, room, values);
+    if (answer.status === 422) setChoice(undefined);
     if (answer.ok) openSuccessfullySavedPopup();
   };
   const radios = (name: 'video_call_audio_input' | 'remote_backlight', label: string, rows: typeof audioInputs) => (
@@ -129,10 +122,13 @@ function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, e
             data={roomChoices(occupied.length ? occupied : [own], emptyRooms, own)}
             labelField="name"
             valueField="id"
-            value={values.facility_sub_room_id}
+            value={room}
             placeholder="Select"
             accessibilityLabel="Room Name"
-            onChange={({ id }) => change({ facility_sub_room_id: id })}
+            onChange={({ id }) => {
+              setChoice({ from: own.id, to: id });
+              if (!sameId(id, own.id)) setDirty(true);
+            }}
           />
         </Card>
       ) : null}
@@ -192,7 +188,7 @@ function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, e
       ) : null}
       <MirunButton
         title="Save Changes"
-        disabled={!edits.isChanged(values)}
+        disabled={!moves && !edits.isChanged(values)}
         onPress={() => void cover(handleSubmit())}
       />
     </>

@@ -7,6 +7,7 @@ import { useAnswer, wholeLoad } from '@/core/http/useAnswer';
 import { sameId } from '@/core/records/common';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useUnsaved } from '@/core/routes/unsaved';
 import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
@@ -32,6 +33,7 @@ export function ResidentCCDetails() {
   const { switch_id, title, activeTab: opensOn } = useRouteParams('RESIDENT_CC_DETAILS');
   const [activeTab, setActiveTab] = useState<Tab>(opensOn ?? 'details');
   const [dirty, setDirty] = useState(false);
+  useUnsaved(dirty);
   const { busy, cover, close } = useBusy();
 
   // A link may name anybody's TV box: only those of the open resident are shown.

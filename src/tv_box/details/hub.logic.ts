@@ -1,8 +1,7 @@
-import { type Id, sameId } from '@/core/records/common';
+import { sameId } from '@/core/records/common';
 import type { hubSetting, SubRoom } from '@/core/records/rooms';
 
 export interface HubValues {
-  facility_sub_room_id: Id;
   video_call_audio_input: string;
   video_call_turn_on_camera: boolean;
   remote_backlight: string;
@@ -10,12 +9,11 @@ export interface HubValues {
 }
 
 /** What the server keeps for a room. What it doesn't list stays unsaid, also when it is sent back. */
-export function hubValues(settings: readonly hubSetting[], facility_sub_room_id: Id): HubValues {
+export function hubValues(settings: readonly hubSetting[]): HubValues {
   const valueOf = (name: hubSetting['setting_name']) =>
     settings.find(({ setting_name }) => setting_name === name)?.value;
   const text = (name: hubSetting['setting_name']) => String(valueOf(name) ?? '');
   return {
-    facility_sub_room_id,
     video_call_audio_input: text('video_call_audio_input'),
     video_call_turn_on_camera: text('video_call_turn_on_camera') === 'true',
     remote_backlight: text('remote_backlight'),

@@ -8,6 +8,7 @@ import { useAnswer } from '@/core/http/useAnswer';
 import { type Id, sameId } from '@/core/records/common';
 import type { controlCenter, switchStateDoc } from '@/core/records/rooms';
 import { getModifiedState } from '@/core/records/tvBox';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { apmtSelector, roomActions, switchStateSelector } from '@/core/store/room';
@@ -53,7 +54,7 @@ interface Props {
 }
 
 function Boxes({ ccs, roomId, onRemoved, reload }: Props) {
-  const [busy, setBusy] = useState(false);
+  const { busy, cover } = useBusy();
   const [ids] = useState(() => ccs.map(({ id }) => id).join());
   useEffect(() => void loadStates(ids), [ids]);
 
@@ -65,9 +66,7 @@ function Boxes({ ccs, roomId, onRemoved, reload }: Props) {
       onRemoved(boxId);
       return void dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', community }));
     }
-    setBusy(true);
-    await sendMaintenance(command, boxId, results);
-    setBusy(false);
+    await cover(sendMaintenance(command, boxId, results));
   };
   return (
     <View style={styles.list}>

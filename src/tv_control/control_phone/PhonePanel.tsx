@@ -14,9 +14,9 @@ import { phoneSession } from './phoneSession';
 import { VantixShortcuts } from './VantixShortcuts';
 
 const fields = [
-  ['width', 'Width'],
-  ['height', 'Height'],
-  ['speed', 'Pointer Speed'],
+  ['width', 'Width', 'Width'],
+  ['height', 'Height', 'Height'],
+  ['speed', 'Speed', 'Pointer Speed'],
 ] as const;
 
 /** What lies over the picture while a phone is steered: the pointer's settings, its capture and the phone's keys. */
@@ -32,17 +32,19 @@ export function PhonePanel({ ccId }: { ccId: Id }) {
     <View ref={layer} style={landscape ? styles.layer : styles.below}>
       <View style={styles.settings}>
         <View style={styles.form}>
-          {fields.map(([name, label]) => (
-            <TextInput
-              key={name}
-              value={typed[name]}
-              placeholder={label}
-              placeholderTextColor={colors.gray_2}
-              aria-label={label}
-              inputMode="decimal"
-              style={styles.field}
-              onChangeText={(text) => setTyped((others) => ({ ...others, [name]: text }))}
-            />
+          {fields.map(([name, label, fullLabel]) => (
+            <View key={name}>
+              <TextInput
+                value={typed[name]}
+                aria-label={fullLabel}
+                inputMode="decimal"
+                style={styles.field}
+                onChangeText={(text) => setTyped((others) => ({ ...others, [name]: text }))}
+              />
+              <MirunText aria-hidden style={[textStyles.small, styles.label]}>
+                {label}
+              </MirunText>
+            </View>
           ))}
           <MirunButton
             title="OK"
@@ -85,7 +87,9 @@ const styles = StyleSheet.create({
   form: { width: 250, flexDirection: 'row', alignItems: 'center', gap: 4 },
   field: {
     width: 60,
-    height: 44,
+    height: 52,
+    paddingTop: 22,
+    paddingBottom: 4,
     paddingHorizontal: 8,
     borderRadius: 6,
     fontSize: 16,
@@ -93,6 +97,7 @@ const styles = StyleSheet.create({
     color: colors.gray_1,
     backgroundColor: colors.white,
   },
+  label: { position: 'absolute', top: 4, left: 8, pointerEvents: 'none' },
   capture: { width: 250, padding: 12, gap: 8, borderRadius: 6, backgroundColor: colors.white },
   button: { minWidth: 52, alignSelf: 'center' },
   shortcuts: { position: 'absolute', top: 50, right: 50 },

@@ -8,6 +8,7 @@ import { useAnswer } from '@/core/http/useAnswer';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { openResident } from '@/core/residents/openResident';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { restartApp } from '@/core/routes/restartApp';
 import { type Cover, useBusy } from '@/core/routes/useBusy';
 import { useServerTexts } from '@/core/session/serverTexts';
@@ -71,15 +72,14 @@ function Overview({ scope }: { scope: Scope }) {
 
   const usageMode = ofMode ? params.usage_mode : resident?.usage_mode;
   const passive = isPassiveMode(usageMode);
-  const showsApps = ctx === 'community' || apps.data?.ShowApp === true;
   const tiles = {
     Channel: channels.data?.Channel?.map(favouriteChannel) ?? [],
     App: apps.data?.App?.map(favouriteApp) ?? [],
   };
   const missing = { Channel: sources.noBox, App: sources.noRoku };
   const loads = { Channel: channels, App: apps };
-  // With a usage mode no apps are chosen: the ones there are can only be looked at.
-  const hasApps = ofMode ? tiles.App.length > 0 : showsApps || !passive;
+  // With a usage mode no apps are chosen: of a passive one only those that there are can be looked at.
+  const hasApps = !passive || (apps.data?.ShowApp === true && (!ofMode || tiles.App.length > 0));
   const sections = (['Channel', 'App'] as const).filter((kind) => kind === 'Channel' || hasApps);
 
   const emptyCard = (kind: FavouriteKind) => {
@@ -166,10 +166,11 @@ function SaveMode({ scope: { ctx, params, residentId }, ready, cover }: SaveProp
   const [changed, setChanged] = useState(false);
   const setUsageMode = async () => {
     if (!residentId || !params.usage_mode) return;
+    const isHere = rememberPlace();
     const saved = await openResident.updateUsageMode({ resident_id: residentId, usage_mode: params.usage_mode });
     if (!saved) return;
-    if (ctx === 'intro') navigateTo('CREATE_PROFILE_NAVIGATOR', { ctx: 'intro' });
-    else setChanged(true);
+    if (ctx !== 'intro') setChanged(true);
+    else if (isHere()) navigateTo('CREATE_PROFILE_NAVIGATOR', { ctx: 'intro' });
   };
   return (
     <>

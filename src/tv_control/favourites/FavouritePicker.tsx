@@ -9,11 +9,13 @@ import { messageService } from '@/core/bus/messageService';
 import { ask, askToExit } from '@/core/dialogs/ask';
 import { changesSaved, tellFailure } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
-import { mapAnswer } from '@/core/http/serverResponse';
-import { isUncertain } from '@/core/http/serverResponse';
+import { ticked, type Ticks } from '@/core/forms/lists';
+import { isUncertain, mapAnswer } from '@/core/http/serverResponse';
 import type { Load } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
@@ -28,7 +30,7 @@ import { FavLabelLinkField } from '../shared/favourites/FavLabelLinkField';
 import type { favTile } from '../shared/favourites/tiles.logic';
 import { type FavouriteKind, favouriteRoutes, titleOf } from './contexts.logic';
 import { loadIds } from './loadFavourites';
-import { mergeChoice, sameOrder, ticked, withChoice } from './picker.logic';
+import { inOrder, sameOrder, withChoice } from './picker.logic';
 import type { Scope } from './scope';
 
 interface Props {
@@ -60,8 +62,12 @@ export function FavouritePicker(props: Props) {
   const navigation = useNavigation();
   const phone = useSizeClass() === 'xs';
   const [chosen, setChosen] = useState(start);
-  const [edits] = useState(() => editsOf(ticked(start), async () => mapAnswer(await loadIds(scope, kind), ticked)));
-  const [saving, setSaving] = useState(false);
+  const [edits] = useState(() =>
+    editsOf<Ticks>(ticked(start), async () => mapAnswer(await loadIds(scope, kind), ticked)),
+  );
+  const { busy, cover, close } = useBusy();
+  const unchanged = sameOrder(chosen, start);
+  useUnsaved(!unchanged);
   const onSelect = useCallback(
     ({ id }: favTile, selected: boolean) => setChosen((others) => withChoice(others, id, selected)),
     [],
@@ -81,17 +87,12 @@ export function FavouritePicker(props: Props) {
   );
 
   const save = () =>
-    edits.save(ticked(chosen), async (changes) => {
-      const now = await loadIds(scope, kind);
-      if (!now.ok) return { ...now, reason: 'notSent' };
-      const fav_ids = mergeChoice(changes, chosen, now.data).join(',');
-      return favouriteApi.updateFav({ fav_type: kind, fav_ids, ...owner });
-    });
+    edits.saveWhole(ticked(chosen), (whole) =>
+      favouriteApi.updateFav({ fav_type: kind, fav_ids: inOrder(whole, chosen).join(','), ...owner }),
+    );
   const updateFavs = async () => {
-    setSaving(true);
     const community = selectedCommunity();
-    const answer = await save();
-    setSaving(false);
+    const answer = await cover(save());
     if (isUncertain(answer)) tellOthers(community);
     if (!answer.ok) return tellFailure(answer, `Error updating favorites. ${answer.data.error ?? ''}`.trim());
     await ask({
@@ -101,20 +102,18 @@ export function FavouritePicker(props: Props) {
       submitTxt: 'Continue',
     });
     tellOthers(community);
-    if (!navigation.isFocused()) return;
-    if (ofMode) navigation.goBack();
+    if (ofMode || !navigation.isFocused()) close();
     else navigateTo(favouriteRoutes[ctx].overview, { ctx, type: params.type });
   };
   const onGoBack = async () => {
-    const leaves =
-      sameOrder(chosen, start) || (await askToExit(kind === 'Channel' ? 'exitFavChnlList' : 'exitFavAppList'));
-    if (leaves && navigation.isFocused()) navigation.goBack();
+    const leaves = unchanged || (await askToExit(kind === 'Channel' ? 'exitFavChnlList' : 'exitFavAppList'));
+    if (leaves) close();
   };
   return (
     <Screen
       dark
       disableSV
-      loading={saving}
+      loading={busy}
       headerTitle={titleOf(scope, kind)}
       onGoBack={() => void onGoBack()}
       renderFixedComponent={() => (

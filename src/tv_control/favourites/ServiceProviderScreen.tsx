@@ -3,9 +3,11 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { rememberAsker } from '@/core/community/asker';
 import { tellFailure } from '@/core/dialogs/tell';
 import { useAnswer } from '@/core/http/useAnswer';
 import { routeNames } from '@/core/routes/routeNames';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
@@ -27,7 +29,7 @@ export function ServiceProviderScreen() {
   const { ctx = 'community' } = useRouteParams('COMMUNITY_SERVICE_PROVIDER_SCREEN');
   const navigation = useNavigation();
   const [picked, setPicked] = useState<string>();
-  const [saving, setSaving] = useState(false);
+  const { busy, cover, close } = useBusy();
   const lineups = useAnswer(dashboardApi.getChannelLineup);
   const community = useAnswer(() => dashboardApi.facilityDetails(getState().user.selectedCommunityId));
   const providers = lineups.data?.lineups?.map(providerOf) ?? [];
@@ -37,19 +39,18 @@ export function ServiceProviderScreen() {
 
   const onSubmitHandler = async () => {
     if (!chosen) return;
-    setSaving(true);
-    const answer = await dashboardApi.updateChannelLineup({ lineup: chosen.lineup });
-    setSaving(false);
+    const sameCommunity = rememberAsker();
+    const answer = await cover(dashboardApi.updateChannelLineup({ lineup: chosen.lineup }));
     if (!answer.ok) return tellFailure(answer, `error: ${answer.data.error || 'Some Error Occurred.'}`);
     // The administration of the community shows it; without that open, it would wait for another community's.
-    if (getState().navigation.facilityPrefs) dispatch(navigationActions.setFacilityPrefs({ lineup: chosen.lineup }));
-    if (!navigation.isFocused()) return;
-    if (ctx === 'facilityPref') navigation.goBack();
-    else
+    if (sameCommunity() && getState().navigation.facilityPrefs)
+      dispatch(navigationActions.setFacilityPrefs({ lineup: chosen.lineup }));
+    if (ctx === 'facilityPref') close();
+    else if (navigation.isFocused())
       navigation.dispatch(StackActions.replace(routeNames[favouriteRoutes[ctx].Channel], { ctx, type: 'tv_channel' }));
   };
   return (
-    <Screen dark loading={saving} headerTitle={ctx === 'facilityPref' ? 'Manage Community' : ''} goBack>
+    <Screen dark loading={busy} headerTitle={ctx === 'facilityPref' ? 'Manage Community' : ''} goBack>
       <PageColumn width="form">
         <MirunText role="heading" style={textStyles.dialogHeading}>
           TV Service Provider

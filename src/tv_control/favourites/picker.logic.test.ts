@@ -1,6 +1,7 @@
 import { editsOf } from '@/core/forms/editsOf';
+import { ticked, type Ticks } from '@/core/forms/lists';
 
-import { channelRows, mergeChoice, ticked, withChoice } from './picker.logic';
+import { channelRows, inOrder, withChoice } from './picker.logic';
 
 const channel = (channel_number: number, call_letters: string) => ({ channel_number, call_letters });
 
@@ -21,6 +22,9 @@ test.each([
   ['somebody added one', ['a', 'b', 'c'], ['a', 'b', 'd'], ['a', 'b', 'c', 'd']],
   ['somebody took one away', ['a', 'b', 'c'], ['a'], ['a', 'c']],
   ['the favourites that were there are all that is left out', [], ['a', 'b'], []],
-])('when %s, no favourite is lost and none comes back', (_, chosen, now, saved) => {
-  expect(mergeChoice(editsOf(ticked(['a', 'b']), jest.fn()).changesIn(ticked(chosen)), chosen, now)).toEqual(saved);
+])('when %s, no favourite is lost and none comes back', async (_, chosen, now, saved) => {
+  const edits = editsOf<Ticks>(ticked(['a', 'b']), async () => ({ ok: true, data: ticked(now) }));
+  const send = jest.fn(async (_ids: string[]) => ({ ok: true as const, data: {} }));
+  await edits.saveWhole(ticked(chosen), (whole) => send(inOrder(whole, chosen)));
+  expect(send).toHaveBeenCalledWith(saved);
 });

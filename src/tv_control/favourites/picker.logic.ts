@@ -1,3 +1,4 @@
+import { tickedIn, type Ticks } from '@/core/forms/lists';
 import type { favChannel } from '@/core/records/favourites';
 import { beginsWith } from '@/core/text/contains';
 
@@ -24,13 +25,10 @@ export function channelRows(channels: readonly favChannel[], favourites: readonl
 export const withChoice = <Id>(chosen: readonly Id[], id: Id, selected: boolean) =>
   selected ? (chosen.includes(id) ? chosen : [...chosen, id]) : chosen.filter((other) => other !== id);
 
-/** Each entry as a field of its own. */
-export const ticked = (chosen: readonly string[]) => Object.fromEntries(chosen.map((id) => [id, true]));
-
-/** The favourites to save: those ticked or unticked here as they are `chosen`, all others as they are `now`. */
-export const mergeChoice = (changes: object, chosen: readonly string[], now: readonly string[]) => [
-  ...chosen.filter((id) => id in changes || now.includes(id)),
-  ...now.filter((id) => !(id in changes) && !chosen.includes(id)),
+/** The favourites to save: those chosen here in their order, and after them what others have added meanwhile. */
+export const inOrder = (whole: Ticks, chosen: readonly string[]) => [
+  ...chosen.filter((id) => whole[id]),
+  ...tickedIn(whole).filter((id) => !chosen.includes(id)),
 ];
 
 export const sameOrder = (a: readonly unknown[], b: readonly unknown[]) =>

@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { clientApi } from '@/core/api/clientApi';
-import { tellFailure } from '@/core/dialogs/tell';
+import { tellNotSent } from '@/core/dialogs/tell';
 import { toggled } from '@/core/forms/lists';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
@@ -30,31 +30,24 @@ interface Texts {
 /** What was wrong with the live view of a TV, or what could be better. */
 export function VantixFeedbackScreen() {
   const showReasons = useRouteParams('VANTIX_FEEDBACK_SCREEN').showReasons === true;
-  const { goBack, isFocused } = useNavigation();
   const name = useOpenResidentName();
   const { texts } = useServerTexts<Texts>('vantix_feedback_screen');
   const [reasons, setReasons] = useState<readonly string[]>([]);
   const [comment, setComment] = useState('');
-  const [sending, setSending] = useState(false);
+  const { busy, cover, close } = useBusy();
 
   const toggle = (reason: string) => setReasons((before) => toggled(before, reason));
   const submit = async () => {
-    setSending(true);
     const resident_id = getState().navigation.resident?.residentObj?.id;
-    const answer = await clientApi.submitFeedbackWithoutRating({
-      resident_id,
-      feature_name: 'vantix',
-      reasons,
-      comment,
-    });
-    setSending(false);
+    const feedback = { resident_id, feature_name: 'vantix', reasons, comment };
+    const answer = await cover(clientApi.submitFeedbackWithoutRating(feedback));
     if (!answer.ok)
-      return tellFailure(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
+      return tellNotSent(answer, 'Your feedback was not sent. Please check your internet connection and try again.');
     dispatch(navigationActions.updateShowVantixFeedback({ success: true }));
-    if (isFocused()) goBack();
+    close();
   };
   return (
-    <Screen dark loading={sending} headerTitle="Vantix Feedback" goBack>
+    <Screen dark loading={busy} headerTitle="Vantix Feedback" goBack>
       <PageColumn width="form">
         <MirunText role="heading" style={textStyles.section}>
           {showReasons ? texts?.title : 'Please let us know how we can improve Vantix. '}
@@ -98,7 +91,7 @@ export function VantixFeedbackScreen() {
           onPress={() => void submit()}
           style={styles.button}
         />
-        <MirunButton title="Don’t leave feedback" kind="quiet" onPress={goBack} style={styles.button} />
+        <MirunButton title="Don’t leave feedback" kind="quiet" onPress={close} style={styles.button} />
       </PageColumn>
     </Screen>
   );

@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { clientApi } from '@/core/api/clientApi';
 import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -50,7 +51,10 @@ export function VantixFeedback({ residentId, cover }: Props) {
       <ThumbsFeedbackDialog
         isVisible={visible && focused}
         onThumbsup={() => void cover(clientApi.submitFeedbackWithoutRating(praise))}
-        onThumbsdown={() => setTimeout(() => explain({ showReasons: true }), SEEN)}
+        onThumbsdown={() => {
+          const isHere = rememberPlace();
+          setTimeout(() => isHere() && explain({ showReasons: true }), SEEN);
+        }}
         onFeedback={() => explain()}
         onClose={hide}
       />

@@ -9,6 +9,7 @@ import { tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
 import { openResident } from '@/core/residents/openResident';
+import { useRight } from '@/core/residents/useRight';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { useInView } from '@/core/routes/useInView';
@@ -192,6 +193,7 @@ export function useVantixSession() {
     post({ type: 'hangUp' });
     leaving.current ??= setTimeout(close, GOODBYE);
   };
+  useRight('Vantix', resident?.id, leave);
 
   const hear = (message: webRtcPageMessage) => {
     const found = conflictOf(message);

@@ -11,6 +11,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { useUnsaved } from '@/core/routes/unsaved';
+
 import { appImages, type ImageName } from '../theme/appImages';
 import { colors } from '../theme/colors';
 import { commonStyles } from '../theme/commonStyles';
@@ -56,6 +58,8 @@ export type MirunTextboxProps = Omit<TextInputProps, 'onChange' | 'onBlur' | 'on
   onLinkPress?: () => void;
   /** Shown in place of the input. */
   selectedOptions?: { name: string }[];
+  /** The form around it tells what is unsaved. */
+  ofForm?: boolean;
 };
 
 export function MirunTextbox(props: MirunTextboxProps) {
@@ -95,6 +99,7 @@ export function MirunTextbox(props: MirunTextboxProps) {
     textLink,
     onLinkPress,
     selectedOptions = [],
+    ofForm,
     ...input
   } = props;
   const [text, setText] = useState(val ?? '');
@@ -113,6 +118,9 @@ export function MirunTextbox(props: MirunTextboxProps) {
   });
 
   const shown = value ?? text;
+  const [start] = useState(shown);
+  const [typed, setTyped] = useState(false);
+  useUnsaved(typed && shown !== start && !ofForm && !searchIcon);
   const underline = focused && onFocusUnderPadding;
   // Inside the input, so that a touch anywhere in the box reaches it. The thicker border takes its room from it: nothing moves.
   const padding = {
@@ -156,7 +164,11 @@ export function MirunTextbox(props: MirunTextboxProps) {
           editable={disabled ? false : input.editable}
           placeholder={placeholder}
           placeholderTextColor={placeholderTextColor}
-          onChangeText={(next) => (disableText ? undefined : change(next))}
+          onChangeText={(next) => {
+            if (disableText) return;
+            setTyped(true);
+            change(next);
+          }}
           onFocus={(event) => {
             setFocused(true);
             input.onFocus?.(event);

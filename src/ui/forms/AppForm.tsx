@@ -2,6 +2,8 @@ import { useContext, useImperativeHandle, useState, type ReactNode, type Ref } f
 import { type FieldValues, type Resolver, useForm, useWatch } from 'react-hook-form';
 import type { View } from 'react-native';
 
+import { useUnsaved } from '@/core/routes/unsaved';
+
 import { RevealContext } from '../frames/reveal';
 import { FormContext, type FormState } from './formState';
 import { type FormSchema, schemaErrors } from './schemaErrors';
@@ -13,6 +15,8 @@ type Props<Values extends object> = {
   validationSchema?: FormSchema | null;
   /** A changed `initialValues` starts the form again. */
   enableReinitialize?: boolean;
+  /** Where something else than what was typed decides; false for a form that saves itself. */
+  unsaved?: boolean;
   /** The form's state for code outside its fields; always the newest. */
   innerRef?: Ref<FormState<Values>>;
   children?: ReactNode | ((form: FormState<Values>) => ReactNode);
@@ -30,7 +34,7 @@ function oneAtATime() {
 
 /** Holds and checks what the fields inside it hold. */
 export function AppForm<Values extends object>(props: Props<Values>) {
-  const { initialValues, onSubmit, validationSchema: schema, enableReinitialize, innerRef, children } = props;
+  const { initialValues, onSubmit, validationSchema: schema, enableReinitialize, innerRef, unsaved, children } = props;
   const resolver: Resolver = (values) => {
     const errors = Object.entries(schemaErrors(schema, values)).map(([name, message]) => [
       name,
@@ -45,7 +49,9 @@ export function AppForm<Values extends object>(props: Props<Values>) {
     resolver,
     shouldFocusError: false,
   });
-  const { errors, touchedFields, isDirty, isSubmitted } = form.formState;
+  const { errors, touchedFields, dirtyFields, isSubmitted } = form.formState;
+  const dirty = Object.keys(dirtyFields).length > 0;
+  useUnsaved(unsaved ?? dirty);
   const values = useWatch({ control: form.control }) as Values;
 
   const [places] = useState(() => new Map<string, View>());
@@ -66,9 +72,13 @@ export function AppForm<Values extends object>(props: Props<Values>) {
     touched: isSubmitted
       ? Object.fromEntries(fields.map((name) => [name, true]))
       : (touchedFields as FormState['touched']),
-    dirty: isDirty,
+    dirty,
     setFieldValue(name, value) {
       form.setValue(name, value, { shouldDirty: true });
+      void form.trigger();
+    },
+    showFieldValue(name, value) {
+      form.setValue(name, value);
       void form.trigger();
     },
     setFieldTouched(name) {

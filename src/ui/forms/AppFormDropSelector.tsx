@@ -45,13 +45,13 @@ export function AppFormDropSelector<Choice extends DropdownChoice>(props: Props<
     inputLabel,
     testID,
   } = props;
-  const { errors, touched, setFieldValue, setFieldTouched, setFieldError, place } = useFormState();
+  const { errors, touched, setFieldValue, showFieldValue, setFieldTouched, setFieldError, place } = useFormState();
   const [picked, setPicked] = useState<{ instead: unknown; value: unknown }>();
   const rowHeight = useSizeClass() === 'xs' ? 54 : 56;
 
-  const store = useRef(setFieldValue);
+  const store = useRef(showFieldValue);
   useEffect(() => {
-    store.current = setFieldValue;
+    store.current = showFieldValue;
   });
   useEffect(() => {
     if (selectedId !== '' && selectedId !== undefined && !dontSetValue) store.current(name, selectedId);

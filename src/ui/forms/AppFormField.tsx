@@ -46,7 +46,7 @@ export function AppFormField(props: AppFormFieldProps) {
     containerStyle,
     ...box
   } = props;
-  const { errors, touched, handleChange, setFieldTouched, submitForm, place } = useFormState();
+  const { errors, touched, handleChange, showFieldValue, setFieldTouched, submitForm, place } = useFormState();
   const error = errors[name];
   const errorId = testId(testID, 'error_txt_', name);
   const submitOnKey: TextInputProps['onKeyPress'] = ({ nativeEvent }) => {
@@ -74,13 +74,14 @@ export function AppFormField(props: AppFormFieldProps) {
         placeholderTextColor={colors.light_ochre_2}
         onFocusUnderPadding
         {...box}
+        ofForm
         testID={testId(testID, 'txtInput_', inputLabel)}
         containerStyle={[styles.box, containerStyle, styles.spacing, error ? styles.wrong : null]}
         submitOnEnter={submitOnEnter}
         submitForm={() => void submitForm()}
         onKeyPress={submitOnEnter ? (onKeyPress ?? submitOnKey) : undefined}
         onBlur={() => setTimeout(() => setFieldTouched(name), PRESS)}
-        onChangeText={handleChange(name)}
+        onChangeText={box.editable === false ? (text) => showFieldValue(name, text) : handleChange(name)}
         onChange={(text) => {
           onChangeText?.(text);
           onChange?.(name, text);

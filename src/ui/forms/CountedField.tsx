@@ -12,14 +12,14 @@ export function CountedField({
 }: AppFormFieldProps & { maxLength: number; counter?: string }) {
   const { values } = useFormState();
   const typed = values[props.name];
+  // What was saved before there was a limit may be longer.
+  const left = Math.max(0, props.maxLength - (typeof typed === 'string' ? typed.length : 0));
   return (
-    <View>
+    <View style={styles.field}>
       <AppFormField {...props} />
-      <MirunText
-        style={[textStyles.small, styles.counter]}
-      >{`${props.maxLength - (typeof typed === 'string' ? typed.length : 0)} ${counter}`}</MirunText>
+      <MirunText style={[textStyles.small, styles.counter]}>{`${left} ${counter}`}</MirunText>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ counter: { textAlign: 'right' } });
+const styles = StyleSheet.create({ field: { marginBottom: 16 }, counter: { textAlign: 'right' } });

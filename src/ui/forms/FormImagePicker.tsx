@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { ImageInput, type ImageInputProps } from '../media/ImageInput';
+import { ImageInputV2, type ImageInputProps } from '../media/ImageInput';
 import type { pickedImage } from '../media/pickedImage';
 import { ErrorMessage } from './ErrorMessage';
 import { useFormState } from './formState';
@@ -22,7 +22,7 @@ export function FormImagePicker({ name, uri, onImageChange, ...input }: Props) {
   };
   return (
     <View ref={(view) => place(name, view)}>
-      <ImageInput {...input} imgUri={(typeof value === 'object' && value?.uri) || uri} onSelect={pick} />
+      <ImageInputV2 {...input} imgUri={(typeof value === 'object' && value?.uri) || uri} onSelect={pick} />
       <ErrorMessage error={errors[name]} visible={touched[name]} testID={name} />
     </View>
   );

@@ -10,8 +10,11 @@ export interface FormState<Values extends object = Record<string, unknown>> {
   errors: Partial<Record<string, string>>;
   /** Fields that were left, or all after a submit. */
   touched: Partial<Record<string, boolean>>;
+  /** Something was typed or chosen. */
   dirty: boolean;
   setFieldValue(name: string, value: unknown): void;
+  /** For what a field says of a choice made elsewhere, or of the record: nobody has typed that. */
+  showFieldValue(name: string, value: unknown): void;
   setFieldTouched(name: string): void;
   setFieldError(name: string, message?: string): void;
   /** Gives the function that stores a typed text. */

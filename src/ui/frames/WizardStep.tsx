@@ -2,6 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useUnsaved } from '@/core/routes/unsaved';
+
 import { usePopup } from '../popups/usePopup';
 import { MirunButton, type MirunButtonProps } from '../widgets/MirunButton';
 import { MirunHeading } from '../widgets/MirunHeading';
@@ -27,6 +29,7 @@ interface Props {
 /** One page of a set-up that takes several. */
 export function WizardStep({ title, heading, loading, next, first, unsaved, leadsBack, children }: Props) {
   const { goBack } = useNavigation();
+  useUnsaved(Boolean(unsaved));
   const { openExitWithoutSavingPopup } = usePopup();
   return (
     <Screen

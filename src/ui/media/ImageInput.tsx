@@ -56,7 +56,7 @@ function Preview({
   return (
     <View style={[styles.box, own.boxStyle, { width, height }, style]}>
       {imgUri ? (
-        <MirunImage source={{ uri: imgUri }} accessibilityLabel="The chosen picture" style={{ width, height }} />
+        <MirunImage fills source={{ uri: imgUri }} accessibilityLabel="The chosen picture" style={{ width, height }} />
       ) : (
         <>
           <MirunImage

@@ -7,6 +7,7 @@ import { Provider } from 'react-redux';
 import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
 
+import { PartBoundary } from '../frames/PartBoundary';
 import { bridgeIntoOverlays, OfCall, Overlay, OverlayHost } from './Overlay';
 
 const Place = createContext('nowhere');
@@ -108,6 +109,25 @@ test('a dialog rests while its screen is covered or a call is on, and keeps what
   await setRests(true);
   await act(async () => rerender(draw('hidden', null)));
   expect(screen.queryByTestId('note')).toBeNull();
+});
+
+test('a dialog that breaks is caught where it was opened, and blocks nothing', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const Broken = () => {
+    throw new Error('odd record');
+  };
+  await render(
+    <App>
+      <Text>Dashboard</Text>
+      <PartBoundary name="The dialog">
+        <Overlay>
+          <Broken />
+        </Overlay>
+      </PartBoundary>
+    </App>,
+  );
+  // What a dialog covers isn't found.
+  expect(screen.getByText('Dashboard')).toBeTruthy();
 });
 
 test('over a call stands what belongs to it', async () => {

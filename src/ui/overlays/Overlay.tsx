@@ -1,6 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import {
   Activity,
+  Component,
   createContext,
   use,
   useCallback,
@@ -20,8 +21,6 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useInView } from '@/core/routes/useInView';
 import { useAppSelector } from '@/core/store/appStore';
 import { dialogLayer } from '@/platform/dialogLayer';
-import { useSpaceKey } from '@/platform/spaceKey';
-import { useSteadyPress } from '@/platform/steadyPress';
 
 /** What may lie over the app, lowest first: a popup covers a dialog, an incoming call covers both. */
 const layers = ['modal', 'list', 'nudge', 'progress', 'popup', 'call', 'screenshare'] as const;
@@ -61,6 +60,18 @@ type OverlayProps = {
   children: ReactNode;
 };
 
+/** Takes what breaks in a dialog back to where it was opened: the boundary of its screen is not around it here. */
+class ThrowsBack extends Component<{ onError: (error: unknown) => void; children: ReactNode }, { failed: boolean }> {
+  state = { failed: false };
+  static getDerivedStateFromError = () => ({ failed: true });
+  componentDidCatch(error: unknown) {
+    this.props.onError(error);
+  }
+  render() {
+    return this.state.failed ? null : this.props.children;
+  }
+}
+
 /**
  * Covers the whole window while it is mounted, in the order of the layers and the same on every platform. It belongs to
  * the screen that opened it: while another one covers that, it rests unseen with all that was typed, and its effects
@@ -69,10 +80,13 @@ type OverlayProps = {
 export function Overlay({ layer = 'modal', onClose, label, children }: OverlayProps) {
   const host = useContext(HostContext);
   const id = useId();
-  const content = bridged.reduce<ReactNode>((inner, Bridged) => {
+  const [failure, setFailure] = useState<{ error: unknown }>();
+  if (failure) throw failure.error;
+  const bridgedContent = bridged.reduce<ReactNode>((inner, Bridged) => {
     const value = use(Bridged);
     return <Bridged value={value}>{inner}</Bridged>;
   }, children);
+  const content = <ThrowsBack onError={(error) => setFailure({ error })}>{bridgedContent}</ThrowsBack>;
   const entry: Entry = { id, layer, label, onClose, inView: useInView(), ofCall: use(OfCall), content };
 
   useLayoutEffect(() => host?.put(entry));
@@ -99,8 +113,6 @@ export function Overlay({ layer = 'modal', onClose, label, children }: OverlayPr
 
 /** Stands around the whole app, once. */
 export function OverlayHost({ children }: { children: ReactNode }) {
-  useSpaceKey();
-  useSteadyPress();
   const [entries, setEntries] = useState<Entry[]>([]);
   const host = useMemo<Host>(
     () => ({

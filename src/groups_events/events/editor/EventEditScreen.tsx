@@ -21,7 +21,7 @@ const rules = v.object({ name: v.pipe(v.string(), v.nonEmpty('Name is required')
 
 /** Adds an event with all that is chosen, or changes one, which is saved with every change. */
 export function EventEditScreen() {
-  const { event, busy, create, remove, chooseGroups, close } = useEventEditor();
+  const { event, unsaved, busy, create, remove, chooseGroups, close } = useEventEditor();
   const time = (ctx: EventTimeName) => {
     const { field, label, ...row } = eventTimes[ctx];
     return (
@@ -36,7 +36,7 @@ export function EventEditScreen() {
     <Screen dark loading={busy}>
       <PageColumn width="form">
         <MirunHeading>Event</MirunHeading>
-        <AppForm initialValues={{ name: event.label }} validationSchema={rules} onSubmit={create}>
+        <AppForm initialValues={{ name: event.label }} validationSchema={rules} onSubmit={create} unsaved={unsaved}>
           <AppFormField
             name="name"
             inputLabel="Name"

@@ -1,6 +1,7 @@
+import { editsOf } from '@/core/forms/editsOf';
 import type { EventDraft } from '@/core/store/event';
 
-import { caughtUp, draftOf, picked, problemIn, requestOf } from './draft.logic';
+import { draftIn, draftOf, fieldsOf, picked, problemIn, requestOf } from './draft.logic';
 
 const group = (id: string) => ({ id, name: `Group ${id}` });
 const day = (time: string) => `2026-03-08T${time}:00`;
@@ -53,12 +54,14 @@ test('a stored event goes back as it came, and the announcement stays where the 
   expect(requestOf(later, '1', stored)).toMatchObject({ start_date: '2026-03-08T10:30:00Z', alert: 30 });
 });
 
-test('what a colleague changed meanwhile stays, except where the same was changed here', () => {
+test('what a colleague changed meanwhile stays, except where the same was changed here', async () => {
   const here = { ...party, label: 'Summer Party', selectedGroups: [group('2')] };
   const there = { ...party, label: 'Feast', startDate: day('16:00'), selectedGroups: [group('1'), group('3')] };
-  expect(caughtUp(here, party, there)).toEqual({
+  const edits = editsOf(fieldsOf(party), async () => ({ ok: true, data: fieldsOf(there) }));
+  const now = await edits.catchUp(() => fieldsOf(here));
+  expect(now.ok && draftIn(now.data)).toEqual({
     ...there,
     label: 'Summer Party',
-    selectedGroups: [group('3'), group('2')],
+    selectedGroups: [{ id: '2' }, { id: '3' }],
   });
 });

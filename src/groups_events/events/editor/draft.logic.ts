@@ -1,3 +1,4 @@
+import { ticked, tickedIn, type Ticks } from '@/core/forms/lists';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import type { Reminder } from '@/core/records/reminders';
@@ -98,19 +99,16 @@ export const toggled = (groups: readonly Group[], group: Group) => {
   return others.length < groups.length ? others : [...groups, group];
 };
 
-/**
- * The draft on top of what the server has `now`. What differs from what it was `known` to have was changed here and stays;
- * everything else follows a colleague's changes.
- */
-export function caughtUp(draft: EventDraft, known: EventDraft, now: EventDraft): EventDraft {
-  const changed = Object.entries(draft).filter(([field, value]) => value !== known[field as keyof EventDraft]);
-  const [chosen, before, groups = []] = [draft, known, now].map(({ selectedGroups }) => selectedGroups);
-  return {
-    ...now,
-    ...Object.fromEntries(changed),
-    selectedGroups:
-      chosen && before
-        ? [...without(groups, without(before, chosen)), ...without(without(chosen, before), groups)]
-        : groups,
-  };
+type Plain = Omit<EventDraft, 'selectedGroups'>;
+
+/** The draft for `editsOf`: each group is a field of its own. */
+export const fieldsOf = ({ selectedGroups = [], ...draft }: EventDraft): Record<string, unknown> => ({
+  ...draft,
+  ...ticked(selectedGroups.map(({ id }) => id)),
+});
+/** The draft that such fields make. */
+export function draftIn(fields: Record<string, unknown>): EventDraft {
+  const { label, startDate, endDate, announceDate, eventReminderDate, ...groups } = fields as unknown as Plain;
+  const selectedGroups = tickedIn(groups as Ticks).map((id) => ({ id }));
+  return { label, startDate, endDate, announceDate, eventReminderDate, selectedGroups };
 }

@@ -69,3 +69,15 @@ test('what a refused save leaves goes with the next one; a save whose answer got
   await event.change({ eventReminderDate: day('11:00') });
   expect(await stored(id)).toMatchObject({ label: 'Feast', start_date: '2026-03-08T11:00:00Z', alert: 510 });
 });
+
+test('a name is put back although nobody knows whether the new one arrived', async () => {
+  const { id, event } = await opened();
+  await event.read();
+  await standin.control.fail({ path: '/elder_care/reminders/update', lost: true, times: 2 });
+  const reading = '/elder_care/reminders/get_details';
+  await standin.control.fail({ path: reading, delay: 1, times: 1 });
+  await standin.control.fail({ path: reading, status: 500, times: 1 });
+  await event.change({ label: 'Tea' });
+  await event.change({ label: 'Party' });
+  expect(await stored(id)).toMatchObject({ label: 'Party' });
+});

@@ -1,14 +1,15 @@
 import { reminderApi } from '@/core/api/reminderApi';
 import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
+import { editsOf } from '@/core/forms/editsOf';
 import { inTurn } from '@/core/http/inTurn';
-import type { Failure } from '@/core/http/serverResponse';
+import { isUncertain, mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
 import type { Reminder } from '@/core/records/reminders';
 import type { EventDraft, SelectedEvent } from '@/core/store/event';
 import { wait } from '@/core/time/wait';
 import { removeReminder } from '@/reminders/shared/removeReminder';
 
-import { caughtUp, draftOf, problemIn, requestOf } from './draft.logic';
+import { draftIn, draftOf, fieldsOf, problemIn, requestOf } from './draft.logic';
 import { tellFailureBriefly } from './tellBriefly';
 
 /** Between two saves: every letter typed asks for one, and the app may send only so many requests in a minute. */
@@ -24,22 +25,24 @@ export function liveEvent(event: Reminder, show: (changes: Partial<SelectedEvent
   const { id } = event;
   const community = selectedCommunity();
   let stored = event;
-  let known = draftOf(event);
-  let draft = known;
+  let draft = draftOf(event);
   let removed = false;
   let savedAt = 0;
 
-  const catchUp = async () => {
+  const edits = editsOf(fieldsOf(draft), async () => {
     const [details, subscribers] = await Promise.all([
       reminderApi.getDetails(id),
       reminderApi.listReminderSubscribers({ reminder_id: id }),
     ]);
-    if (!details.ok) return details;
-    if (!subscribers.ok) return subscribers;
-    const now = { ...draftOf(details.data), selectedGroups: subscribers.data.groups ?? [] };
-    draft = caughtUp(draft, known, now);
-    known = now;
-    stored = details.data;
+    if (details.ok) stored = details.data;
+    return details.ok
+      ? mapAnswer(subscribers, ({ groups }) => fieldsOf({ ...draftOf(details.data), selectedGroups: groups ?? [] }))
+      : details;
+  });
+  const catchUp = async () => {
+    const now = await edits.catchUp(() => fieldsOf(draft));
+    if (!now.ok) return now;
+    draft = draftIn(now.data);
     show(draft);
     return undefined;
   };
@@ -47,35 +50,25 @@ export function liveEvent(event: Reminder, show: (changes: Partial<SelectedEvent
   /** Gives back why it couldn't. */
   const read = () => (reading ??= catchUp().finally(() => (reading = undefined)));
 
-  const send = async () => {
+  const attempt = async (): Promise<ServerResponse | undefined> => {
+    const unread = await read();
+    if (unread) return unread;
     const problem = problemIn(draft, false);
     show({ problem });
-    if (problem || removed) return undefined;
-    const sent = draft;
-    const answer = await reminderApi.updateReminder(requestOf(sent, community, stored));
-    if (!answer.ok) return answer;
-    known = sent;
-    messageService.send({ type: 'EVENT_UPDATED', payload: undefined });
-    return undefined;
-  };
-
-  const attempt = async (): Promise<Failure | undefined> => {
-    const unread = await read();
-    return unread ? { ...unread, reason: 'notSent' } : send();
+    const fields = fieldsOf(draft);
+    if (problem || removed || !edits.isChanged(fields)) return undefined;
+    return edits.save(fields, () => reminderApi.updateReminder(requestOf(draft, community, stored)));
   };
   const save = inTurn(async () => {
     await wait(Math.max(0, savedAt + PAUSE - Date.now()));
-    let failure = await attempt();
-    if (failure && failure.reason !== 'rejected') {
-      // It may have been saved all the same. Once more does no harm, and the list has to hear of it.
-      const again = await attempt();
-      if (again?.reason !== 'notSent') failure = again;
-    }
+    const answer = await attempt();
     savedAt = Date.now();
-    if (!failure || removed) return;
-    tellFailureBriefly(failure, 'Create Event Failure');
+    if (!answer || removed) return;
+    if (answer.ok || isUncertain(answer)) messageService.send({ type: 'EVENT_UPDATED', payload: undefined });
+    if (answer.ok) return;
+    tellFailureBriefly(answer, 'Create Event Failure');
     // A colleague has removed it.
-    if (failure.status === 404) messageService.send({ type: 'EVENT_REMOVED', payload: undefined });
+    if (answer.status === 404) messageService.send({ type: 'EVENT_REMOVED', payload: undefined });
   });
 
   return {

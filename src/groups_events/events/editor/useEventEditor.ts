@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { reminderApi } from '@/core/api/reminderApi';
@@ -8,6 +7,7 @@ import { ask } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { eventActions, type SelectedEvent } from '@/core/store/event';
@@ -21,21 +21,14 @@ import { tellBriefly, tellFailureBriefly } from './tellBriefly';
 const blank: SelectedEvent = { key: '', label: '', selectedGroups: [] };
 
 export function useEventEditor() {
-  const navigation = useNavigation();
   const event = useAppSelector((state) => state.event.selectedEvent) ?? blank;
-  const [busy, setBusy] = useState(false);
+  const { busy, cover, close } = useBusy();
   const [key] = useState(event.key);
+  const content = JSON.stringify({ ...event, problem: undefined });
+  const [opened] = useState(content);
+  // One that is there already is saved with every change.
+  const unsaved = event.eventId === undefined && content !== opened;
   useEffect(() => () => closeEvent(key), [key]);
-
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
-  const wait = async <Answer>(work: Promise<Answer>) => {
-    setBusy(true);
-    const answer = await work;
-    setBusy(false);
-    return answer;
-  };
 
   const create = async () => {
     const problem = problemIn(event, true);
@@ -43,7 +36,7 @@ export function useEventEditor() {
     if (problem) return;
     const request = requestOf(event, selectedCommunity());
     const known = getState().event.events ?? [];
-    const answer = await wait(createReminder({ key, request, known, list: reminderApi.listReminders }));
+    const answer = await cover(createReminder({ key, request, known, list: reminderApi.listReminders }));
     if (!answer.ok) return tellFailureBriefly(answer, 'Create Event Failure');
     tellBriefly('Add Event', 'Event added successfully');
     messageService.send({ type: 'EVENT_ADDED', payload: undefined });
@@ -61,7 +54,7 @@ export function useEventEditor() {
       cancelTxt: 'Cancel',
     });
     if (!sure || !opened) return;
-    const answer = await wait(opened.remove());
+    const answer = await cover(opened.remove());
     if (!answer.ok) return tellFailureBriefly(answer, 'Remove Event Failure');
     tellBriefly('Remove Event', 'Event removed successfully.');
     messageService.send({ type: 'EVENT_REMOVED', payload: undefined });
@@ -72,10 +65,10 @@ export function useEventEditor() {
   const chooseGroups = async () => {
     const isHere = rememberPlace();
     const opened = openedEvent();
-    const unread = opened && !event.selectedGroups && (await wait(opened.read()));
+    const unread = opened && !event.selectedGroups && (await cover(opened.read()));
     if (!isHere()) return;
     if (unread) tellError(unread.data.error ?? 'The groups can’t be loaded.');
     else navigateTo('EVENT_GROUPS');
   };
-  return { event, busy, create, remove, chooseGroups, close };
+  return { event, unsaved, busy, create, remove, chooseGroups, close };
 }

@@ -1,8 +1,9 @@
 import { groupsApi } from '@/core/api/groupsApi';
+import { ticked, tickedIn } from '@/core/forms/lists';
 import { localService, signIn } from '@/testing/localService';
 
 import { loadGroups } from '../../shared/loadGroups';
-import { addGroup, deleteGroup, membersOf } from './groupRequests';
+import { addGroup, deleteGroup, editsOfMembers } from './groupRequests';
 
 const standin = localService('maple-court');
 const choir = { facility_id: '1', name: 'Choir', description: '', chat: true, add_new_resident: false };
@@ -51,9 +52,8 @@ test('two colleagues choose members of the same group, and neither undoes the ot
   const [first, second, ...others] = before;
   await groupsApi.addGroupMember(group_id, '203');
   await groupsApi.removeGroupMember(group_id, first!);
-  const chosen = before.filter((id) => id !== second).concat('205');
-  expect(await membersOf({ category: 'public', group_id, members: before, chosen })).toEqual({
-    ok: true,
-    data: [...others, '203', '205'],
-  });
+  const send = jest.fn(async (_members: string[]) => ({ ok: true as const, data: {} }));
+  const chosen = ticked(before.filter((id) => id !== second).concat('205'));
+  await editsOfMembers(group_id, before).saveWhole(chosen, (whole) => send(tickedIn(whole)));
+  expect(send).toHaveBeenCalledWith(['203', '205', ...others].sort());
 });

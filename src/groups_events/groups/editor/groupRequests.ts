@@ -1,12 +1,11 @@
 import { groupsApi } from '@/core/api/groupsApi';
-import { caughtUpList } from '@/core/forms/lists';
+import { editsOf } from '@/core/forms/editsOf';
+import { ticked, type Ticks } from '@/core/forms/lists';
 import { createOnce } from '@/core/http/createOnce';
-import { type ServerResponse, settled } from '@/core/http/serverResponse';
+import { mapAnswer, type ServerResponse, settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import { getState } from '@/core/store/access';
-
-import type { GroupDraft } from './drafts';
 
 type NewGroup = Parameters<typeof groupsApi.addGroup>[0];
 type ChangedGroup = Parameters<typeof groupsApi.updateGroup>[0];
@@ -45,15 +44,8 @@ export const emptyGroup = async (group_id: Id) =>
     return now.ok && !now.data.residents.length;
   });
 
-/** Who will be in a group for which residents were chosen: those whom a colleague added or removed meanwhile stay so. */
-export async function membersOf({
-  group_id = '',
-  members = [],
-  chosen,
-}: GroupDraft): Promise<ServerResponse<readonly Id[] | undefined>> {
-  if (!chosen) return { ok: true, data: undefined };
-  const now = await groupsApi.listGroupedResidents(group_id);
-  if (!now.ok) return now;
-  const ids = now.data.residents.map(({ id }) => id);
-  return { ok: true, data: caughtUpList(ids, members, chosen) };
-}
+/** Who is in a group: those whom a colleague adds or removes meanwhile stay so. */
+export const editsOfMembers = (group_id: Id, members: readonly Id[]) =>
+  editsOf<Ticks>(ticked(members), async () =>
+    mapAnswer(await groupsApi.listGroupedResidents(group_id), ({ residents }) => ticked(residents.map(({ id }) => id))),
+  );

@@ -1,15 +1,18 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 
 import { groupsApi } from '@/core/api/groupsApi';
 import { selectedCommunity } from '@/core/api/request';
 import { ask, askToExit } from '@/core/dialogs/ask';
-import { tell, tellError, tellFailure } from '@/core/dialogs/tell';
+import { tell, tellFailure } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
+import { ticked, tickedIn } from '@/core/forms/lists';
 import { isUncertain, mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { socketActions } from '@/core/store/socket';
@@ -18,7 +21,7 @@ import { dangerous } from '@/ui/popups/dangerous';
 import { announceGroups } from '../../shared/loadGroups';
 import { moveResidents } from '../../shared/moveResidents';
 import { draftOf, type GroupDraft, storeDraft } from './drafts';
-import { addGroup, changeGroup, deleteGroup, emptyGroup, membersOf } from './groupRequests';
+import { addGroup, changeGroup, deleteGroup, editsOfMembers, emptyGroup } from './groupRequests';
 import { type Category, kinds } from './kinds';
 
 export interface GroupForm {
@@ -63,7 +66,6 @@ function membersIn(draft: GroupDraft | undefined, group: Group | undefined) {
 export function useGroupEditor(category: Category, group: Group | undefined) {
   const { noun, chat } = kinds[category];
   const { key } = useRoute();
-  const navigation = useNavigation();
   const [community] = useState(selectedCommunity);
   const fail = failing(community);
   const id = group?.id;
@@ -76,8 +78,10 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
       }),
     ),
   );
+  /** Once residents were chosen. */
+  const memberEdits = useRef<ReturnType<typeof editsOfMembers>>(undefined);
   const [picture, setPicture] = useState<Picture>();
-  const [busy, setBusy] = useState(false);
+  const { busy, cover, close } = useBusy();
   /** The name that another group has. */
   const [taken, setTaken] = useState<string>();
 
@@ -93,15 +97,14 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
   }, [key, category, id, ofResidents]);
   const draft = useAppSelector(({ navigation: { groups } }) => groups?.drafts?.[key]);
 
+  useUnsaved(Boolean(picture ?? draft?.chosen ?? draft?.moves));
+
   const [ready, setReady] = useState(!group);
   useEffect(() => {
     const timer = setTimeout(() => setReady(true), GUARD);
     return () => clearTimeout(timer);
   }, []);
 
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
   const toList = () => {
     close();
     announceGroups(community);
@@ -126,21 +129,26 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
 
   const update = async (form: GroupForm, now: Group) => {
     const group_id = now.id;
-    const { moves = [], ...choice } = draftOf(key) ?? { category };
-    const members = await membersOf(choice);
-    if (!members.ok) return tellError(`Update ${noun} Failure`);
-    const emptied = members.data?.length === 0 ? await emptyGroup(group_id) : undefined;
-    const others = { chat: now.chat ?? chat, resident_ids: members.data?.join(','), profile_picture: picture };
-    // What wasn't changed here stays as a colleague has changed it meanwhile.
-    const answer = await edits.save(form, (changes) =>
-      changeGroup({ group_id, ...formOf(now), ...changes, ...others }, !ofResidents),
+    const { moves = [], members = [], chosen } = draftOf(key) ?? { category };
+    const send = async (whole: Partial<GroupForm>, residents?: readonly Id[]): Promise<ServerResponse> => {
+      const emptied = residents?.length === 0 ? await emptyGroup(group_id) : undefined;
+      const others = { chat: now.chat ?? chat, resident_ids: residents?.join(','), profile_picture: picture };
+      const answer = await changeGroup({ group_id, ...formOf(now), ...whole, ...others }, !ofResidents);
+      if (!answer.ok && answer.data.error === TAKEN) return answer;
+      const failures = [answer, emptied].filter((one) => one?.ok === false);
+      const failed = failures.find((one) => one && isUncertain(one)) ?? failures[0];
+      return failed ? { ...failed, ok: false, data: { error: reasonsOf(failures).join(' ') } } : answer;
+    };
+    if (chosen) memberEdits.current ??= editsOfMembers(group_id, members);
+    const answer = await edits.saveWhole(form, (whole) =>
+      chosen && memberEdits.current
+        ? memberEdits.current.saveWhole(ticked(chosen), (residents) => send(whole, tickedIn(residents)))
+        : send(whole),
     );
-    if (!answer.ok && answer.data.error === TAKEN) return setTaken(form.name);
-    const failures = [answer, emptied].filter((one) => one?.ok === false);
-    const failed = failures.find((one) => one && isUncertain(one)) ?? failures[0];
-    if (failed) {
-      const reasons = reasonsOf([answer, emptied]).join(' ');
-      return fail(failed, `Update ${noun} Failure${reasons ? ` : ${reasons}` : ''}`);
+    if (!answer.ok) {
+      const { error } = answer.data;
+      if (error === TAKEN) return setTaken(form.name);
+      return fail(answer, `Update ${noun} Failure${error ? ` : ${error}` : ''}`);
     }
     await moveResidents(moves);
     return toList();
@@ -157,9 +165,7 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
       ...dangerous,
     });
     if (!sure) return;
-    setBusy(true);
-    const answer = await deleteGroup(group_id);
-    setBusy(false);
+    const answer = await cover(deleteGroup(group_id));
     if (!answer.ok || (answer.status ?? 200) !== 200)
       return fail(answer, `Remove ${noun} Failure`, `Remove ${noun}`, { id: 'removeGroupError' });
     tell(`Remove ${noun}`, `${noun} removed successfully`, { type: 'success', id: 'removeGroupSuccess' });
@@ -183,10 +189,8 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
     ready,
     taken,
     async save(form: GroupForm) {
-      setBusy(true);
       const trimmed = { ...form, name: form.name.trim() };
-      await (group ? update(trimmed, group) : create(trimmed));
-      setBusy(false);
+      await cover(group ? update(trimmed, group) : create(trimmed));
     },
     remove: () => void (group && remove(group.id)),
     leave: (name: string) => void leave(name),

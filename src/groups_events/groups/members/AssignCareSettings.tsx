@@ -1,10 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type Id, sameId } from '@/core/records/common';
 import type { CareSetting } from '@/core/records/community';
 import type { Resident } from '@/core/records/residents';
+import { useUnsaved } from '@/core/routes/unsaved';
+import { useBusy } from '@/core/routes/useBusy';
 import { MirunDropdown } from '@/ui/fields/MirunDropdown';
 import { FieldLabel } from '@/ui/forms/AppFormField';
 import { RowList } from '@/ui/lists/RowList';
@@ -29,10 +30,10 @@ interface Props {
 /** Gives every resident a care setting. */
 export function AssignCareSettings({ editor, draft }: Props) {
   const use = useOf(draft);
-  const navigation = useNavigation();
   const list = useResidents(use);
   const [moves, setMoves] = useState<readonly Move[]>(draft?.moves ?? []);
-  const [saving, setSaving] = useState(false);
+  const { busy, cover, close } = useBusy();
+  useUnsaved(moves.length > 0);
   const begun = useRef(false);
 
   const choose = (resident: Resident, to: Id) => {
@@ -42,20 +43,17 @@ export function AssignCareSettings({ editor, draft }: Props) {
       sameId(to, from) ? others(now) : [...others(now), { resident_id: resident.id, ...(from && { from }), to }],
     );
   };
-  const leave = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
   const save = async () => {
     if (begun.current) return;
     begun.current = true;
-    setSaving(true);
-    await moveResidents(moves);
-    leave();
+    await cover(moveResidents(moves));
+    begun.current = false;
+    close();
   };
   const done = () => {
     if (!editor || !draft) return void save();
     storeDraft(editor, { ...draft, moves });
-    return leave();
+    return close();
   };
   return (
     <ResidentPicker
@@ -63,7 +61,7 @@ export function AssignCareSettings({ editor, draft }: Props) {
       list={list}
       empty="No records present"
       button={draft ? 'Done' : 'Save Changes'}
-      saving={saving}
+      saving={busy}
       onDone={done}
     >
       <Card rows>

@@ -8,6 +8,7 @@ import { tell } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
+import { useUnsaved } from '@/core/routes/unsaved';
 import { ChoiceCard } from '@/reminders/shared/ChoiceCard';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 
@@ -41,6 +42,7 @@ export function ChooseMembers({ editor, draft }: { editor: string; draft: GroupD
   const navigation = useNavigation();
   const { members, load, reminders } = useGroup(draft);
   const [chosen, setChosen] = useState<readonly Id[]>();
+  useUnsaved(chosen !== undefined);
   const marked = useMemo(() => new Set(chosen ?? members), [chosen, members]);
   const list = useResidents(use, marked);
 

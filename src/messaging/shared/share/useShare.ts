@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 
 import type { EnvName } from '@/core/config/runtime';
 import { sameId } from '@/core/records/common';
@@ -27,9 +27,11 @@ export interface ShareProps {
   sharedData: readonly SharedItem[];
   /** Called when all has been sent, and when the sheet is closed. */
   onSend: () => void;
+  /** Gets what closes the sheet: videos that are still being made smaller aren't sent then. */
+  ref?: Ref<() => void>;
 }
 
-export function useShare({ accessToken, role, userId, env, sharedData, onSend }: ShareProps) {
+export function useShare({ accessToken, role, userId, env, sharedData, onSend, ref }: ShareProps) {
   const client = useMemo(() => createShareClient({ accessToken, role, env }), [accessToken, role, env]);
   const [items, setItems] = useState<readonly sharedItem[]>();
   const linkMode = items?.some(isLink) ?? false;
@@ -85,6 +87,7 @@ export function useShare({ accessToken, role, userId, env, sharedData, onSend }:
     if (converting) stopVideos.current.abort();
     onSend();
   };
+  useImperativeHandle(ref, () => dismissShare);
   const findProblem = async (): Promise<Check | undefined> => {
     if (linkMode && boxOnline === false) return 'offline';
     if (!link?.boxes.length) return 'noswitch';
@@ -129,8 +132,9 @@ export function useShare({ accessToken, role, userId, env, sharedData, onSend }:
     });
     stopWatching();
     if (left) return;
-    // The app knows only the selected community's residents.
-    if (linkMode && sameId(community.id, getState().user.selectedCommunityId)) {
+    // Who has closed the sheet does something else by now. And the app knows only the selected community's residents.
+    const isOpen = getState().share.sharedData === sharedData;
+    if (linkMode && isOpen && sameId(community.id, getState().user.selectedCommunityId)) {
       const [box] = link.boxes;
       dispatch(navigationActions.setControl({ ccId: box?.id, fwVer: box?.build_version }));
       navigateTo('RESIDENT_CONTROL', { resident_id: resident.id });

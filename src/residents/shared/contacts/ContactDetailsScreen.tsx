@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type Id, sameId } from '@/core/records/common';
 import type { Relative } from '@/core/records/residents';
+import { useClose } from '@/core/routes/useClose';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 import { readablePhone } from '@/core/text/phoneNumber';
@@ -43,9 +44,7 @@ export function ContactDetailsScreen({ ctx, users, currUserId }: Props) {
   useEffect(() => {
     if (gone && focused) navigation.goBack();
   }, [gone, focused, navigation]);
-  const leave = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const leave = useClose();
 
   return (
     <Screen dark headerTitle={ctx === 'facility' ? 'Contact Accounts' : `${open?.name ?? ''}’s Contacts`}>

@@ -23,6 +23,8 @@ interface Props {
   leave: () => void;
   /** Why it failed, when the server doesn't say. */
   failure: string;
+  /** Where an invitation shows that was sent. */
+  list?: string;
   /** The heading of the success, by what the server answered. */
   headingOf?: (message: string) => string;
   onBusy: (busy: boolean) => void;
@@ -40,6 +42,7 @@ export function InviteForm({
   announce,
   leave,
   failure,
+  list = 'contacts',
   headingOf = sentHeading,
   onBusy,
   children,
@@ -47,21 +50,29 @@ export function InviteForm({
 }: Props) {
   const [email, setEmail] = useState('');
   const [error, setError] = useState('');
+  /** The error is about the address. */
+  const [wrong, setWrong] = useState(false);
   const valid = EMAIL.test(email);
 
   const change = (text: string) => {
     setEmail(text);
+    setWrong(!EMAIL.test(text));
     setError(EMAIL.test(text) ? '' : 'Please enter a valid email');
   };
   const submit = async () => {
     if (!valid) return;
     setError('');
+    setWrong(false);
     onBusy(true);
     const community = selectedCommunity();
     const answer = await send(email);
     onBusy(false);
     if (answer.ok || isUncertain(answer)) announce(community);
-    if (!answer.ok) return setError(failureText(answer, answer.data.error ?? failure));
+    if (!answer.ok) {
+      setWrong(!isUncertain(answer));
+      const advice = `It may have been sent. Please look at the list of ${list} before you send it again.`;
+      return setError(failureText(answer, answer.data.error ?? failure, advice));
+    }
     const { message = '' } = answer.data;
     await ask({ version: 2, heading: headingOf(message), body: [message], submitTxt: 'Continue' });
     leave();
@@ -78,8 +89,8 @@ export function InviteForm({
           autoCapitalize="none"
           autoCorrect={false}
           accessibilityLabel="Email"
-          aria-invalid={Boolean(error)}
-          containerStyle={[styles.box, error ? styles.wrong : null]}
+          aria-invalid={wrong}
+          containerStyle={[styles.box, wrong ? styles.wrong : null]}
         />
         {error ? (
           <ErrorText text={error} />

@@ -25,9 +25,11 @@ export function persistent<Given extends unknown[], Answers extends ServerRespon
     kept = run;
     keep(answers);
     failures = [answers].flat().some(mayComeYet) ? failures + 1 : 0;
-    if (failures > 0)
-      void restAfter(failures)
-        .then(whenLookedAt)
-        .then(() => run === newest && stillWanted() && load(...given));
+    if (failures === 0) return;
+    void restAfter(failures)
+      .then(whenLookedAt)
+      .then(() => {
+        if (run === newest && stillWanted()) void load(...given);
+      });
   };
 }

@@ -5,7 +5,8 @@ import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { followStore } from '@/core/store/followStore';
 import { isLookedAt } from '@/core/store/lookedAt';
-import { userActions } from '@/core/store/user';
+import { searchesResidentsSelector, userActions } from '@/core/store/user';
+import { fetchResRooms, loadAssistTiles, loadWellnessChecks } from '@/dashboard/shared/loadDashboard';
 
 import { loadCallStates } from '../community/initCommunity';
 
@@ -41,10 +42,19 @@ async function reloadFamily(communityId: Id) {
   if (status.residentsStatus === 'error') fetchNonAdminRoomStatus(resident.residents);
 }
 
+/** What the store holds of the community; screens ask for the rest themselves. */
 function reload() {
-  const { profile, selectedCommunityId } = getState().user;
-  if (profile && isUserAnAdmin(profile.role)) void fetchAdminSwitches();
-  else if (profile) void reloadFamily(selectedCommunityId);
+  const { status, user } = getState();
+  if (!user.profile) return;
+  if (!isUserAnAdmin(user.profile.role)) {
+    void reloadFamily(user.selectedCommunityId);
+    return;
+  }
+  void fetchAdminSwitches();
+  void loadAssistTiles();
+  if (status.wellnessStatus) void loadWellnessChecks();
+  // Where staff search for residents, only those who were found are known.
+  if (status.residentsStatus && !searchesResidentsSelector(getState())) void fetchResRooms();
 }
 
 const PAUSE = 60_000;

@@ -3,7 +3,6 @@ import { useEffect, useMemo, useState } from 'react';
 import { isCommunityAdmin, isUserAnAdmin } from '@/core/access/roles';
 import { useBus } from '@/core/bus/useBus';
 import { useAnswer } from '@/core/http/useAnswer';
-import { useHearing } from '@/core/http/useHearing';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { apmtIdMapSelector, apmtWarningSelector } from '@/core/store/room';
@@ -62,12 +61,6 @@ export function useResidentDB() {
 
   const [search, setSearch] = useState('');
   const { selected, applied, load: filterLoad, askAgain } = useAppliedFilters(cover);
-  useHearing(() => {
-    if (!wanted) return;
-    void fetchResRooms();
-    void loadAssistTiles();
-    void loadWellnessChecks();
-  });
   const filters = applied?.filters ?? selected;
   const wellnessCheckStatus = useAppSelector(({ resident }) => resident.wellnessCheckStatus);
   // Only a filter that asks about them follows the boxes and counters.

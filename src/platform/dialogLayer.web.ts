@@ -51,7 +51,7 @@ export const dialogLayer: DialogLayer = {
     useLayoutEffect(() => {
       const covered = element(veil)?.parentElement;
       const swallow = (event: UIEvent) => {
-        // A click of a finger or a mouse has a count: it has met what it was meant for.
+        // Clicks of the keyboard count 0. A finger or a mouse has pressed what it meant to press.
         if (event instanceof KeyboardEvent ? event.key !== 'Enter' : event.detail > 0) return;
         event.preventDefault();
         event.stopImmediatePropagation();

@@ -13,7 +13,7 @@ import { sendPhotoNote } from '@/messaging/shared/media/uploads';
 import type { TextParams } from '../routeParams';
 import { closeRequest, NO_CONNECTION, tellBriefly, tellDone } from '../shared/actions';
 
-/** The chat itself gives up before. */
+/** The chat itself gives up sending before this time is over. */
 const LONGEST = 90_000;
 
 /** Where a note's request and picture stand. */

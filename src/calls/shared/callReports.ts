@@ -35,15 +35,12 @@ export async function getCallStatus({
 const isHeard = ({ socket }: RootState) => socket.channels.length > 0 && socket.connectionState !== '';
 
 /**
- * To the user's other devices; for staff, to all devices of the community. Who answers on a locked phone is faster than the
- * app's start, which opens the way there.
+ * Tells the user's other devices that a call was answered or declined. Staff tell the whole community, unless `onlyOwn`.
+ * What is answered on a locked phone waits until the app has started and joined its rooms.
  */
-export async function sendAcceptDeclineMessage(
-  accepted: boolean,
-  { id, community }: CallRecord,
-  own = isRelative(getState().user.profile?.role),
-) {
+export async function sendAcceptDeclineMessage(accepted: boolean, { id, community }: CallRecord, onlyOwn = false) {
   if (!isHeard(getState())) await whenStore(isHeard);
+  const own = onlyOwn || isRelative(getState().user.profile?.role);
   dispatch(
     socketActions.broadcastMessage({
       type: accepted ? 'ACCEPT_VIDEO_CALL' : 'REJECT_VIDEO_CALL',

@@ -7,8 +7,8 @@ import { residentSelector } from '@/core/store/resident';
 import { isUserAnAdmin } from './roles';
 
 /**
- * Whether nobody has withdrawn the user's right to such calls to this resident. Staff keep theirs, for they call back who
- * asked for help. A TV in a passive mode takes no other calls than AutoConnect, which then stands for itself.
+ * Whether the user still has the right to make such calls to this resident. Staff always have it: they call back residents
+ * who asked for help. A TV in a passive mode takes only AutoConnect calls, so there the right to other calls doesn't matter.
  */
 export function keepsCalls(
   role: UserRole | undefined,

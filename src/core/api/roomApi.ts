@@ -89,9 +89,9 @@ export const roomApi = {
     if (!activity_id)
       return { ok: false as const, reason: 'notSent' as const, data: { error: 'No photo was chosen.' } };
     const route = activityFeed.delete_activity_feed_media;
-    // More may have come since the first time.
+    // Sent a second time, it would also delete photos that have come since.
     if (activity_id === 'all') return post(route, place);
-    return post(route, { ...place, activity_id }, { removes: ['photo', activity_id] });
+    return post(route, { ...place, activity_id }, { removes: ['photo', activity_id], alone: true });
   },
   /** By day, as "yyyy-M-d". */
   getActivityFeedCount: (query: { residentId: Id; subRoomId: Id; startDate: string; endDate: string }) =>

@@ -2,9 +2,10 @@ import { sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
 
-// Answers that come after a change belong to nobody: these tell whether there was one.
+// An answer that comes after another user has signed in, or another community was selected, belongs to nobody. These
+// functions tell whether that has happened since a request.
 
-/** Whether the user is still the one of now. One who is only just signing in stays the same. */
+/** The result tells whether the same user is still signed in. Whoever is only just signing in counts as the same. */
 export function rememberUser() {
   const asker = getState().user.profile?.id;
   return () => asker === undefined || sameId(getState().user.profile?.id, asker);
@@ -16,7 +17,7 @@ export function tellNobody() {
   setTimeout(() => dispatch(userActions.setHushed(false)));
 }
 
-/** Whether the user still looks at the community of now. */
+/** The result tells whether the user still looks at the community that is selected now. */
 export function rememberAsker() {
   const sameUser = rememberUser();
   const asked = getState().user.selectedCommunityId;

@@ -66,7 +66,7 @@ export async function createOnce<Made extends Row, Answer extends Created = Crea
     if (answer.ok) lost.delete(key);
     return answer;
   }
-  // Where nobody could look at first, what holds the same counts as it: twice would be worse.
+  // If the list couldn't be read before, an entry that holds the same counts as the new one: a second one would be worse.
   const mine = { known: known ?? [], isSent };
   lost.set(key, mine);
   const now = sameList() ? await list() : undefined;

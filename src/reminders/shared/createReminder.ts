@@ -22,7 +22,7 @@ export const createReminder = ({ key, request, known, list }: Creation) =>
     async list() {
       const answer = await list();
       if (answer.ok) return { ok: true, data: answer.data.reminders };
-      // There is none at all.
+      // The server answers 404 where a resident has no reminders yet.
       return answer.status === 404 ? { ok: true, data: [] } : answer;
     },
     isSent: ({ label, title, start_date }) =>

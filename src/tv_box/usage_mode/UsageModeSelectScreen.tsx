@@ -41,7 +41,7 @@ function ModeOf({ residentId }: { residentId: Id }) {
   const resident = useAppSelector((state) => residentSelector(state.resident, residentId));
   const isSetUp = useIsSetUp();
   const inView = useInView();
-  // Else it came to lie beneath a screen that says the same.
+  // A screen that was opened beneath another one stays silent: that one has told the user already.
   const [opened] = useState(inView);
   const refused = !isSetUp && !mayChangeMode(resident);
   useEffect(() => {

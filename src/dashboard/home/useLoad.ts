@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { mayComeYet, type ServerResponse } from '@/core/http/serverResponse';
 import { useHearing } from '@/core/http/useHearing';
 
 type Given = string | number | boolean | undefined;
@@ -23,9 +24,20 @@ export function useStart(start: (stillWanted: () => boolean) => unknown, ...give
   }, [key]);
 }
 
-/** The same for a load, which also starts again when events may have been missed. */
-export function useLoad(load: (stillWanted: () => boolean) => unknown, ...given: Given[]) {
-  const [heard, setHeard] = useState(0);
-  useHearing(() => setHeard((count) => count + 1));
-  useStart(load, heard, ...given);
+/** The same for a load, which also starts again when events may have been missed, or when the answer that it gives back didn't come. */
+export function useLoad(
+  load: (stillWanted: () => boolean) => Promise<ServerResponse | undefined | void>,
+  ...given: Given[]
+) {
+  const [times, setTimes] = useState(0);
+  const [missing, setMissing] = useState(false);
+  useHearing(() => setTimes((before) => before + 1), { missing });
+  useStart(
+    async (stillWanted) => {
+      const answer = await load(stillWanted);
+      if (stillWanted()) setMissing(answer ? mayComeYet(answer) : false);
+    },
+    times,
+    ...given,
+  );
 }

@@ -38,7 +38,7 @@ export function useDocuments(tab: Tab) {
       dropped,
     } = await readDocuments(tab, {
       onPage(answer, page) {
-        active = answer.active_content_types ?? [];
+        active = answer.active_content_types?.filter(Array.isArray) ?? [];
         if (!isFirst || !isNewest()) return;
         setState((before) => ({
           ...before,

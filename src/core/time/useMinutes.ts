@@ -1,20 +1,31 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
-import { useLookedAt } from '@/core/routes/useLookedAt';
+import { useInView } from '@/core/routes/useInView';
+import { useAppSelector } from '@/core/store/appStore';
+import { isLookedAt } from '@/core/store/lookedAt';
 
 import { currentTimeInTimeZone } from './communityTime';
 
 const MINUTE = 60_000;
 
-/** The community's time, taken anew every minute. While nobody looks it rests, and so does what loads with it. */
+/**
+ * The community's time, taken anew every minute, and when somebody turns to the app again. While nobody looks it rests, and so
+ * does what loads with it.
+ */
 export function useMinutes() {
   const [now, setNow] = useState(currentTimeInTimeZone);
-  const looked = useLookedAt();
+  const inView = useInView();
+  const active = useAppSelector(isLookedAt);
+  const away = useRef(false);
   useEffect(() => {
-    if (!looked) return undefined;
-    const take = () => setNow(currentTimeInTimeZone());
-    const timer = setTimeout(take, Math.min(MINUTE, now.toMillis() + MINUTE - Date.now()));
+    away.current ||= !active;
+    if (!active || !inView) return undefined;
+    const pause = away.current ? 0 : Math.min(MINUTE, now.toMillis() + MINUTE - Date.now());
+    const timer = setTimeout(() => {
+      away.current = false;
+      setNow(currentTimeInTimeZone());
+    }, pause);
     return () => clearTimeout(timer);
-  }, [looked, now]);
+  }, [active, inView, now]);
   return now;
 }

@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import { chatApi } from '@/core/api/chatApi';
+import { chatApi, type MessageGroup } from '@/core/api/chatApi';
 import { type Load, useAnswerOnce } from '@/core/http/useAnswer';
 import { useHearing } from '@/core/http/useHearing';
 import type { Id } from '@/core/records/common';
+import { sentIn } from '@/core/records/leaveOut';
 import { followStore } from '@/core/store/followStore';
 
 import { afterEvent, type ChatEvent, nextPage, noHistory, PAGE } from './history.logic';
@@ -11,6 +12,8 @@ import { afterEvent, type ChatEvent, nextPage, noHistory, PAGE } from './history
 const FRAME = 16;
 /** How far back a reconnected chat looks for changes of what it shows. */
 const LOOKED_AT = 10;
+
+const isFull = (groups: readonly MessageGroup[]) => sentIn(groups) >= PAGE;
 
 /** The messages of a chat room, as far back as they were asked for, and as events change them. */
 export function useHistory(roomId: Id) {
@@ -46,9 +49,9 @@ export function useHistory(roomId: Id) {
       const asked = newest.current.events;
       const answer = await chatApi.getMessages(roomId, page);
       if (!answer.ok || !open.current) return answer;
-      const groups = answer.data.messages ?? [];
+      const { messages: groups } = answer.data;
       tell({ type: 'page', groups, asked });
-      if (page === undefined) setMore((known) => known ?? groups.length >= PAGE);
+      if (page === undefined) setMore((known) => known ?? isFull(groups));
       return answer;
     },
     [roomId, tell],
@@ -56,7 +59,7 @@ export function useHistory(roomId: Id) {
   const ask = useCallback(
     async (page: number) => {
       const answer = await read(page);
-      return answer.ok ? (answer.data.messages ?? []) : undefined;
+      return answer.ok ? answer.data.messages : undefined;
     },
     [read],
   );
@@ -72,10 +75,10 @@ export function useHistory(roomId: Id) {
     do {
       groups = await ask(page);
       page += 1;
-    } while (groups && groups.length >= PAGE && newest.current.rows[0]?.id === oldest?.id);
+    } while (groups && isFull(groups) && newest.current.rows[0]?.id === oldest?.id);
     busy.current = false;
     setOlder({ loading: false, failed: !groups });
-    if (groups) setMore(groups.length >= PAGE);
+    if (groups) setMore(isFull(groups));
   };
 
   /** What is missing after a lost connection begins after the message that was the newest then. */
@@ -104,7 +107,7 @@ export function useHistory(roomId: Id) {
       if (!open.current) return;
       setOutdated(!groups);
       if (!groups) return;
-      full = groups.length >= PAGE;
+      full = isFull(groups);
       met ||= groups.some(({ items }) => items.some(({ id }) => Number(id) <= Number(missing?.after)));
     }
     if (gap.current === missing) gap.current = undefined;

@@ -7,6 +7,7 @@ import { useAnswer, wholeLoad } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import type { webFav } from '@/core/records/favourites';
+import { sentIn } from '@/core/records/leaveOut';
 
 import { reOrderFavs } from './tiles.logic';
 
@@ -21,7 +22,7 @@ async function loadFavWebPages(silent: boolean): Promise<ServerResponse<webFav[]
     if (!answer.ok && !pages.length) return answer;
     const found = answer.ok ? (answer.data.web_favs ?? []) : [];
     pages.push(...found);
-    if (found.length !== PER_PAGE) return { ok: true, data: pages };
+    if (sentIn(found) !== PER_PAGE) return { ok: true, data: pages };
   }
 }
 

@@ -1,6 +1,16 @@
 import { NavigationContext, NavigationRouteContext, StackActions } from '@react-navigation/native';
 import { use, useCallback } from 'react';
 
+import { navigationRef } from './navigateTo';
+
+interface Level {
+  routes: readonly { key?: string; state?: Level }[];
+}
+
+/** A navigator that has gone still names its screens: only the whole tree tells. */
+const isThere = (key: string | undefined, level: Level | undefined): boolean =>
+  level?.routes.some((route) => route.key === key || isThere(key, route.state)) ?? false;
+
 /**
  * Closes the screen around, and no other, as after a save: who has gone elsewhere by the answer stays there, and doesn't
  * find the screen on their return.
@@ -10,7 +20,7 @@ export function useClose() {
   const key = use(NavigationRouteContext)?.key;
   return useCallback(() => {
     if (!navigation || navigation.isFocused()) return navigation?.goBack();
-    if (!navigation.getState().routes.some((route) => route.key === key)) return undefined;
+    if (!isThere(key, navigationRef.getRootState())) return undefined;
     let place = navigation;
     // A navigator goes with its only screen.
     while (place.getState().routes.length === 1 && place.getParent()) place = place.getParent();

@@ -1,4 +1,3 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { isUserAnAdmin } from '@/core/access/roles';
@@ -12,6 +11,7 @@ import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import { restartApp } from '@/core/routes/restartApp';
 import { useBusy } from '@/core/routes/useBusy';
+import { useClose } from '@/core/routes/useClose';
 import { signOut } from '@/core/session/signOut';
 import { dispatch, getState } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
@@ -50,9 +50,10 @@ function announce(residentId: string | undefined, community: Id) {
 export function useDeletion(params: DeletionParams) {
   const { ctx, uuid = '', residentId = '' } = params;
   const deletion = deletions[ctx];
-  const navigation = useNavigation();
   const [texts, setTexts] = useState<Texts>();
-  const { busy, cover, close } = useBusy();
+  const { busy, cover } = useBusy();
+  /** The contact's own page, too. */
+  const close = useClose(2);
 
   useEffect(() => {
     void cover(loadTexts(params)).then(setTexts);
@@ -68,8 +69,7 @@ export function useDeletion(params: DeletionParams) {
     },
     back(community: Id) {
       announce(residentId, community);
-      if (navigation.isFocused()) navigation.dispatch(StackActions.pop(2));
-      else close();
+      close();
     },
   };
 

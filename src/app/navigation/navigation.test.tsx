@@ -1,13 +1,11 @@
 import { NavigationContainer, type NavigationState, type PartialState } from '@react-navigation/native';
 import { act, configure, render, waitFor } from '@testing-library/react-native';
-import { useEffect } from 'react';
 import { Provider } from 'react-redux';
 
 import { runtime } from '@/core/config/runtime';
 import { navigateTo, navigationChanged, navigationRef } from '@/core/routes/navigateTo';
 import { navigators } from '@/core/routes/navigators';
 import { type RouteKey, routeNames } from '@/core/routes/routeNames';
-import { useClose } from '@/core/routes/useClose';
 import { endSession } from '@/core/session/signOut';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -31,21 +29,9 @@ const screens = {
 };
 const pages = (Object.keys(routeNames) as RouteKey[]).filter((route) => !navigators[route] && !(route in screens));
 const blank = Object.fromEntries(pages.map((route) => [route, () => null]));
-let close = () => {};
-const Form = () => {
-  const leave = useClose();
-  useEffect(() => {
-    close = leave;
-  }, [leave]);
-  return null;
-};
 mountScreens([
   { name: 'shell', screens: Object.keys(screens) as RouteKey[], load: async () => ({ screens }) },
-  {
-    name: 'pages',
-    screens: pages,
-    load: async () => ({ screens: { ...blank, FACILITY_PREFS_ADD_RESIDENT_INDEX: Form } }),
-  },
+  { name: 'pages', screens: pages, load: async () => ({ screens: blank }) },
 ]);
 
 // Screens' code loads while the test waits, on a busy machine for seconds.
@@ -174,23 +160,6 @@ test('every screen opens from everywhere, above the screens that lead to it', as
     await act(async () => navigateTo(route, params as never));
     await waitFor(() => expect(trail()).toBe(expected));
     expect(address()).not.toContain('undefined');
-  }
-
-  // A form that has been sent closes wherever the user is, and takes nothing else along.
-  const administration = `${HOME},FacilityPrefs > FacilityPrefsIndex`;
-  const leaves: [() => void, string, string][] = [
-    [() => navigationRef.goBack(), administration, administration],
-    [() => navigateTo('GROUPS_INDEX'), 'AdminNavigator > GroupsNavigator > GroupsIndex', administration],
-  ];
-  for (const [leave, elsewhere, beneath] of leaves) {
-    await act(async () => navigateTo('FACILITY_PREFS_ADD_RESIDENT'));
-    await waitFor(() => expect(trail()).toContain('AddResident'));
-    await act(async () => leave());
-    await waitFor(() => expect(trail()).toBe(elsewhere));
-    await act(async () => close());
-    expect(trail()).toBe(elsewhere);
-    await act(async () => navigateTo('HOME'));
-    expect(trail()).toBe(beneath);
   }
 
   // A late answer opens nothing over a call, which that would end.

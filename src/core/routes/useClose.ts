@@ -1,30 +1,29 @@
-import { CommonActions, NavigationContext, NavigationRouteContext, StackActions } from '@react-navigation/native';
-import { use, useCallback } from 'react';
-
-import { navigationRef } from './navigateTo';
-
-interface Level {
-  routes: readonly { key?: string; state?: Level }[];
-}
-
-/** A navigator that has gone still names its screens: only the whole tree tells. */
-const isThere = (key: string | undefined, level: Level | undefined): boolean =>
-  level?.routes.some((route) => route.key === key || isThere(key, route.state)) ?? false;
+import { NavigationContext, NavigationRouteContext, StackActions } from '@react-navigation/native';
+import { use, useCallback, useInsertionEffect, useRef } from 'react';
 
 /**
  * Closes the screen around, and no other, as after a save: who has gone elsewhere by the answer stays there, and doesn't
- * find the screen on their return. With `steps`, those that led to it go along.
+ * find the screen on their return. With `steps`, those that led to it go along. A stack goes with its first screen; the
+ * "whole" one goes from each, as after a set-up.
  */
-export function useClose(steps = 1) {
+export function useClose(steps: number | 'whole' = 1) {
   const navigation = use(NavigationContext);
   const key = use(NavigationRouteContext)?.key;
+  const isThere = useRef(false);
+  // Unlike other effects this one lasts while the screen rests.
+  useInsertionEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
   return useCallback(() => {
-    if (!navigation || navigation.isFocused())
-      return navigation?.dispatch(steps > 1 ? StackActions.pop(steps) : CommonActions.goBack());
-    if (!isThere(key, navigationRef.getRootState())) return undefined;
-    let place = navigation;
-    // A navigator goes with its only screen.
-    while (place.getState().routes.length === 1 && place.getParent()) place = place.getParent();
-    return place.dispatch({ ...StackActions.pop(place === navigation ? steps : 1), target: place.getState().key });
+    if (!navigation || !isThere.current) return;
+    isThere.current = false;
+    const goesWhole = steps === 'whole' || navigation.getState().routes[0]?.key === key;
+    let holder = (goesWhole && navigation.getParent()) || navigation;
+    while (holder.getState().routes.length === 1 && holder.getParent()) holder = holder.getParent();
+    const count = holder === navigation && steps !== 'whole' ? steps : 1;
+    holder.dispatch({ ...StackActions.pop(count), target: holder.getState().key });
   }, [navigation, key, steps]);
 }

@@ -92,7 +92,10 @@ test('a photo that one relative reports and deletes is gone when another looks a
   await far.close();
 });
 
-test('a setting that couldn’t be read stays as it is when others are saved', async ({ page, standin: { control } }) => {
+test('of a room’s settings only what was turned is saved, also when it is put back; one that couldn’t be read stays', async ({
+  page,
+  standin: { control },
+}) => {
   await control.fail({ path: '/elder_care/rooms/get_email_setting', status: 500 });
   await openRoom(page, 'Living Room');
   await page.getByRole('button', { name: 'Menu' }).last().click();
@@ -101,9 +104,15 @@ test('a setting that couldn’t be read stays as it is when others are saved', a
   await page.getByRole('tab', { name: 'Notifications' }).click();
   await button(page, "Don't Exit").click();
   await button(page, 'Save Changes').click();
+  await button(page, 'Continue').click();
+  await page.getByRole('switch', { name: 'TV turned on' }).click();
+  await button(page, 'Save Changes').click();
   await expect(page.getByText('Saved!')).toBeVisible();
-  const saved = (await control.requests()).filter(({ method, path }) => method === 'POST' && path.endsWith('_setting'));
-  expect(saved.map(({ path }) => path)).toEqual(['/elder_care/rooms/sneeze_cough_detection_setting']);
+  const saved = (await control.requests()).filter(({ method, path }) => method === 'POST' && /_settings?$/.test(path));
+  expect(saved.map(({ fields }) => [fields.event_type, fields.enable])).toEqual([
+    ['tv_on', 'false'],
+    ['tv_on', 'true'],
+  ]);
 });
 
 test('who turns notifications on in the settings and comes back is no longer warned', async ({ page, context }) => {

@@ -104,4 +104,34 @@ test.describe('among colleagues', () => {
     expect(saved.at(-1)?.fields).toMatchObject({ label: 'Gentle Yoga', message: 'Today in the Library.' });
     await colleague.close();
   });
+
+  test('an announcement goes out as the last question shows it, with what a colleague has changed meanwhile', async ({
+    page,
+    browser,
+    standin,
+  }) => {
+    const colleague = await browser.newPage({ baseURL: standin.url });
+    for (const [phone, address] of [
+      [page, 'staff@example.com'],
+      [colleague, 'tom@example.com'],
+    ] as const) {
+      await signIn(phone, address);
+      await phone.getByRole('button', { name: 'Menu' }).click();
+      await phone.getByText('Make Announcement').click();
+      await phone.getByText('Select', { exact: true }).click();
+      await expect(phone.getByPlaceholder('Make a selection')).toHaveValue('All Residents');
+    }
+    await colleague.getByPlaceholder('Enter the sub-text').fill('Use the stairs.');
+    await colleague.getByRole('button', { name: 'Save Changes' }).click();
+    await expect(colleague.getByText('Quick Announcements', { exact: true })).toBeVisible();
+    await page.getByPlaceholder('Enter a headline.').fill('Practice');
+    await page.getByRole('button', { name: 'Send Now' }).click();
+    await expect(page.getByText('Title: Practice')).toBeVisible();
+    await expect(page.getByText('Description: Use the stairs.')).toBeVisible();
+    await page.getByRole('button', { name: 'Confirm' }).click();
+    await expect(page.getByText('Quick Announcement sent successfully')).toBeVisible();
+    const sent = (await standin.control.requests()).filter(({ path }) => path.endsWith('/reminders/update')).at(-1);
+    expect(sent?.fields).toMatchObject({ label: 'Practice', message: 'Use the stairs.', schedule_now: 'true' });
+    await colleague.close();
+  });
 });

@@ -99,6 +99,17 @@ test.describe('with several residents', () => {
     await expect(page.getByTestId('videoCallBtn')).toBeVisible();
   });
 
+  test('a chat that was asked for at one resident doesn’t open late at another’s home', async ({ page, standin }) => {
+    await signIn(page, 'staff@example.com');
+    await standin.control.fail({ path: '/elder_care/chat/get_recent_chats/v4', delay: 2000, times: 1 });
+    await page.getByText('Henry Odell').click();
+    await page.getByTestId('msgBtn').click();
+    await page.goBack();
+    await page.getByText('Grace Holt').click();
+    await page.waitForTimeout(2500);
+    await expect(page).toHaveURL(/res\/203$/);
+  });
+
   for (const [how, fault] of Object.entries({ fails: { status: 500 }, 'never answers': { delay: 'never' as const } })) {
     test(`any one request of the home ${how}, and the rest works`, async ({ page, standin }) => {
       const { control } = standin;

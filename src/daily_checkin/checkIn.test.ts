@@ -6,19 +6,19 @@ import { userActions } from '@/core/store/user';
 import { localService, signIn } from '@/testing/localService';
 
 import { clearRun } from './clear/clearRun';
-import { createCheckin } from './set_up/saveCheckIn';
+import { createCheckin, editsOfCheckIn } from './set_up/saveCheckIn';
 
 const standin = localService();
 const { dispatch, getState } = appStore;
 
 const resident_id = '201';
 const texts = { title: 'Good morning, ${RESIDENT_NAME}!', message: 'Press the button.' };
+const at = (start: string, alert: string) => ({ start: `2026-03-09T${start}:00`, alert: `2026-03-09T${alert}:00` });
 const choices = {
   id: undefined as number | undefined,
   residentId: resident_id,
   residentName: 'Ann Lee',
-  start: '2026-03-09T07:00:00',
-  alert: '2026-03-09T09:00:00',
+  times: at('07:00', '09:00'),
   photo: false,
   interval: { id: 30, name: '30 minutes' },
   owner: 'family@example.com',
@@ -59,9 +59,11 @@ test('a check-in whose answer was lost is set up once, and only who was chosen m
 });
 
 test('a change keeps the words on the TV when they can’t be loaded, and tells which rights stayed as they were', async () => {
-  const changed = { ...choices, id: (await checkIn()).id, alert: '2026-03-09T10:00:00' };
+  const id = (await checkIn()).id!;
+  const changed = { ...choices, id, times: at('07:00', '10:00') };
+  const edits = editsOfCheckIn(resident_id, id, choices);
   await standin.control.fail({ path: '/get_prefs_options', status: 500 });
-  expect(await createCheckin(changed, undefined, [], isPaul)).toBe(false);
+  expect(await createCheckin(changed, undefined, [], isPaul, edits)).toBe(false);
   expect([said(), (await checkIn()).alert]).toEqual(['Failed to update Daily Check-In.', 120]);
 
   await standin.control.clearFaults();
@@ -74,26 +76,24 @@ test('a change keeps the words on the TV when they can’t be loaded, and tells 
   });
   // The check-in itself tells what became of it.
   await standin.control.fail({ path: '/elder_care/reminders/update', lost: true, times: 2 });
-  expect(await createCheckin(changed, undefined, rels, (contact) => !isPaul(contact))).toBe(true);
+  expect(await createCheckin(changed, undefined, rels, (contact) => !isPaul(contact), edits)).toBe(true);
   expect(said()).toBe('Failed to update Relative Permissions  : Not now.');
   expect((await checkIn()).alert).toBe(180);
   expect(getState().navigation.resident?.rels?.some(({ daily_checkin }) => daily_checkin)).toBe(false);
 });
 
 test('two relatives change one check-in, and neither undoes the other', async () => {
-  const opened = { ...choices, alert: '2026-03-09T10:00:00' };
-  const page = { ...opened, id: (await checkIn()).id, opened };
+  const opened = { ...choices, id: (await checkIn()).id!, times: at('07:00', '10:00') };
   const rels = (await contacts()).map((contact) => ({ ...contact, admin: false }));
   const asBefore = ({ daily_checkin }: Relative) => Boolean(daily_checkin);
-  await createCheckin({ ...page, photo: true, start: '2026-03-09T08:00:00' }, texts, rels, isPaul);
-  await createCheckin({ ...page, alert: '2026-03-09T11:00:00' }, texts, rels, asBefore);
+  const [hers, his] = [opened, opened].map((page) => editsOfCheckIn(resident_id, page.id, page));
+  await createCheckin({ ...opened, photo: true }, texts, rels, isPaul, hers);
+  await createCheckin({ ...opened, times: at('08:00', '11:00') }, texts, rels, asBefore, his);
   expect(await checkIn()).toMatchObject({ photo_ack: true, start_date: '2026-03-09T11:00:00Z', alert: 180 });
   expect(await mayClear()).toContain('Paul Lee');
-
-  // Times that don't go together are those of whoever saves last.
-  await createCheckin({ ...page, start: '2026-03-09T10:30:00', alert: '2026-03-09T10:30:00' }, texts, [], isPaul);
-  await createCheckin({ ...page, alert: '2026-03-09T09:30:00' }, texts, [], isPaul);
-  expect(await checkIn()).toMatchObject({ photo_ack: true, start_date: '2026-03-09T09:30:00Z', alert: 150 });
+  // What he puts back is a change too.
+  await createCheckin(opened, texts, [], isPaul, his);
+  expect(await checkIn()).toMatchObject({ photo_ack: true, start_date: '2026-03-09T10:00:00Z', alert: 180 });
 });
 
 test('only the run that the user saw is cleared, and only once', async () => {

@@ -1,5 +1,4 @@
 import { reminderApi } from '@/core/api/reminderApi';
-import { editsOf } from '@/core/forms/editsOf';
 import { type NewReminder, newReminder } from '@/core/records/reminderDraft';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -9,20 +8,15 @@ import { localService, signIn } from '@/testing/localService';
 import { until } from '@/testing/until';
 
 import { draftOf } from './draft/draft.logic';
-import { type Request, saveReminder, writtenNow } from './draft/saveReminder';
+import { editsOfReminder, saveReminder, senderNow } from './draft/saveReminder';
 
 const standin = localService('roads', '2026-03-07T12:00:00-05:00');
 const { dispatch, getState } = appStore;
 
 const ann = { id: '201', name: 'Ann Lee' };
 const saved = jest.fn();
-const save = (draft: NewReminder) =>
-  saveReminder(
-    draft,
-    editsOf<Request>({}, () => writtenNow(draft)),
-    'Me',
-    saved,
-  );
+const save = (draft: NewReminder, opened = draft) =>
+  saveReminder(draft, editsOfReminder(opened, senderNow('Me')), senderNow('Me'), saved);
 const listed = async () => {
   const answer = await reminderApi.getResidentRemindersV3({ residentId: ann.id, isGlobal: false });
   return answer.ok ? answer.data.reminders : [];
@@ -66,15 +60,35 @@ test('it comes at the same time on the day after the clocks change, and a change
     next_exec_time: '2026-03-08T13:30:00-04:00',
     last_exec_time: '2026-03-07T13:30:00-05:00',
   });
-  await save({ ...draftOf(stored!, 'personal'), title: 'Red Pill' });
+  const opened = draftOf(stored!, 'personal');
+  await save({ ...opened, title: 'Red Pill' }, opened);
   expect((await listed())[0]).toMatchObject({ label: 'Red Pill', start_date: stored!.start_date });
 });
 
 test('a refused change says why and stays with the user', async () => {
   const body = { error: 'Not now' };
   await standin.control.fail({ path: '/elder_care/reminders/update', status: 422, body, times: 1 });
-  await save({ ...draftOf((await listed())[0]!, 'personal'), title: 'Blue Pill' });
+  const opened = draftOf((await listed())[0]!, 'personal');
+  await save({ ...opened, title: 'Blue Pill' }, opened);
   expect([saved.mock.calls.length, said()]).toEqual([0, 'Failed to update Reminder : Not now']);
+});
+
+test('two people change one reminder, and neither undoes the other', async () => {
+  const opened = draftOf((await listed())[0]!, 'personal');
+  const channel = { userAction: 'channel' as const, userActionChannel: { channel_number: 11, full_name: 'Garden' } };
+  await save({ ...opened, withAction: true, ...channel, optionalBehavior: 'Turn on TV' }, opened);
+  // The family may not ask for an audience, and turns to another resident before the answer.
+  await standin.control.fail({ path: '/elder_care/reminders/get_subscribers', status: 403 });
+  const saving = save({ ...opened, title: 'Tea', optionalBehavior: 'Play Chime' }, opened);
+  dispatch(navigationActions.setResident({ residentObj: { id: '202' } as never }));
+  await saving;
+  dispatch(navigationActions.setResident({ residentObj: ann as never }));
+  expect((await listed())[0]).toMatchObject({
+    label: 'Tea',
+    command_type: 'tune_to_channel',
+    command_value: '11:Garden',
+    notify_type: 'TV_ON,RINGTONE_PLAYBACK',
+  });
 });
 
 test('what comes late for one draft leaves the next one alone', () => {

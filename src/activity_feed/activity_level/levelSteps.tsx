@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions, type FeedSetup } from '@/core/store/activityFeed';
@@ -46,9 +48,10 @@ export function SetupLengthOfSittingTimeScreen() {
     dispatch(activityFeedActions.updateFeedSetupData({ sitting_time: [entry] }));
     if (entry.enable) return goTo('SETUP_PHOTO_FOR_PROLONGED_SITTING_SCREEN');
     if (!edit) return navigateTo('ACTIVITY_FEED_SETUP_DAILY_SUMMARY_SCREEN');
+    const isHere = rememberPlace('ACTIVITY_FEED_NAVIGATOR');
     const saved = await allSaved('the sitting time', [saveSittingTime(place, entry)]);
     setFailed(!saved);
-    if (saved) goTo('ACTIVITY_FEED_EVENT_ACTION_SCREEN');
+    if (saved && isHere()) goTo('ACTIVITY_FEED_EVENT_ACTION_SCREEN');
   };
   return (
     <WizardStep
@@ -113,19 +116,21 @@ export function SetupMessageForProlongedSittingScreen() {
   const { texts, loading, setting, option, choose } = useQuestion('setup_message_for_prolonged_sitting_screen');
   const usual = { title: setting?.msg_title ?? '', message: setting?.msg_desc ?? '' };
   const [written, setWritten] = useState<TvMessageText>();
-  const [saving, setSaving] = useState(false);
+  const { busy, cover } = useBusy();
   const [failed, setFailed] = useState(false);
 
   const save = async (collected: FeedSetup) => {
     setFailed(false);
-    setSaving(true);
-    const saved = await allSaved('the activity level', [
-      ...(collected.message ?? []).map((entry) => saveMessage(place, entry, collected)),
-      ...(collected.sitting_time ?? []).map((entry) => saveSittingTime(place, entry)),
-      ...saveLists({ ...collected, message: [] }, place),
-    ]);
-    setSaving(false);
+    const isHere = rememberPlace('ACTIVITY_FEED_NAVIGATOR');
+    const saved = await cover(
+      allSaved('the activity level', [
+        ...(collected.message ?? []).map((entry) => saveMessage(place, entry, collected)),
+        ...(collected.sitting_time ?? []).map((entry) => saveSittingTime(place, entry)),
+        ...saveLists({ ...collected, message: [] }, place),
+      ]),
+    );
     if (!saved) return setFailed(true);
+    if (!isHere()) return;
     dispatch(activityFeedActions.setFeedSetupData(null));
     goTo('ACTIVITY_FEED_EVENT_ACTION_SCREEN');
   };
@@ -140,7 +145,7 @@ export function SetupMessageForProlongedSittingScreen() {
     <WizardStep
       title={title}
       heading={fill(texts.heading)}
-      loading={loading || saving}
+      loading={loading || busy}
       unsaved
       next={{ title: edit ? 'Finish' : 'Next', onPress: next }}
     >

@@ -5,6 +5,7 @@ import { type Place, roomApi } from '@/core/api/roomApi';
 import { ask } from '@/core/dialogs/ask';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
+import { useBusy } from '@/core/routes/useBusy';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { fill } from '@/core/text/fill';
 import { usePopup } from '@/ui/popups/usePopup';
@@ -18,7 +19,7 @@ import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import type { FeedRoom } from '../useFeedRoom';
-import { differ } from './choice.logic';
+import { differ, unchanged } from './choice.logic';
 import { MirunActivitySettingItem } from './MirunActivitySettingItem';
 import { allSaved, readSwitch, savePhotos, saveSwitch, SNEEZES, SUMMARY_MAIL } from './roomSettings';
 
@@ -41,19 +42,20 @@ interface Texts {
   }[];
 }
 
-/** A switch that couldn't be read is missing: it isn't saved until somebody turns it. */
 type Values = Readonly<Record<string, boolean>>;
 
 const photographed = ['tv_on', 'user_entered_room'];
 const others = [SUMMARY_MAIL, SNEEZES];
+/** What has no setting yet is saved with the rest. Of the others one that couldn't be read waits until somebody turns it. */
+const unset: Values = Object.fromEntries(photographed.map((id) => [id, false]));
 
 async function loadValues(place: Place): Promise<ServerResponse<Values>> {
   const photos = await roomApi.getActivityFeedPicSettings(place);
   if (!photos.ok) return photos;
-  const isOn = (id: string) => photos.data.data.some(({ event_type, enable }) => event_type === id && enable);
+  const photographs = photos.data.data.filter(({ event_type }) => photographed.includes(event_type));
   const read = await Promise.all(others.map(async (id) => [id, await readSwitch(id, place)] as const));
   const known = read.filter((entry): entry is [string, boolean] => entry[1] !== undefined);
-  const data = Object.fromEntries([...photographed.map((id) => [id, isOn(id)] as const), ...known]);
+  const data = Object.fromEntries([...photographs.map((one) => [one.event_type, one.enable] as const), ...known]);
   return { ok: true, status: 200, data };
 }
 
@@ -72,21 +74,24 @@ export function RoomSwitches({ room: { residentId, roomId, zorvek }, vision, set
   const load = useAnswer(() => loadValues(place), roomId);
   const { texts, loading } = useServerTexts<Texts>('activity_feed_wellness_event_screenV2');
   const [turned, setTurned] = useState<Values>({});
-  const [saving, setSaving] = useState(false);
-  const saved = load.data ?? {};
-  const values = { ...saved, ...turned };
-  const dirty = differ(values, saved);
+  const { busy, cover } = useBusy();
+  const stored = load.data ?? {};
+  const values = { ...unset, ...stored, ...turned };
+  const dirty = differ(turned, stored);
   useEffect(() => setDirty(dirty), [dirty, setDirty]);
 
   const save = async () => {
-    setSaving(true);
-    const requests = Object.entries(values).map(([id, enable]) =>
+    const changes = Object.entries(values).filter(([id, enable]) => enable !== stored[id]);
+    const requests = changes.map(([id, enable]) =>
       others.includes(id)
         ? saveSwitch(id, enable, place)
         : savePhotos(place, { event_type: id, enable, frequency: 'every_time' }),
     );
-    const done = await allSaved('picture settings.', requests, load.reload);
-    setSaving(false);
+    const readAgain = () => {
+      load.update((before) => unchanged(before, values));
+      void load.reload();
+    };
+    const done = await cover(allSaved('picture settings.', requests, readAgain));
     if (!done) return;
     load.update(() => values);
     setTurned({});
@@ -126,7 +131,7 @@ export function RoomSwitches({ room: { residentId, roomId, zorvek }, vision, set
         </View>
       ))}
       <MirunButton title="Save Changes" disabled={!dirty} onPress={() => void save()} />
-      {loading || saving ? <MirunLoadingView /> : null}
+      {loading || busy ? <MirunLoadingView /> : null}
     </>
   );
 }

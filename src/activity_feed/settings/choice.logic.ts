@@ -42,5 +42,10 @@ export const firstChoices = (events: readonly Asked[], stored: readonly EventSet
 export const settingsOf = (events: readonly Asked[], choices: Choices) =>
   events.flatMap(({ id }) => (choices[id] === undefined ? [] : [toSetting(id, choices[id])]));
 
-export const differ = (one: Readonly<Record<string, unknown>>, other: Readonly<Record<string, unknown>>) =>
-  Object.keys(one).some((id) => one[id] !== other[id]);
+type Settings = Readonly<Record<string, unknown>>;
+
+/** What the server still has as it is shown: after a failed save nobody knows the rest, so it goes out again. */
+export const unchanged = <Stored extends Settings>(stored: Stored, shown: Settings) =>
+  Object.fromEntries(Object.entries(stored).filter(([id, value]) => value === shown[id])) as Stored;
+
+export const differ = (one: Settings, other: Settings) => Object.keys(one).some((id) => one[id] !== other[id]);

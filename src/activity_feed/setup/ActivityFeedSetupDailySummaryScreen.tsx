@@ -3,7 +3,9 @@ import { useState } from 'react';
 
 import { ask } from '@/core/dialogs/ask';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
+import { useBusy } from '@/core/routes/useBusy';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { WizardStep } from '@/ui/frames/WizardStep';
@@ -38,20 +40,20 @@ export function ActivityFeedSetupDailySummaryScreen() {
   const { setting = {} } = texts;
   const [chosen, setChosen] = useState<boolean>();
   const dailyMail = chosen ?? setting.default ?? true;
-  const [saving, setSaving] = useState(false);
+  const { busy, cover } = useBusy();
   const [failed, setFailed] = useState(false);
   const [done, setDone] = useState(false);
 
   const finish = async () => {
     setFailed(false);
+    const isHere = rememberPlace('ACTIVITY_FEED_NAVIGATOR');
     if (record) {
-      setSaving(true);
       const place = { resident_id: residentId, facility_sub_room_id: roomId };
-      const saved = await saveSetup(record, place, zorvek, dailyMail);
-      setSaving(false);
+      const saved = await cover(saveSetup(record, place, zorvek, dailyMail));
       if (!saved) return setFailed(true);
     }
     const next = finishRoom(roomId);
+    if (!isHere()) return;
     if (!next) return setDone(true);
     setUp(next);
     navigateTo('ACTIVITY_FEED_SETUP_WELCOME_SCREEN');
@@ -61,7 +63,7 @@ export function ActivityFeedSetupDailySummaryScreen() {
     <WizardStep
       title={title}
       heading={texts.heading}
-      loading={loading || saving}
+      loading={loading || busy}
       unsaved
       next={{ title: 'Finish', onPress: () => void finish() }}
     >

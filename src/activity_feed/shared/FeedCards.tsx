@@ -28,11 +28,6 @@ async function findRoomsToSetup(resident_id: Id, places: readonly Place[]) {
     .filter((_, index) => answers[index]?.ok && answers[index].data.data.length === 0);
 }
 
-async function loadSittingHours(resident_id: Id) {
-  const answer = await roomApi.getHealthySittingMinutes({ resident_id });
-  if (answer.ok) dispatch(activityFeedActions.setSittingHours((answer.data.healthy_sitting_max_mins ?? 0) / 60));
-}
-
 /** For each room with a TV box, what was going on there lately. */
 export function FeedCards({ residentId, refresh }: HomeSectionProps) {
   const offered = useAppSelector(({ user }) => user.appConfig?.activity_feed === true);
@@ -52,7 +47,14 @@ function Cards({ residentId, places, refresh }: { residentId: Id; places: readon
   }, [residentId, now]);
   useEffect(() => {
     void loadActivityFeedTexts();
-    void loadSittingHours(residentId);
+    let wanted = true;
+    void roomApi.getHealthySittingMinutes({ resident_id: residentId }).then((answer) => {
+      if (wanted && answer.ok)
+        dispatch(activityFeedActions.setSittingHours((answer.data.healthy_sitting_max_mins ?? 0) / 60));
+    });
+    return () => {
+      wanted = false;
+    };
   }, [residentId, refresh]);
   useEffect(() => {
     let wanted = true;

@@ -1,12 +1,14 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
 import { appServerApi } from '@/core/api/appServerApi';
 import { chatApi } from '@/core/api/chatApi';
 import { groupsApi } from '@/core/api/groupsApi';
 import { tellError } from '@/core/dialogs/tell';
 import type { NotifyChoice } from '@/core/records/notifyOption';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
+import { useBusy } from '@/core/routes/useBusy';
 import { failWith } from '@/core/session/failures';
 import { dispatch, getState } from '@/core/store/access';
 import { broadcastActions } from '@/core/store/broadcast';
@@ -59,34 +61,28 @@ async function prepareBroadcast(title: string) {
 export function useBroadcastDetails() {
   const navigation = useNavigation();
   const [loading, setLoading] = useState(true);
-  const [starting, setStarting] = useState(false);
-  const open = useRef(true);
+  const { busy: starting, cover } = useBusy();
 
   useEffect(() => {
-    open.current = true;
     void loadCareSettings().then(() => setLoading(false));
     void loadBehaviours();
-    return () => {
-      open.current = false;
-      dispatch(broadcastActions.resetState());
-    };
+    return () => void dispatch(broadcastActions.resetState());
   }, []);
 
   const start = useCallback(
     async (title: string) => {
-      setStarting(true);
-      const started = await prepareBroadcast(title);
-      setStarting(false);
+      const isHere = rememberPlace();
+      const started = await cover(prepareBroadcast(title));
       if (!started) return;
       const { session, chatMessageId, request } = started;
       // Who has left meanwhile doesn't want to be seen any more, and a call that came in goes first.
       const record = { id: chatMessageId, community: request.payload.facility_id };
-      if (!open.current || callDesk.isBusy()) return void updateStatus(record, 'completed');
+      if (!isHere() || callDesk.isBusy()) return void updateStatus(record, 'completed');
       const { api_key, session_id, token } = session.data;
       openBroadcast({ ...record, session: { api_key, session_id, token }, request });
       navigation.dispatch(StackActions.replace(routeNames.BROADCAST_SCREEN));
     },
-    [navigation],
+    [cover, navigation],
   );
   return { loading, starting, start };
 }

@@ -122,7 +122,11 @@ export const chatApi = {
     return post<Sent>(chat.send_message, fields, { options: { signal: cancelToken } });
   },
   deleteMessage: (chat_room_id: Id, chat_message_id: Id) =>
-    post(chat.delete_message, { chat_room_id, chat_message_id }, { removes: ['message', chat_message_id] }),
+    post(
+      chat.delete_message,
+      { chat_room_id, chat_message_id },
+      { removes: ['message', chat_message_id], alone: true },
+    ),
   getAllPhotosResident: (query: {
     resident_id: Id;
     page: number;
@@ -159,6 +163,7 @@ export const chatApi = {
   saveCallFeedback: ({ chatMsgId, rating, feedback }: { chatMsgId: Id; rating: number; feedback: string }) =>
     post(chat.save_call_feedback, inCommunity({ chat_message_id: chatMsgId, rating, feedback }), {
       sets: ['call feedback', chatMsgId],
+      alone: true,
     }),
   readMissedCall: (chat_room_id: Id) => post(chat.read_missed_call, here({ chat_room_id })),
   getMissedCalls: (resident_id: Id) =>

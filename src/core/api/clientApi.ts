@@ -84,16 +84,24 @@ export const clientApi = {
   getChannels: () => get<{ channels: SocketChannel[] }>(client.channels, {}, { list: 'channels', needs: ['channel'] }),
   getChannel: () => get<{ channel: string }>(client.client_channel),
 
-  profileSetupComplete: () => post(client.profile_setup, undefined, { sets: ['profile'] }),
+  profileSetupComplete: () => post(client.profile_setup, undefined, { sets: ['profile'], alone: true }),
   updateLaunchCount: (fields: { launch_count: true }) => post(client.update_launch_count, fields),
   createAndLinkRelative: (fields: { email: string; connect_code: string }) =>
     post<{ message?: string }>(client.create_and_link_relative, fields),
   removeFromResidentRecents: (ids: string[]) =>
-    post(client.remove_from_resident_recents, { facility_ids: ids.join(',') }, { removes: ['recents', ...ids] }),
+    post(
+      client.remove_from_resident_recents,
+      { facility_ids: ids.join(',') },
+      { removes: ['recents', ...ids], alone: true },
+    ),
   seenFeature: () =>
     get<{ app_features: { type: string }[] }>(featureSeen.seen_app, {}, { list: 'app_features', needs: ['type'] }),
   updateSeenFeature: ({ featureType, version }: { featureType: string; version: string }) =>
-    post(featureSeen.update_seen_app, { feature_type: featureType, version }, { sets: ['seen', featureType] }),
+    post(
+      featureSeen.update_seen_app,
+      { feature_type: featureType, version },
+      { sets: ['seen', featureType], alone: true },
+    ),
 
   submitFeedback: (answer: {
     residentId: string;

@@ -118,11 +118,13 @@ export const dashboardApi = {
     return post(dashboard.user_profile_pic_update, withPicture(fields, 'image', picture), {
       ...logged,
       sets: ['own picture'],
+      alone: true,
     });
   },
   updateUserDetails: (fields: Record<string, unknown>) =>
-    post(dashboard.update_user_details, fields, { sets: ['own details'] }),
-  removeMobileNumber: () => post(dashboard.remove_mobile_number, undefined, { removes: ['own mobile number'] }),
+    post(dashboard.update_user_details, fields, { sets: ['own details'], alone: true }),
+  removeMobileNumber: () =>
+    post(dashboard.remove_mobile_number, undefined, { removes: ['own mobile number'], alone: true }),
   /** Whose account is gone is nobody any more. */
   deleteUser: () => remove(dashboard.delete_user, {}, { gone: 401 }),
   reportUser: (fields: {
@@ -131,7 +133,7 @@ export const dashboardApi = {
     type: 'REPORT_USER' | 'REPORT_CONTENT' | 'REMOVE_USER';
   }) => post<Message>(dashboard.report_user, fields),
   setResidentRelation: (fields: { uuid: string; relation_family: string }) =>
-    post(dashboard.set_resident_relation, fields, { sets: ['relation', fields.uuid] }),
+    post(dashboard.set_resident_relation, fields, { sets: ['relation', fields.uuid], alone: true }),
 
   getChatRooms: (residentIds: Id[]) =>
     get<Record<Id, residentChatRoom>>(dashboard.chat_rooms, {

@@ -13,6 +13,7 @@ export const pushTokenApi = {
         options: access_token ? { headers: authorization(access_token) } : {},
         logResponse: false,
         sets: ['push token'],
+        alone: true,
       },
     ),
 };

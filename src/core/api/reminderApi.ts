@@ -22,7 +22,7 @@ export const reminderApi = {
     post<{ id: number }>(
       reminder.add,
       request,
-      request.special_announcement && !request.title ? { sets: ['announcement'] } : {},
+      request.special_announcement && !request.title ? { sets: ['announcement'], alone: true } : {},
     ),
   /** One that is shown at once would be shown twice. */
   updateReminder: (request: ReminderRequest) =>
@@ -60,5 +60,8 @@ export const reminderApi = {
   getReminderNotifyMe: (resident_id: Id, reminder_id: number | string) =>
     get<NotifyMeMap>(reminder.getNotifyMe, { resident_id, reminder_id }),
   toggleNotifyMe: (fields: { reminder_id: number; enable: boolean; resident_id: Id }) =>
-    post(reminder.toggleNotfyRecpts, fields, { sets: ['notices', fields.reminder_id, fields.resident_id] }),
+    post(reminder.toggleNotfyRecpts, fields, {
+      sets: ['notices', fields.reminder_id, fields.resident_id],
+      alone: true,
+    }),
 };

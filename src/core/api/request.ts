@@ -25,6 +25,8 @@ interface Change extends Extra {
   sets?: Subject;
   /** The same for one thing that is taken away: the second time it's gone. */
   removes?: Subject;
+  /** Nobody but this user or this phone can set it, or it can't come back: it may also go out again after a long wait. */
+  alone?: true;
   /** It is about this phone, whoever uses it: its answer also counts after a sign-out. */
   ofPhone?: true;
 }
@@ -113,9 +115,12 @@ async function forItsUser<Data>(answer: Promise<ServerResponse<Data>>): Promise<
   return { ok: false, reason: 'notSent', data: {} };
 }
 
-const sendChange = <Data>({ sets, removes, ofPhone, options }: Change, send: () => Promise<ServerResponse<Data>>) => {
+const sendChange = <Data>(
+  { sets, removes, alone, ofPhone, options }: Change,
+  send: () => Promise<ServerResponse<Data>>,
+) => {
   const about = sets ?? removes;
-  const answer = about ? sendAgain({ about, send, gone: removes && 404, signal: options?.signal }) : send();
+  const answer = about ? sendAgain({ about, send, gone: removes && 404, alone, signal: options?.signal }) : send();
   return ofPhone ? answer : forItsUser(answer);
 };
 
@@ -135,7 +140,12 @@ export const put = <Data>(route: string, fields: Fields | FormData, change: Chan
 /** Removes one thing. `gone` is what the server answers once it's gone. */
 export const remove = <Data>(route: string, query: Query = {}, { gone = 404 } = {}) =>
   forItsUser(
-    sendAgain({ about: [route, ...Object.values(query)], send: () => apiClient.deleteData<Data>(route, query), gone }),
+    sendAgain({
+      about: [route, ...Object.values(query)],
+      send: () => apiClient.deleteData<Data>(route, query),
+      gone,
+      alone: true,
+    }),
   );
 
 export const selectedCommunity = () => getState().user.selectedCommunityId;

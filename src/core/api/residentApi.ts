@@ -73,13 +73,16 @@ export const residentApi = {
   saveUsageMode: (fields: { resident_id: Id; usage_mode: UsageMode }) =>
     post(usageMode.save_usage_mode, fields, { sets: ['usage mode', fields.resident_id] }),
   updateUsageModeModalStatus: (fields: { resident_id: Id }) =>
-    post(resident.update_usage_mode_modal_status, fields, { sets: ['usage mode question', fields.resident_id] }),
+    post(resident.update_usage_mode_modal_status, fields, {
+      sets: ['usage mode question', fields.resident_id],
+      alone: true,
+    }),
 
   residentConnectCode: (fields: { connect_code: string }) => post<Resident>(resident.resident_otp_connect, fields),
   /** Whose code it is; connects nobody. */
   fromConnectCode: (connect_code: string) => get<Resident>(resident.from_connect_code, { connect_code }),
   updateResidentNickName: (fields: { resident_id: Id; nick_name: string }) =>
-    post(resident.resident_nickname, fields, { sets: ['nickname', fields.resident_id] }),
+    post(resident.resident_nickname, fields, { sets: ['nickname', fields.resident_id], alone: true }),
 
   async getRelatives(resident_id: Id) {
     if (!getState().user.roleConfig?.resident_contacts) return refused;
@@ -97,7 +100,7 @@ export const residentApi = {
   deleteRelative: (query: { uuid: string; version: number }, withAccount = false) =>
     remove(resident.remove_relative, query, withAccount ? { gone: 401 } : {}),
   removeContactInvite: (fields: { uuid: string }) =>
-    post(resident.remove_invite, fields, { removes: ['invitation', fields.uuid] }),
+    post(resident.remove_invite, fields, { removes: ['invitation', fields.uuid], alone: true }),
   relativeGetPermission: (uuid: string) =>
     get<RelativePermission[]>(resident.relative_get_permission, { uuid }, { list: true, needs: ['key'] }),
   /** For one link, or several joined by commas. */
@@ -148,6 +151,7 @@ export const residentApi = {
   getRelativeNudges: (query: { uuid: string; facility_sub_room_id?: Id }) =>
     get<string[]>(resident.relative_nudges, query, { list: true }),
   updateRelativeNudgeStatus: (fields: { modal: string; resident_id: Id; facility_sub_room_id?: Id }) =>
-    post(resident.update_nudge_status, fields, { sets: ['nudge', fields.modal, fields.resident_id] }),
-  updateNudgeStatus: (modal: string) => post(resident.update_nudge_status, { modal }, { sets: ['nudge', modal] }),
+    post(resident.update_nudge_status, fields, { sets: ['nudge', fields.modal, fields.resident_id], alone: true }),
+  updateNudgeStatus: (modal: string) =>
+    post(resident.update_nudge_status, { modal }, { sets: ['nudge', modal], alone: true }),
 };

@@ -101,7 +101,7 @@ export const roomApi = {
     const route = activityFeed.delete_activity_feed_media;
     // Sent a second time, it would also delete photos that have come since.
     if (activity_id === 'all') return post(route, place);
-    return post(route, { ...place, activity_id }, { removes: ['photo', activity_id] });
+    return post(route, { ...place, activity_id }, { removes: ['photo', activity_id], alone: true });
   },
   /** By day, as "yyyy-M-d". */
   getActivityFeedCount: (query: { residentId: Id; subRoomId: Id; startDate: string; endDate: string }) =>

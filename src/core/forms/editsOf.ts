@@ -1,10 +1,15 @@
 import { type Failure, isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 
+export const DELETED = 'It has been deleted meanwhile.';
+
 /** A record that can't be read before a save: nothing was sent. */
 const unread = ({ status }: ServerResponse): Failure =>
   status === 404
-    ? { ok: false, reason: 'rejected', status, data: { error: 'It has been deleted meanwhile.' } }
+    ? { ok: false, reason: 'rejected', status, data: { error: DELETED } }
     : { ok: false, reason: 'notSent', data: {} };
+
+/** Fields that belong together are one, which holds them all. */
+const same = (one: unknown, other: unknown) => one === other || JSON.stringify(one) === JSON.stringify(other);
 
 /**
  * What a screen changes of a record: all that differs from what the server is known to hold, also first values that were put
@@ -20,7 +25,7 @@ export function editsOf<Values extends object>(
   let lost: Partial<Values> = {};
   const changesIn = (values: Values) => {
     const names = Object.keys({ ...held, ...values }) as (keyof Values)[];
-    const changed = names.filter((name) => name in lost || values[name] !== held[name]);
+    const changed = names.filter((name) => name in lost || !same(values[name], held[name]));
     return Object.fromEntries(changed.map((name) => [name, values[name]])) as Partial<Values>;
   };
   /** A field that no longer holds what it held has taken the lost change, whatever a colleague has made of it since. */
@@ -30,7 +35,7 @@ export function editsOf<Values extends object>(
     const sent = lost;
     lost = {};
     for (const name of Object.keys(sent) as (keyof Values)[])
-      if (now.data[name] === held[name]) lost[name] = sent[name];
+      if (same(now.data[name], held[name])) lost[name] = sent[name];
       else held = { ...held, [name]: sent[name] };
     return now;
   };

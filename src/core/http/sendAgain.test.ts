@@ -42,17 +42,24 @@ test('what is removed is gone when only the second finds nothing', async () => {
   expect(await removal(status(gone))).toEqual(status(gone));
 });
 
-test.each<[string, () => unknown]>([
-  ['a newer change of the same has gone out', () => sendAgain({ about: ['reminder', 1], send: answering(ok) })],
-  ['somebody else has signed in', () => signIn('2')],
-  ['the phone has slept', () => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000)],
-])('a change is not repeated when %s meanwhile', async (_, happens) => {
+const wait = (ms: number) => () => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + ms);
+test.each<[string, () => unknown, { alone: boolean; times: number }]>([
+  [
+    'when a newer change of the same has gone out',
+    () => sendAgain({ about: ['reminder', 1], send: answering(ok) }),
+    { alone: true, times: 1 },
+  ],
+  ['when somebody else has signed in', () => signIn('2'), { alone: true, times: 1 }],
+  ['after 6 s, when a colleague may have set it anew', wait(6000), { alone: false, times: 1 }],
+  ['after 6 s, when nobody else can set it', wait(6000), { alone: true, times: 2 }],
+  ['when the phone has slept', wait(61_000), { alone: true, times: 1 }],
+])('whether a change goes out again: %s', async (_, happens, { alone, times }) => {
   const send = jest.fn(async () => {
-    await happens();
+    if (send.mock.calls.length === 1) await happens();
     return lost;
   });
-  expect(await sendAgain({ about: ['reminder', '1'], send })).toEqual(lost);
-  expect(send).toHaveBeenCalledTimes(1);
+  expect(await sendAgain({ about: ['reminder', '1'], send, alone })).toEqual(lost);
+  expect(send).toHaveBeenCalledTimes(times);
   jest.restoreAllMocks();
 });
 

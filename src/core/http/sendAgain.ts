@@ -5,8 +5,10 @@ import { isUncertain, type ServerResponse } from './serverResponse';
 /** What a change is about: the kind of thing, and the ids that tell which one. */
 export type Subject = readonly [kind: string, ...ids: unknown[]];
 
-/** A phone may have slept meanwhile, and a colleague changed the same. */
-const LONGEST = 60_000;
+/** So long after the first sending a change may go out again: later it would undo what a colleague has set since. */
+const LONGEST = 5_000;
+/** Nobody else changes it, but the phone may have slept meanwhile. */
+const LONGEST_ALONE = 60_000;
 /** By what they are about: the changes that are under way. Only the newest may be sent again. */
 const newest = new Map<string, symbol>();
 
@@ -18,6 +20,8 @@ interface Change<Data> {
   send: () => Promise<ServerResponse<Data>>;
   /** For what is taken away: the status that says that it is gone already. */
   gone?: number;
+  /** Nobody but this user or this phone can set it, or it can't come back. */
+  alone?: boolean;
   signal?: AbortSignal;
 }
 
@@ -25,14 +29,20 @@ interface Change<Data> {
  * Sends a change that may arrive twice without harm: once more when only its answer may have been lost. A refusal of the
  * second keeps its status and its words, but the first may have been made all the same.
  */
-export async function sendAgain<Data>({ about, send, gone, signal }: Change<Data>): Promise<ServerResponse<Data>> {
+export async function sendAgain<Data>({
+  about,
+  send,
+  gone,
+  alone,
+  signal,
+}: Change<Data>): Promise<ServerResponse<Data>> {
   const subject = about.join(' ');
   const change = Symbol(subject);
   newest.set(subject, change);
   const begun = Date.now();
   const sameUser = rememberUser();
-  const mayGoAgain = () =>
-    newest.get(subject) === change && Date.now() - begun < LONGEST && sameUser() && !signal?.aborted;
+  const inTime = () => Date.now() - begun < (alone ? LONGEST_ALONE : LONGEST);
+  const mayGoAgain = () => newest.get(subject) === change && inTime() && sameUser() && !signal?.aborted;
   try {
     const first = await send();
     if (!isUncertain(first) || !mayGoAgain()) return first;

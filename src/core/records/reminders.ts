@@ -24,6 +24,8 @@ export type Reminder = {
   last_exec_time?: string | null;
   expired?: boolean;
   disabled?: boolean;
+  /** The app's own: nobody knows whether it is on before it is read again. */
+  uncertain?: boolean;
   /** Of the community, not of one resident. */
   global?: boolean;
   wellness_check?: boolean;

@@ -3,15 +3,16 @@ import { reminderApi } from '@/core/api/reminderApi';
 import { selectedCommunity } from '@/core/api/request';
 import { type DailyCheckin, residentApi } from '@/core/api/residentApi';
 import { tell, tellFailure } from '@/core/dialogs/tell';
+import { type Edits, editsOf } from '@/core/forms/editsOf';
 import { createOnce } from '@/core/http/createOnce';
-import { type Failure, isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
+import { type Failure, isUncertain, mapAnswer, type ServerResponse, settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Relative } from '@/core/records/residents';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
 import { announceCheckIn } from '../shared/announceCheckIn';
-import { caughtUp, type CheckInChoices, type CheckInTexts, holds, reminderForm } from './setUp.logic';
+import { type CheckInChoices, type CheckInTexts, holds, reminderForm, type Settings, settingsOf } from './setUp.logic';
 
 const fail = (answer: ServerResponse, text: string) => tellFailure(answer, text, 'Error', { type: undefined });
 const because = ({ data }: Pick<Failure, 'data'>) => `${data.error ? ` : ${data.error.replace(/\.$/, '')}` : ''}.`;
@@ -24,36 +25,41 @@ async function storedFor(resident_id: Id): Promise<ServerResponse<(DailyCheckin 
   return { ok: true, data: id === undefined ? [] : [{ ...answer.data, id }] };
 }
 
-const notSent = { ok: false, reason: 'notSent', data: {} } as const;
+const chosenIn = ({ times, photo, interval, owner }: Settings): Settings => ({ times, photo, interval, owner });
 
-async function saveReminder(chosen: CheckInChoices, known: CheckInTexts | undefined): Promise<ServerResponse> {
-  const { residentId } = chosen;
-  const editing = chosen.id !== undefined;
+export const editsOfCheckIn = (residentId: Id, id: Id | number, opened: Settings) =>
+  editsOf<Settings>(chosenIn(opened), async () =>
+    mapAnswer(await storedFor(residentId), (stored) => {
+      const now = stored.find((one) => sameId(one.id, id));
+      return now && settingsOf(now, opened);
+    }),
+  );
+
+async function saveReminder(
+  choices: CheckInChoices,
+  known: CheckInTexts | undefined,
+  edits: Edits<Settings> | undefined,
+): Promise<ServerResponse> {
+  const { residentId } = choices;
+  const community = selectedCommunity();
   let texts = known;
   if (!texts) {
     const answer = await appServerApi.getPrefsOptions<CheckInTexts>('daily_checkin_info');
     if (answer.ok) texts = answer.data;
     // Saved without its words, a working check-in would show an empty card on the TV.
-    else if (editing) return notSent;
+    else if (edits) return { ok: false, reason: 'notSent', data: {} };
   }
-  const stored = editing ? await storedFor(residentId) : undefined;
-  if (stored?.ok === false) return notSent;
-  const now = stored?.data.find(({ id }) => sameId(id, chosen.id));
-  const choices = now ? caughtUp(chosen, now) : chosen;
-  const form = reminderForm(choices, getState().user.selectedCommunityId, texts);
-  const isSent = (checkIn: DailyCheckin) => holds(checkIn, form);
-  if (editing) {
-    return settled(await reminderApi.updateReminder(form), async () => {
-      const now = await storedFor(residentId);
-      return now.ok && now.data.some(isSent);
-    });
-  }
+  if (edits)
+    return edits.saveWhole(chosenIn(choices), (whole) =>
+      reminderApi.updateReminder(reminderForm({ ...choices, ...whole }, community, texts)),
+    );
+  const form = reminderForm(choices, community, texts);
   return createOnce({
     key: `Daily Check-In ${residentId}`,
     known: [],
     create: () => reminderApi.addReminder(form),
     list: () => storedFor(residentId),
-    isSent,
+    isSent: (checkIn) => holds(checkIn, form),
     change: ({ id }) => reminderApi.updateReminder({ ...form, reminder_id: id }),
   });
 }
@@ -67,11 +73,12 @@ export async function createCheckin(
   texts: CheckInTexts | undefined,
   contacts: readonly Relative[],
   isChosen: (contact: Relative) => boolean,
+  edits?: Edits<Settings>,
 ) {
-  const editing = choices.id !== undefined;
+  const editing = edits !== undefined;
   const verb = editing ? 'update' : 'create';
   const community = selectedCommunity();
-  const saved = await saveReminder(choices, texts);
+  const saved = await saveReminder(choices, texts, edits);
   if (!saved.ok) {
     fail(saved, `Failed to ${verb} Daily Check-In${because(saved)}`);
     if (isUncertain(saved)) announceCheckIn(choices.residentId, community);

@@ -4,8 +4,7 @@ const choices = {
   id: undefined,
   residentId: '9',
   residentName: 'Ann $& Lee',
-  start: '2026-03-09T07:00:00',
-  alert: '2026-03-09T09:00:00',
+  times: { start: '2026-03-09T07:00:00', alert: '2026-03-09T09:00:00' },
   photo: true,
   interval: { id: 30, name: '30 minutes' },
   owner: 'emily@example.com',
@@ -36,8 +35,7 @@ test('an existing check-in is saved again as it was, also across midnight', () =
   const again = {
     ...choices,
     id: 4,
-    start: draft.start_time!,
-    alert: draft.alert_time!,
+    times: { start: draft.start_time!, alert: draft.alert_time! },
     interval: draft.alertInterval,
   };
   expect(reminderForm(again, '7', texts)).toMatchObject({

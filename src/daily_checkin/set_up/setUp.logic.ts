@@ -50,43 +50,37 @@ export function draftFromRecord(checkIn: DailyCheckin): DailyCheckInDraft {
 export const withChosen = (options: readonly ListItem[], chosen: ListItem | undefined) =>
   chosen && !options.some(({ id }) => id === chosen.id) ? [...options, chosen] : options;
 
-interface Settings {
-  start: ClockReading;
-  alert: ClockReading;
+export interface Settings {
+  /** They are changed together: one has to come after the other. */
+  times: { start: ClockReading; alert: ClockReading };
   photo: boolean;
   interval: ListItem | undefined;
   owner: string;
+}
+
+/** Those of a stored check-in; where it has none, the page shows its own. */
+export function settingsOf(checkIn: DailyCheckin, shown: Settings): Settings {
+  const { start_time, alert_time, includePhoto = false, alertInterval, dciOwnerEmail } = draftFromRecord(checkIn);
+  return {
+    times: start_time && alert_time ? { start: start_time, alert: alert_time } : shown.times,
+    photo: includePhoto,
+    interval: alertInterval,
+    owner: dciOwnerEmail || shown.owner,
+  };
 }
 
 export interface CheckInChoices extends Settings {
   id: Id | number | undefined;
   residentId: Id;
   residentName: string;
-  /** As they were when the page was opened. */
-  opened?: Partial<Settings>;
-}
-
-/** What was changed here, on top of what another relative has changed since the page was opened. */
-export function caughtUp(choices: CheckInChoices, checkIn: DailyCheckin): CheckInChoices {
-  const { opened = {} } = choices;
-  const now = draftFromRecord(checkIn);
-  const { start_time = choices.start, alert_time = choices.alert } = now;
-  const latest = <Name extends keyof Settings>(name: Name, stored: Settings[Name] | undefined) =>
-    choices[name] === opened[name] ? (stored ?? choices[name]) : choices[name];
-  const start = onDayOf(start_time, latest('start', start_time));
-  const alert = onDayOf(alert_time, latest('alert', alert_time));
-  return {
-    ...choices,
-    // Two times that were changed apart may not go together.
-    ...(start <= alert && { start, alert }),
-    photo: latest('photo', now.includePhoto),
-    interval: latest('interval', now.alertInterval),
-    owner: latest('owner', now.dciOwnerEmail || undefined),
-  };
 }
 
 /** The alert counts as the reminder's time; the check-in starts that many minutes before. */
-export const reminderForm = (choices: CheckInChoices, communityId: Id, texts: CheckInTexts | undefined) => ({
+export const reminderForm = (
+  { times: { start, alert }, ...choices }: CheckInChoices,
+  communityId: Id | null,
+  texts: CheckInTexts | undefined,
+) => ({
   reminder_id: choices.id ?? '',
   facility_id: communityId,
   daily_checkin: true,
@@ -102,8 +96,8 @@ export const reminderForm = (choices: CheckInChoices, communityId: Id, texts: Ch
   action_trigger: 'MIRUN_BUTTON',
   notify_type: '',
   auto_dismiss: 0,
-  start_date: storedReading(onDayOf(choices.alert, choices.alert)),
-  alert: minutesBetween(onDayOf(choices.start, choices.start), onDayOf(choices.alert, choices.alert)),
+  start_date: storedReading(onDayOf(alert, alert)),
+  alert: minutesBetween(onDayOf(start, start), onDayOf(alert, alert)),
   subscriber_ids_2: `Resident:${choices.residentId}`,
   alert_frequency: choices.interval?.id ?? '',
   photo_ack: choices.photo,

@@ -8,6 +8,7 @@ import type { Relative } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
+import { useBusy } from '@/core/routes/useBusy';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -15,7 +16,7 @@ import { dailyCheckInActions } from '@/core/store/dailyCheckIn';
 import type { ClockReading } from '@/core/time/clockReading';
 
 import { announceCheckIn } from '../shared/announceCheckIn';
-import { createCheckin } from './saveCheckIn';
+import { createCheckin, editsOfCheckIn } from './saveCheckIn';
 import { type CheckInTexts, onDayOf, TOO_EARLY } from './setUp.logic';
 import { useContacts } from './useContacts';
 
@@ -47,9 +48,13 @@ export function useReview() {
   const [photo, setPhoto] = useState(draft?.includePhoto ?? false);
   const [interval, setInterval] = useState<ListItem | undefined>(draft?.alertInterval);
   const [owner, setOwner] = useState(draft?.dciOwnerEmail || email);
-  const [opened] = useState({ start, alert, photo, interval, owner });
+  const [edits] = useState(() =>
+    draft?.id !== undefined && start && alert
+      ? editsOfCheckIn(residentId, draft.id, { times: { start, alert }, photo, interval, owner })
+      : undefined,
+  );
   const [changed, setChanged] = useState<Record<string, boolean>>({});
-  const [saving, setSaving] = useState(false);
+  const { busy, cover } = useBusy();
 
   const isChosen = ({ uuid, admin, daily_checkin }: Relative) =>
     changed[uuid] ?? (editing ? !admin && daily_checkin === true : (draft?.visibleTo?.includes(uuid) ?? false));
@@ -62,22 +67,19 @@ export function useReview() {
   const save = async () => {
     if (!start || !alert) return;
     if (onDayOf(alert, alert) < onDayOf(start, start)) return setError(TOO_EARLY);
-    setSaving(true);
     const community = selectedCommunity();
-    const isHere = rememberPlace('DAILY_CHECKIN_NAVIGATOR');
+    // Who steps back while a set-up is saved is still in it; who steps back from a change has left it.
+    const isHere = rememberPlace(editing ? undefined : 'DAILY_CHECKIN_NAVIGATOR');
     const choices = {
       id: draft?.id,
       residentId,
       residentName: resident?.resident_name ?? '',
-      start,
-      alert,
+      times: { start, alert },
       photo,
       interval,
       owner,
-      opened,
     };
-    const saved = await createCheckin(choices, texts, contacts ?? [], isChosen);
-    setSaving(false);
+    const saved = await cover(createCheckin(choices, texts, contacts ?? [], isChosen, edits));
     if (!saved) return;
     // Another resident's screens may lie on top by now: only those of this one close.
     if (isHere()) navigation.dispatch(StackActions.popTo(routeNames.RESIDENT_INDEX));
@@ -86,7 +88,7 @@ export function useReview() {
 
   return {
     editing,
-    saving,
+    saving: busy,
     save: () => void save(),
     photoOptions: texts?.photoIncludeOptions ?? [],
     times: {

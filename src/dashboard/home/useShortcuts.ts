@@ -1,6 +1,7 @@
 import { startCall } from '@/calls/shared/startCall';
 import type { LinkedResident } from '@/core/records/residents';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -39,8 +40,10 @@ export function useShortcuts(resident: LinkedResident, only: boolean, home: Home
     async () => {
       if (only && chat) dispatch(userActions.setTriggerMessage(false));
       if (only && photos) dispatch(userActions.setTriggerPhotos(false));
+      // The chat that opens first belongs to the resident's screens, too.
+      const isHere = rememberPlace('RESIDENT');
       if (chat) await openChat(resident, home);
-      if (photos) openPhotos(resident, home);
+      if (photos && isHere()) openPhotos(resident, home);
     },
     chat,
     photos,

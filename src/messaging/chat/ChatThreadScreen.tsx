@@ -5,7 +5,7 @@ import { useAnswer } from '@/core/http/useAnswer';
 import type { chatRoomInfo } from '@/core/records/chat';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
-import { dispatch } from '@/core/store/access';
+import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { useMinutes } from '@/core/time/useMinutes';
@@ -29,7 +29,8 @@ function useThreads() {
   } = useAppSelector(({ navigation }) => navigation.resident ?? {});
   const rooms = chatSelectorData?.chatRooms;
   const load = useAnswer(async () => {
-    if (rooms || !resObj || (await loadChats(resObj.residentId, resObj.admin, () => true)))
+    const isOpen = () => getState().navigation.resident?.resObj?.residentId === resObj?.residentId;
+    if (rooms || !resObj || (await loadChats(resObj.residentId, resObj.admin, isOpen)))
       return { ok: true as const, data: {} };
     return { ok: false as const, reason: 'notSent' as const, data: {} };
   }, resObj?.residentId);

@@ -19,6 +19,6 @@ export const stayInTouchApi = {
     put(
       stayInTouch.stay_in_touch_update,
       { reminder_id: goal.reminderId, start_date: goal.startDate, repeat: goal.repeat, disable: goal.disable },
-      { sets: ['reminder', goal.reminderId] },
+      { sets: ['reminder', goal.reminderId], alone: true },
     ),
 };

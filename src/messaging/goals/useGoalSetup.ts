@@ -8,6 +8,7 @@ import { isUncertain } from '@/core/http/serverResponse';
 import type { sitGoalRequest, sitReminder } from '@/core/records/reminders';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { session } from '@/core/session/session';
 import { dispatch } from '@/core/store/access';
@@ -58,7 +59,7 @@ export function useGoalSetup() {
     video_call: startOf(editing, 'video_call'),
     'text/image': startOf(editing, 'text/image'),
   }));
-  const [saving, setSaving] = useState(false);
+  const { busy: saving, cover } = useBusy();
   const [summary, setSummary] = useState(false);
 
   const messageType = step === 'messaging' ? 'text/image' : 'video_call';
@@ -69,19 +70,16 @@ export function useGoalSetup() {
 
   const save = async () => {
     const goal: sitGoalRequest = { residentId: resident.id, messageType, ...requestOf(form, readingNow()) };
-    setSaving(true);
     const community = selectedCommunity();
-    const isHere = rememberPlace('STAY_IN_TOUCH_NAVIGATOR');
-    const answer = await (editing
-      ? stayInTouchApi.stayInTouchUpdate({ reminderId: editing.id, ...goal })
-      : addGoal(goal));
-    setSaving(false);
+    const isHere = rememberPlace();
+    const answer = await cover(
+      editing ? stayInTouchApi.stayInTouchUpdate({ reminderId: editing.id, ...goal }) : addGoal(goal),
+    );
     const done = answer.ok && !editing && messageType === 'text/image';
-    if (done || isUncertain(answer)) {
+    if (done || isUncertain(answer))
       dispatch(socketActions.broadcastMessage({ type: 'SIT_SETUP_DONE', recipient: 'user', community }));
-      // The socket may be gone along with the answer.
-      messageService.send({ type: 'SIT_SETUP_DONE' });
-    }
+    // The socket may be gone along with the answer, and who has left may look at the goals already.
+    if (answer.ok || isUncertain(answer)) messageService.send({ type: 'SIT_SETUP_DONE' });
     if (!answer.ok) {
       const text = `Error in ${editing ? 'editing' : 'adding'} Stay in Touch Reminder`;
       return tellFailure(answer, answer.data.error || text);

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { isRelative } from '@/core/access/roles';
@@ -9,6 +8,7 @@ import { tell, tellFailure, tellNotSent } from '@/core/dialogs/tell';
 import { settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import { restartApp } from '@/core/routes/restartApp';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
@@ -34,25 +34,23 @@ async function isRemoved(residentId: Id) {
 export function ReportUserScreen() {
   const navigation = useNavigation();
   const { ctx, name, msgId = '', cntctId = '' } = useRouteParams('REPORT_USER');
-  const [loading, setLoading] = useState(false);
+  const { busy, cover, close } = useBusy();
   const { id: type, question, warning, heading, button } = reports.find(({ id }) => id === ctx) ?? reports[0]!;
   const removes = type === 'REMOVE_USER';
 
   const send = async () => {
-    setLoading(true);
     // A resident's chat contact begins with their id.
     const residentId = cntctId.split('_')[0]!;
-    const sent = await dashboardApi.reportUser({ chat_contact_id: cntctId, chat_message_id: msgId, type });
-    const answer = await settled(sent, async () => removes && isRemoved(residentId));
-    setLoading(false);
+    const sent = await cover(dashboardApi.reportUser({ chat_contact_id: cntctId, chat_message_id: msgId, type }));
+    const answer = await cover(settled(sent, async () => removes && isRemoved(residentId)));
     if (!answer.ok) return (removes ? tellFailure : tellNotSent)(answer, answer.data.error || 'Error occurred');
     tell(heading, sent.data.message || 'Request Processed Successfully.');
-    if (!removes) return navigation.isFocused() ? navigation.goBack() : undefined;
+    if (!removes) return close();
     dispatch(residentActions.removeResident({ id: residentId }));
     restartApp();
   };
   return (
-    <Screen dark goBack headerTitle="Report" loading={loading}>
+    <Screen dark goBack headerTitle="Report" loading={busy}>
       <PageColumn width="form" style={styles.page}>
         <MirunText role="heading" style={textStyles.person}>
           {name}

@@ -77,7 +77,9 @@ export function SpecialAnnouncementScreen() {
         <AppForm
           initialValues={{ title: label, description: message, reminderSendToTemp: audience.text }}
           validationSchema={schema}
-          onSubmit={() => setDialog('send')}
+          onSubmit={async () => {
+            if (await announcement.check()) setDialog('send');
+          }}
           unsaved={changed}
         >
           {({ handleSubmit }: FormState<{ title: string; description: string; reminderSendToTemp: string }>) => (

@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { appServerApi } from '@/core/api/appServerApi';
 import { reminderApi } from '@/core/api/reminderApi';
@@ -46,29 +45,18 @@ async function loadNotPrefs() {
   else failWith('Error loading prefs/options.', loadNotPrefs);
 }
 
-/** Opens an announcement as it is now: the list may be older than a change, and what is sent can't be taken back. */
-function usePick() {
-  const navigation = useNavigation();
-  const [opening, setOpening] = useState(false);
-  const pick = async (listed: Reminder) => {
-    setOpening(true);
-    const answer = await reminderApi.getDetails(listed.id);
-    setOpening(false);
-    if (!navigation.isFocused()) return;
-    dispatch(navigationActions.setSpecialAnnouncement(workOf(answer.ok ? answer.data : listed)));
-    navigateTo('SPECIAL_ANNOUNCEMENT_SCREEN', { mode: 'edit' });
-  };
-  return { opening, pick };
+function pick(listed: Reminder) {
+  dispatch(navigationActions.setSpecialAnnouncement(workOf(listed)));
+  navigateTo('SPECIAL_ANNOUNCEMENT_SCREEN', { mode: 'edit' });
 }
 
 /** Announcements that were saved under a name, to be sent again. */
 export function SpecialAnnouncementsList() {
   const { data, load } = useSpecialAnnouncements();
-  const { opening, pick } = usePick();
   useEffect(() => void loadNotPrefs(), []);
   const rows = data?.reminders ?? [];
   return (
-    <Screen dark loading={opening} headerTitle="Send an Announcement">
+    <Screen dark headerTitle="Send an Announcement">
       <PageColumn width="form">
         {data ? (
           <MirunText style={textStyles.body}>
@@ -93,7 +81,7 @@ export function SpecialAnnouncementsList() {
                 keyOf={({ id }) => String(id)}
                 label="Quick Announcements"
                 renderRow={(record) => (
-                  <MirunListItem heading={record.title} linkText="Select" hideBSep onPress={() => void pick(record)} />
+                  <MirunListItem heading={record.title} linkText="Select" hideBSep onPress={() => pick(record)} />
                 )}
               />
             </Card>

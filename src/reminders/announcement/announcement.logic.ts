@@ -4,7 +4,7 @@ import type { Reminder } from '@/core/records/reminders';
 import type { SpecialAnnouncementTask } from '@/core/store/tasks';
 
 import { audienceOf, subscriberIds } from '../shared/audience/audience.logic';
-import { notifyTypeOf } from '../shared/notify/notifyTypes.logic';
+import { idsIn, notifyTypeOf } from '../shared/notify/notifyTypes.logic';
 
 /** What is written anew of a saved announcement. Its recipients come by a request of their own. */
 export const workOf = (record: Reminder): SpecialAnnouncementTask => ({
@@ -43,6 +43,46 @@ export function requestOf(work: SpecialAnnouncementTask, communityId: Id | null,
     special_announcement: true,
     title: work.title ?? '',
     subscriber_ids_2: selectedSubscribers.length ? subscriberIds(selectedSubscribers) : undefined,
+  };
+}
+
+/** What two people can change apart from each other: "Send to" goes with the recipients, and a command with its trigger. */
+export interface Parts {
+  label: string;
+  message: string;
+  audience: Pick<Form, 'selectedSubscribers' | 'reminderSendTo'>;
+  action: Pick<SpecialAnnouncementTask, 'actionCommand' | 'actionTrigger'>;
+  selectedAutoDismissId?: string;
+  reminderSMSOther?: string;
+  title?: string;
+  [behavior: `notify ${string}`]: true | undefined;
+}
+
+export function partsOf({ spclAnnouncementForm: form = {}, ...work }: SpecialAnnouncementTask): Parts {
+  const { selectedSubscribers = [], reminderSendTo = [], label = '', message = '' } = form;
+  const recipients = selectedSubscribers.map(({ id, name, subType }) => ({ id: String(id), name, subType }));
+  return {
+    label,
+    message,
+    audience: { selectedSubscribers: recipients, reminderSendTo },
+    action: { actionCommand: work.actionCommand, actionTrigger: work.actionTrigger },
+    selectedAutoDismissId: work.selectedAutoDismissId,
+    reminderSMSOther: work.reminderSMSOther,
+    title: work.title,
+    ...Object.fromEntries(idsIn(work.notifyType).map((id) => [`notify ${id}`, true])),
+  };
+}
+
+export function workIn(parts: Partial<Parts>): SpecialAnnouncementTask {
+  const { label, message, audience, action, selectedAutoDismissId, reminderSMSOther, title, ...behaviors } = parts;
+  const chosen = Object.entries(behaviors).flatMap(([name, on]) => (on ? [name.replace('notify ', '')] : []));
+  return {
+    ...action,
+    selectedAutoDismissId,
+    reminderSMSOther,
+    title,
+    notifyType: chosen.join(','),
+    spclAnnouncementForm: { label, message, ...audience },
   };
 }
 

@@ -1,14 +1,17 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
 import { groupsApi } from '@/core/api/groupsApi';
 import { reminderApi } from '@/core/api/reminderApi';
+import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
 import { envConfig } from '@/core/config/envConfig';
 import { ask, askToExit } from '@/core/dialogs/ask';
 import { tell, tellError, tellFailure, tellChangesSaved } from '@/core/dialogs/tell';
-import type { Failure } from '@/core/http/serverResponse';
+import { DELETED, editsOf } from '@/core/forms/editsOf';
+import { type Failure, mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -20,14 +23,12 @@ import { subscribersIn } from '../shared/audience/audience.logic';
 import { createReminder } from '../shared/createReminder';
 import { removeReminder } from '../shared/removeReminder';
 import { started } from '../shared/started';
-import { requestOf } from './announcement.logic';
+import { type Parts, partsOf, requestOf, workIn, workOf } from './announcement.logic';
 
 const workNow = () => getState().navigation.specialAnnouncement ?? {};
 const aYearAgo = () => formatReading(addToReading(readingNow(), -1, 'year'), envConfig.reminderDateFormat);
-const requestNow = () => requestOf(workNow(), getState().user.selectedCommunityId, aYearAgo());
+const requestNow = () => requestOf(workNow(), selectedCommunity(), aYearAgo());
 type Request = ReturnType<typeof requestOf>;
-/** What tells whether something is unsaved. */
-const contentOf = (work: SpecialAnnouncementTask) => JSON.stringify(requestOf(work, null));
 const listChanged = () => messageService.send({ type: 'SPECIAL_ANNOUNCEMENT_UPDATED', payload: undefined });
 
 const fail = (text: string, answer: Failure) => tellFailure(answer, `${text}${answer.data.error ?? ''}`);
@@ -39,25 +40,43 @@ async function add(key: string, request: Request) {
   return answer.ok ? answer : { ...answer, reason: 'notSent' as const };
 }
 
+/** A saved announcement as it is now. */
+async function readParts(): Promise<ServerResponse<Parts>> {
+  const { id = '', careSettings } = workNow();
+  const record = await reminderApi.getDetails(id);
+  if (!record.ok) return record;
+  const audience = await reminderApi.listReminderSubscribers({ reminder_id: id, version: 2 });
+  return mapAnswer(audience, (people) => {
+    const { spclAnnouncementForm, ...work } = workOf(record.data);
+    const selectedSubscribers = subscribersIn(people, careSettings);
+    return partsOf({ ...work, spclAnnouncementForm: { ...spclAnnouncementForm, selectedSubscribers } });
+  });
+}
+const begun = () => editsOf<Parts>(partsOf(workNow()), readParts);
+
 /** The announcement being written, and what can be done with it. One thing at a time. */
-export function useAnnouncement(edits: boolean) {
-  const navigation = useNavigation();
+export function useAnnouncement(editing: boolean) {
   const { key } = useRoute();
   const work = useAppSelector(({ navigation: tasks }) => tasks.specialAnnouncement) ?? {};
-  const [busy, setBusy] = useState(false);
-  const [saved, setSaved] = useState(() => contentOf(work));
+  const { busy, cover, close: leave } = useBusy();
+  const [edits, setEdits] = useState(begun);
   const open = useRef(true);
+  const during = (operation: () => Promise<unknown>) => cover(operation());
   /** A form that was left writes nothing into the next one. */
   const write = (fields: SpecialAnnouncementTask) => {
     if (open.current) dispatch(navigationActions.setSpecialAnnouncement(fields));
   };
-  const during = async (operation: () => Promise<unknown>) => {
-    setBusy(true);
-    await operation();
-    setBusy(false);
-  };
-  const leave = () => {
-    if (open.current) navigation.goBack();
+
+  /** Takes over what colleagues have changed since; what was changed here stays. Gives back whether it still exists. */
+  const catchUp = async () => {
+    const now = await edits.catchUp(() => partsOf(workNow()));
+    if (now.status === 404) {
+      tellError(DELETED);
+      listChanged();
+      leave();
+    }
+    if (now.ok) write(workIn(now.data));
+    return now.status !== 404;
   };
 
   const load = async () => {
@@ -65,29 +84,19 @@ export function useAnnouncement(edits: boolean) {
     if (!settings.ok) tellError('Unable to load caresettings. Please try again later.');
     const careSettings = settings.ok ? settings.data.groups.map(({ id, name = '' }) => ({ id, name })) : [];
     write({ careSettings });
-    const { id } = workNow();
-    if (!edits || id === undefined) return;
-    const answer = await reminderApi.listReminderSubscribers({ reminder_id: id, version: 2 });
-    if (!answer.ok) return;
-    write({
-      spclAnnouncementForm: {
-        ...workNow().spclAnnouncementForm,
-        selectedSubscribers: subscribersIn(answer.data, careSettings),
-      },
-    });
-    setSaved(contentOf(workNow()));
+    if (editing) await catchUp();
   };
   const begin = useRef(load);
   useEffect(() => {
     open.current = true;
-    void during(begin.current);
+    void cover(begin.current());
     return () => {
       open.current = false;
       const { notifyOptions } = workNow();
       dispatch(navigationActions.resetSpecialAnnouncementState());
       dispatch(navigationActions.setSpecialAnnouncement({ notifyOptions }));
     };
-  }, []);
+  }, [cover]);
 
   // Who leaves meanwhile has sent it all the same: what was written stays at hand.
   const create = async (request: Request) => {
@@ -109,6 +118,8 @@ export function useAnnouncement(edits: boolean) {
     return answer;
   };
 
+  /** What the last question shows is what goes out. Gives back whether it can be asked. */
+  const check = () => (editing ? cover(catchUp()) : Promise.resolve(true));
   const send = () =>
     during(async () => {
       const request = requestNow();
@@ -117,11 +128,15 @@ export function useAnnouncement(edits: boolean) {
       const answer = await started(id, () => update(request, id, true));
       if (answer.ok) tell('Send Quick Announcement', 'Quick Announcement sent successfully', { type: 'success' });
       else fail('Failure while sending Quick announcement', answer);
-      if (answer.ok || !edits) leave();
+      if (answer.ok || !editing) leave();
     });
   const save = () =>
     during(async () => {
-      const answer = await update(requestNow(), workNow().id, false);
+      const { id } = workNow();
+      const community = selectedCommunity();
+      const answer = await edits.saveWhole(partsOf(workNow()), (whole) =>
+        update(requestOf(workIn(whole), community, aYearAgo()), id, false),
+      );
       if (answer.ok) leave();
       else fail('Failure while sending Quick announcement', answer);
     });
@@ -131,9 +146,9 @@ export function useAnnouncement(edits: boolean) {
       listChanged();
       if (!answer.ok) return fail('Failure while saving Quick announcement', answer);
       tellChangesSaved({ submitTxt: 'Continue' });
-      const before = contentOf(workNow()) === saved;
+      const before = edits.isChanged(partsOf(workNow()));
       write({ title });
-      if (before) setSaved(contentOf(workNow()));
+      if (!before) setEdits(begun);
       return undefined;
     });
   /** Gives back whether the next question can be asked. */
@@ -146,7 +161,7 @@ export function useAnnouncement(edits: boolean) {
       write({ title });
       const answer = await update(request, id, false);
       done = answer.ok && open.current;
-      if (answer.ok) setSaved(contentOf(workNow()));
+      if (answer.ok) setEdits(begun);
       else fail('Failure while creating Quick announcement', answer);
     });
     return done;
@@ -170,9 +185,9 @@ export function useAnnouncement(edits: boolean) {
     });
   };
 
-  const changed = contentOf(work) !== saved;
+  const changed = edits.isChanged(partsOf(work));
   const back = async () => {
     if (!changed || (await askToExit('editSplAnnDiscard'))) leave();
   };
-  return { work, write, busy, changed, send, save, saveAs, rename, remove, back, leave };
+  return { work, write, busy, changed, check, send, save, saveAs, rename, remove, back, leave };
 }

@@ -123,7 +123,7 @@ const values = <Field extends string>(rows: readonly { [Key in Field]: unknown }
 /** Whether the resident's contacts hear of a new personal reminder, until they change it for themselves. */
 export type NotifyDefault = 'Me' | 'All' | 'None';
 
-interface Sender {
+export interface Sender {
   communityId: Id | null;
   /** The resident of a personal reminder. */
   residentId?: Id;

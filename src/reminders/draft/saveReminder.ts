@@ -2,7 +2,7 @@ import { reminderApi } from '@/core/api/reminderApi';
 import { messageService } from '@/core/bus/messageService';
 import { rememberAsker } from '@/core/community/asker';
 import { tell, tellChangesSaved } from '@/core/dialogs/tell';
-import type { Edits } from '@/core/forms/editsOf';
+import { type Edits, editsOf } from '@/core/forms/editsOf';
 import { mapAnswer } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
 import type { NewReminder } from '@/core/records/reminderDraft';
@@ -15,7 +15,8 @@ import { createReminder } from '../shared/createReminder';
 import { removeReminder } from '../shared/removeReminder';
 import { tellReminderFailure } from '../shared/tellReminderFailure';
 import { kindOf } from '../shared/titles';
-import { draftOf, type NotifyDefault, requestOf } from './draft.logic';
+import { draftOf, type NotifyDefault, requestOf, type Sender } from './draft.logic';
+import { type Parts, partsOf, requestIn } from './parts.logic';
 
 /** Whose lists the store holds: those of others may have taken their place when an answer comes. */
 function rememberLists() {
@@ -28,10 +29,9 @@ function rememberLists() {
 /** Reads a reminder anew into the lists that have it, or that it joins. */
 export async function getReminderDetails(id: Id | number, mode: NewReminder['mode'], isListed = rememberLists()) {
   const answer = await reminderApi.getDetails(id);
-  if (!answer.ok) return undefined;
-  if (mode === 'edit') dispatch(reminderActions.updateReminder(answer.data));
-  else if (isListed(answer.data)) dispatch(reminderActions.addReminder(answer.data));
-  return answer.data;
+  if (answer.ok && mode === 'edit') dispatch(reminderActions.updateReminder(answer.data));
+  else if (answer.ok && isListed(answer.data)) dispatch(reminderActions.addReminder(answer.data));
+  return answer;
 }
 
 const listOf = (type: NewReminder['type'], residentId: Id) =>
@@ -48,40 +48,36 @@ const known = () => {
 const create = ({ key, type }: NewReminder, request: ReturnType<typeof requestOf>, residentId: Id) =>
   createReminder({ key, request, known: known(), list: () => listOf(type, residentId) });
 
-export type Request = ReturnType<typeof requestOf>;
-
-/** As the server takes it. */
-export function written(draft: NewReminder, notify?: NotifyDefault) {
+/** Who writes it, and for whom: taken at the press, for the user may be with another resident by the answer. */
+export function senderNow(notify?: NotifyDefault): Sender {
   const { navigation, user } = getState();
   const residentId = navigation.resident?.residentObj?.id ?? '';
-  return requestOf(draft, { communityId: user.selectedCommunityId, residentId, role: user.profile?.role, notify });
+  return { communityId: user.selectedCommunityId, residentId, role: user.profile?.role, notify };
 }
 
-/** What would be sent of the reminder as it is now. Only those for the community have an audience of their own. */
-export async function writtenNow({ id = '', type }: NewReminder, notify?: NotifyDefault) {
-  const now = await reminderApi.getDetails(id);
-  if (!now.ok || type === 'personal') return mapAnswer(now, (stored) => written(draftOf(stored, type), notify));
-  const audience = await reminderApi.listReminderSubscribers({ reminder_id: id, version: 2 });
-  return mapAnswer(audience, (people) =>
-    written({ ...draftOf(now.data, type), selectedSubscribers: subscribersIn(people) }, notify),
-  );
+/** What is changed of a stored reminder. Only those for the community have an audience of their own. */
+export function editsOfReminder(opened: NewReminder, sender: Sender) {
+  const { id = '', type } = opened;
+  const written = (draft: NewReminder) => partsOf(requestOf(draft, sender));
+  return editsOf<Parts>(written(opened), async () => {
+    const now = await reminderApi.getDetails(id);
+    if (!now.ok || type === 'personal') return mapAnswer(now, (stored) => written(draftOf(stored, type)));
+    const audience = await reminderApi.listReminderSubscribers({ reminder_id: id, version: 2 });
+    return mapAnswer(audience, (people) =>
+      written({ ...draftOf(now.data, type), selectedSubscribers: subscribersIn(people) }),
+    );
+  });
 }
 
 /** Sends what was written, and says how it went. `saved` comes before anything else does. */
-export async function saveReminder(
-  draft: NewReminder,
-  edits: Edits<Request>,
-  notify: NotifyDefault,
-  saved: () => void,
-) {
-  const residentId = getState().navigation.resident?.residentObj?.id ?? '';
+export async function saveReminder(draft: NewReminder, edits: Edits<Parts>, sender: Sender, saved: () => void) {
   const isListed = rememberLists();
-  const request = written(draft, notify);
+  const request = requestOf(draft, sender);
   const kind = kindOf(draft.type);
   const changing = draft.mode === 'edit';
   const answer = changing
-    ? await edits.saveWhole(request, (whole) => reminderApi.updateReminder(whole))
-    : await create(draft, request, residentId);
+    ? await edits.saveWhole(partsOf(request), (whole) => reminderApi.updateReminder(requestIn(whole)))
+    : await create(draft, request, sender.residentId ?? '');
   if (!answer.ok) {
     const verb = changing ? 'update' : 'create';
     tellReminderFailure(

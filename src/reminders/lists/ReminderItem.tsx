@@ -43,7 +43,7 @@ export const ReminderItem = memo(function ReminderItem({ reminder, section, type
       ) : null}
       <View style={styles.line}>
         <MirunText style={[textStyles.card, styles.grow]}>{label}</MirunText>
-        {row.switches ? (
+        {row.switches && !reminder.uncertain ? (
           <>
             <MirunSwitch value={!disabled} accessibilityLabel={label} toggleSwitch={() => void toggle()} />
             <MirunText style={[textStyles.label, styles.state]}>{disabled ? 'OFF' : 'ON'}</MirunText>

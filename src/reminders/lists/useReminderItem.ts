@@ -5,6 +5,7 @@ import { reminderApi } from '@/core/api/reminderApi';
 import { envConfig } from '@/core/config/envConfig';
 import { runtime } from '@/core/config/runtime';
 import { tell, tellError } from '@/core/dialogs/tell';
+import { DELETED } from '@/core/forms/editsOf';
 import { settled } from '@/core/http/serverResponse';
 import { fileHelper } from '@/core/media/fileHelper';
 import type { Reminder } from '@/core/records/reminders';
@@ -26,14 +27,17 @@ const draftTypes = { resident: 'personal', public_reminders: 'public_reminder', 
 
 async function toggle(type: RowType, reminder: Reminder) {
   const { id: reminder_id, disabled: before = false } = reminder;
-  const set = (disabled: boolean) => dispatch(reminderActions.patchReminder({ type, reminder, data: { disabled } }));
+  const set = (disabled: boolean, uncertain = false) =>
+    dispatch(reminderActions.patchReminder({ type, reminder, data: { disabled, uncertain } }));
+  let unread = false;
   set(!before);
   const answer = await settled(await reminderApi.toggleReminder({ reminder_id, disable: !before }), async () => {
     const now = await getReminderDetails(reminder_id, 'edit');
-    return now !== undefined && Boolean(now.disabled) !== before;
+    unread = !now.ok;
+    return now.ok && Boolean(now.data.disabled) !== before;
   });
   if (answer.ok) return;
-  set(before);
+  set(before, unread);
   tellReminderFailure(answer, answer.data.error || `Failed to update ${kindOf(draftTypes[type])}`);
 }
 
@@ -69,7 +73,8 @@ export function useReminderItem(reminder: Reminder, type: RowType) {
   const edit = async () => {
     const now = await getReminderDetails(reminder.id, 'edit');
     if (!navigation.isFocused()) return;
-    const draft = draftOf(now ?? reminder, draftTypes[type]);
+    if (now.status === 404) return tellReminderFailure(now, DELETED);
+    const draft = draftOf(now.ok ? now.data : reminder, draftTypes[type]);
     if (type === 'resident') dispatch(reminderActions.editPersonalReminder(draft));
     else dispatch(reminderActions.editPublicReminder(draft));
     navigateTo(flows[type === 'resident' ? 'resident' : 'community'].steps.review);

@@ -5,17 +5,19 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { reminderApi } from '@/core/api/reminderApi';
 import { ask } from '@/core/dialogs/ask';
-import { type Edits, editsOf } from '@/core/forms/editsOf';
+import type { Edits } from '@/core/forms/editsOf';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { NewReminder } from '@/core/records/reminderDraft';
 import { staffToPick } from '@/core/records/staffToPick';
 import { useUnsaved } from '@/core/routes/unsaved';
+import { useBusy } from '@/core/routes/useBusy';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 
-import type { NotifyDefault } from '../draft/draft.logic';
+import { type NotifyDefault, requestOf } from '../draft/draft.logic';
 import { FlowContext } from '../draft/flow';
-import { deleteReminder, type Request, saveReminder, written, writtenNow } from '../draft/saveReminder';
+import type { Parts } from '../draft/parts.logic';
+import { deleteReminder, editsOfReminder, saveReminder, senderNow } from '../draft/saveReminder';
 import type { StepProps } from '../draft/step';
 import { toFirst } from '../draft/toFirst';
 import { subscribersIn } from '../shared/audience/audience.logic';
@@ -55,7 +57,7 @@ function useAccounts({ draft, patch }: Props) {
 
 export function useReview({ draft, patch }: Props) {
   const navigation = useNavigation();
-  const [busy, setBusy] = useState(false);
+  const { busy, cover } = useBusy();
   const [asksWhom, setAsksWhom] = useState(false);
   const staff = useAppSelector(({ user }) => isUserAnAdmin(user.profile?.role));
   const { slot } = use(FlowContext);
@@ -65,8 +67,9 @@ export function useReview({ draft, patch }: Props) {
     ...opened,
     selectedSubscribers: opened.audienceKnown ? opened.selectedSubscribers : subscribersIn(audience.data ?? {}),
   };
-  useUnsaved(JSON.stringify(written(draft)) !== JSON.stringify(written(before)));
-  const edits = useRef<Edits<Request>>(undefined);
+  const written = (one: NewReminder) => JSON.stringify(requestOf(one, senderNow()));
+  useUnsaved(written(draft) !== written(before));
+  const edits = useRef<Edits<Parts>>(undefined);
   useAccounts({ draft, patch });
   /** Who writes another one by now stays with it. */
   const leave = () => {
@@ -75,10 +78,9 @@ export function useReview({ draft, patch }: Props) {
 
   const finish = async (whole: NewReminder, notify: NotifyDefault = 'Me') => {
     setAsksWhom(false);
-    setBusy(true);
-    edits.current ??= editsOf<Request>(written(before, notify), () => writtenNow(whole, notify));
-    await saveReminder(whole, edits.current, notify, leave);
-    setBusy(false);
+    const sender = senderNow(notify);
+    edits.current ??= editsOfReminder(before, sender);
+    await cover(saveReminder(whole, edits.current, sender, leave));
   };
   const submit = (whole: NewReminder) => {
     if (draft.type === 'personal' && draft.mode === 'create' && !staff) setAsksWhom(true);
@@ -97,9 +99,7 @@ export function useReview({ draft, patch }: Props) {
       version: 2,
     });
     if (!answer) return;
-    setBusy(true);
-    if (await deleteReminder(draft)) leave();
-    setBusy(false);
+    if (await cover(deleteReminder(draft))) leave();
   };
   return { busy, audience, submit, finish, remove, asksWhom, dontAsk: () => setAsksWhom(false) };
 }

@@ -108,6 +108,21 @@ test('what was loaded stays when the next load fails, and loads still end', asyn
   expect(state().chatRoom).toEqual(before.chatRoom);
 });
 
+test('what a TV box tells while all of them are asked for is newer, and its microphone stays known', async () => {
+  await signIn('staff@example.com');
+  await fetchAdminSwitches();
+  const { patchSwitchState, storeSwitchStates, updateSwitchOnlineMap } = roomActions;
+  appStore.dispatch(patchSwitchState({ id: '501', data: { use_console_mic_for_calls: 1 } }));
+  await fetchAdminSwitches();
+  expect(state().room.switchStateDocs[501]).toMatchObject({ power_state: 1, use_console_mic_for_calls: 1 });
+
+  const asked = fetchAdminSwitches();
+  appStore.dispatch(updateSwitchOnlineMap({ switch_id: '501', to_val: false }));
+  appStore.dispatch(storeSwitchStates([{ switch_id: '501', power_state: 0, updated_at_timestamp: Date.now() }]));
+  await asked;
+  expect(state().room).toMatchObject({ switchOnlineMap: { 501: false }, switchStateDocs: { 501: { power_state: 0 } } });
+});
+
 test('a null among TV boxes hides no other; a null in their place is no answer', async () => {
   await signIn('family@example.com');
   const path = '/elder_care/rooms/get_switches_state';

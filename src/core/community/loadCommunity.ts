@@ -2,6 +2,7 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { roomApi } from '@/core/api/roomApi';
+import { mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import { toLinkedResident } from '@/core/records/linkedResident';
@@ -34,6 +35,30 @@ const boxesOf = <Value>(rooms: ByRoomAndBox<Value>) =>
     Object.entries(boxes).map(([id, value]) => ({ roomId, id, value })),
   );
 
+/** Which boxes are online. What one of them has told since the answer was asked for is newer than that. */
+async function readOnline(request: Promise<ServerResponse<ByRoomAndBox<boolean>>>) {
+  const before = getState().room.switchOnlineMap;
+  return mapAnswer(await request, (rooms) => {
+    const boxes = boxesOf(rooms);
+    return {
+      boxes,
+      keep() {
+        const told = Object.entries(getState().room.switchOnlineMap).filter(([id, online]) => online !== before[id]);
+        const came = boxes.map(({ id, value }) => [id, value] as const);
+        dispatch(roomActions.setSwitchOnlineMap(Object.fromEntries([...came, ...told])));
+      },
+    };
+  });
+}
+
+/** The newer of a box's reports: it may have sent one while the answer was on its way. */
+function newest(id: Id, came: switchStateDoc): switchStateDoc {
+  const known = getState().room.switchStateDocs[id];
+  if (!known) return came;
+  if ((known.updated_at_timestamp ?? 0) > (came.updated_at_timestamp ?? 0)) return known;
+  return { ...came, use_console_mic_for_calls: known.use_console_mic_for_calls };
+}
+
 // The servers take an empty list of rooms or residents for "the whole community". A family user without any must not
 // ask then; the loads still end, because screens wait for them.
 
@@ -52,13 +77,10 @@ const getResidentRooms = persistent(
 const getRoomSwitchOnlineStatus = persistent(
   async (residents: readonly Housed[]) => {
     const rooms = roomsOf(residents);
-    return rooms.length ? roomApi.getSwitchesOnlineStatus(rooms) : { ok: true as const, data: {} };
+    return readOnline(rooms.length ? roomApi.getSwitchesOnlineStatus(rooms) : Promise.resolve({ ok: true, data: {} }));
   },
   (answer) => {
-    if (answer.ok)
-      dispatch(
-        roomActions.setSwitchOnlineMap(Object.fromEntries(boxesOf(answer.data).map(({ id, value }) => [id, value]))),
-      );
+    if (answer.ok) answer.data.keep();
     else log.debug('Resident DB:: Failed to get online status');
     dispatch(statusActions.setSwitchesOnlineStatus(outcome(answer.ok)));
   },
@@ -71,7 +93,7 @@ export const getRoomSwitchesState = persistent(
   },
   (answer) => {
     if (answer.ok) {
-      const boxes = boxesOf(answer.data).map((box) => ({ ...box, value: getModifiedState(box.value) }));
+      const boxes = boxesOf(answer.data).map((box) => ({ ...box, value: newest(box.id, getModifiedState(box.value)) }));
       const reporting = boxes.filter(({ value }) => value.updated_at_timestamp !== 0);
       dispatch(roomActions.setSwitchApmtMap(Object.fromEntries(boxes.map(({ id, roomId }) => [id, roomId]))));
       dispatch(
@@ -165,7 +187,12 @@ async function getAdminRoomSwitches() {
 
 /** For staff: where the community's TV boxes stand, what they report, and which are online. */
 export const fetchAdminSwitches = persistent(
-  () => Promise.all([getAdminRoomSwitches(), dashboardApi.getSwitchStates(), dashboardApi.getSwitchesOnlineStatus()]),
+  () =>
+    Promise.all([
+      getAdminRoomSwitches(),
+      dashboardApi.getSwitchStates(),
+      readOnline(dashboardApi.getSwitchesOnlineStatus()),
+    ]),
   ([placements, states, online]) => {
     const placed = placements.ok
       ? Object.fromEntries(placements.data.flatMap(({ room_id, switch_ids }) => switch_ids.map((id) => [id, room_id])))
@@ -173,9 +200,9 @@ export const fetchAdminSwitches = persistent(
 
     if (states.ok) {
       const roomOf = placed ?? getState().room.switchApmtMap;
-      const docs = states.data
-        .map(getModifiedState)
-        .flatMap((doc) => (doc.switch_id ? [[doc.switch_id, doc] as const] : []));
+      const docs = states.data.flatMap((doc) =>
+        doc.switch_id ? [[doc.switch_id, newest(doc.switch_id, getModifiedState(doc))] as const] : [],
+      );
       const byRoomId = docs.flatMap(([id, doc]): [Id, switchStateDoc][] => (roomOf[id] ? [[roomOf[id], doc]] : []));
       dispatch(roomActions.setApmtSwitchStateDocMap(Object.fromEntries(byRoomId)));
       dispatch(roomActions.setSwitchStateDocs(Object.fromEntries(docs)));
@@ -183,13 +210,8 @@ export const fetchAdminSwitches = persistent(
     dispatch(statusActions.setSwitchesStateStatus(outcome(states.ok)));
 
     dispatch(statusActions.setSwitchesOnlineStatus(outcome(online.ok)));
-    const flags = online.ok ? boxesOf(online.data) : [];
-    if (online.ok)
-      dispatch(roomActions.setSwitchOnlineMap(Object.fromEntries(flags.map(({ id, value }) => [id, value]))));
-    if (placed || online.ok) {
-      dispatch(
-        roomActions.setSwitchApmtMap({ ...placed, ...Object.fromEntries(flags.map(({ id, roomId }) => [id, roomId])) }),
-      );
-    }
+    if (online.ok) online.data.keep();
+    const rooms = online.ok ? online.data.boxes.map(({ id, roomId }) => [id, roomId] as const) : [];
+    if (placed || online.ok) dispatch(roomActions.setSwitchApmtMap({ ...placed, ...Object.fromEntries(rooms) }));
   },
 );

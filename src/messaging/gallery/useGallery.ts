@@ -66,10 +66,16 @@ export function useGallery({ residentId, chatRoomId, mediaType }: Place) {
   const listing = listings[key] ?? notLoaded;
   const asked = useRef<Record<string, symbol | undefined>>({});
 
-  const change = (name: string, next: (before: Listing) => Listing) =>
+  /** Counts what was changed here: an answer that was asked for before knows nothing of it. */
+  const changes = useRef(0);
+  const change = (name: string, next: (before: Listing) => Listing) => {
+    changes.current += 1;
     setListings((all) => ({ ...all, [name]: next(all[name] ?? notLoaded) }));
-  const changeAll = (next: (before: Listing) => Listing) =>
+  };
+  const changeAll = (next: (before: Listing) => Listing) => {
+    changes.current += 1;
     setListings((all) => Object.fromEntries(Object.entries(all).map(([name, one]) => [name, next(one)])));
+  };
 
   const askFor = useCallback(
     (page: number) =>
@@ -106,9 +112,14 @@ export function useGallery({ residentId, chatRoomId, mediaType }: Place) {
   }, [isNew, load]);
 
   const [outdated, setOutdated] = useState(false);
-  const readNewest = async () => {
+  /** The choices that the server doesn't know yet. */
+  const saving = useRef<Promise<unknown>>(undefined);
+  const readNewest = async (): Promise<void> => {
     setListings((all) => (all[key] ? { [key]: all[key] } : {}));
+    await saving.current;
+    const known = changes.current;
     const answer = await askFor(1);
+    if (known !== changes.current) return readNewest();
     setOutdated(!answer.ok);
     if (answer.ok) change(key, (before) => withNewest(before, answer.data.messages));
   };
@@ -154,7 +165,7 @@ export function useGallery({ residentId, chatRoomId, mediaType }: Place) {
     changeAll((one) => withSelected(one, photo.id, !photo.selected));
     const choose = choices.current.get(photo.id) ?? inTurn(saveChoice);
     choices.current.set(photo.id, choose);
-    void choose(photo);
+    saving.current = Promise.all([saving.current, choose(photo)]);
   };
 
   const deleteItem = async (item: chatMessage, name: string) => {

@@ -8,6 +8,7 @@ import { userActions } from '@/core/store/user';
 
 import type { ServerResponse } from './serverResponse';
 import { useAnswer, useAnswerOnce } from './useAnswer';
+import { useHearing } from './useHearing';
 
 const { dispatch, getState } = appStore;
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={appStore}>{children}</Provider>;
@@ -77,6 +78,21 @@ test.each([
   }
   expect(counts).toEqual(tries);
   expect(result.current).toMatchObject({ failed: true, loading: false, outdated: true });
+  unmount();
+});
+
+test('what pages load themselves is tried again too, one try after the other, and at once when somebody looks again', async () => {
+  const slow = jest.fn(() => new Promise((resolve) => setTimeout(resolve, 20_000)));
+  const { unmount } = renderHook(() => useHearing(slow, { missing: true }), { wrapper });
+  await later(5 + 20 + 14);
+  expect(slow).toHaveBeenCalledTimes(1);
+  await later(1);
+  expect(slow).toHaveBeenCalledTimes(2);
+  await look('background');
+  await later(120);
+  expect(slow).toHaveBeenCalledTimes(2);
+  await look('active');
+  expect(slow).toHaveBeenCalledTimes(3);
   unmount();
 });
 

@@ -5,6 +5,9 @@ import { useAppSelector } from '@/core/store/appStore';
 import { pauseAfter } from '@/core/time/pauses';
 import { network } from '@/platform/network';
 
+/** Older than any time of hearing. */
+const NEVER = -1;
+
 interface Settings {
   /** Something couldn't be loaded: it is tried again, after growing pauses, as long as this is so. */
   missing?: boolean;
@@ -33,18 +36,22 @@ export function useHearing(loadAgain: () => unknown, { missing = false, urgent =
   const tries = useRef(0);
   useEffect(() => {
     if (!missing) tries.current = 0;
+    // Who looks again doesn't wait for the end of a pause.
+    if (missing && !looked) known.current = NEVER;
     if (!missing || !looked) return undefined;
+    let ended = false;
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
       tries.current += 1;
-      timer = setTimeout(() => {
-        void newest.current();
-        wait();
+      timer = setTimeout(async () => {
+        await newest.current();
+        if (!ended) wait();
       }, pauseAfter(tries.current));
     };
     wait();
     const stop = network.onReturn(() => void newest.current());
     return () => {
+      ended = true;
       clearTimeout(timer);
       stop();
     };

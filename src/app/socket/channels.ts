@@ -28,8 +28,10 @@ export function loadChannels() {
 async function joinAll(token: string | undefined) {
   const answer = await clientApi.getChannels();
   if (getState().user.profile?.auth_token !== token) return;
-  failures = mayComeYet(answer) ? failures + 1 : 0;
-  if (failures) void restAfter(failures).then(loadMissingChannels);
+  const tries = mayComeYet(answer) ? failures + 1 : 0;
+  failures = tries;
+  // Who looks at the app again and again starts other tries: only the last of them goes on.
+  if (tries) void restAfter(tries).then(() => tries === failures && loadMissingChannels());
   if (!answer.ok || !answer.data.channels) {
     log.error('App:: Error retrieving socket channels info:', answer);
     return;

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswerAbout } from '@/core/http/useAnswer';
+import { getState } from '@/core/store/access';
 import { useStoreLoad } from '@/core/store/useStoreLoad';
 
 import type { About } from './lists.logic';
@@ -11,7 +12,7 @@ import { loadOwnRequests, loadRequests } from './register';
 
 /**
  * How far the open requests have come. Where the whole list can't be loaded, those of one resident or apartment are asked for
- * by themselves. While that fails too, who looks at them is told, because some may be missing.
+ * by themselves. While that fails too, the page says so, because some may be missing; a popup does as long as none are known.
  */
 export function useRequestsLoad(about?: About) {
   const all = useStoreLoad(loadRequests, ({ status }) => status.requestsStatus);
@@ -21,7 +22,7 @@ export function useRequestsLoad(about?: About) {
   });
   const load = asksOwn ? own : all;
   useEffect(() => {
-    if (load.failed) tellError(LOAD_FAILURE);
+    if (load.failed && !getState().assist.register.loaded) tellError(LOAD_FAILURE);
   }, [load.failed]);
   return load;
 }

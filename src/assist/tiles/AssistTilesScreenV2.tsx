@@ -22,6 +22,7 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { InfoButton } from '@/ui/widgets/InfoButton';
 import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
+import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
@@ -119,7 +120,11 @@ export function AssistTilesScreenV2() {
           <LabelDetailsField labelText="Send To" linkTexts={recipientsText(facility ?? {})} />
         </Card>
         <AccessControl permission={{ module: 'Tels' }}>
-          <TelsStatus connected={connected} onRefresh={() => void cover(tels.reload())} />
+          {tels.data ? (
+            <TelsStatus connected={connected} onRefresh={() => void cover(tels.reload())} />
+          ) : (
+            <LoadState part load={tels} failed="The status of the TELS Integration can’t be loaded." />
+          )}
         </AccessControl>
       </PageColumn>
     </Screen>

@@ -51,7 +51,8 @@ interface Option {
 export function V5UsageModeSelectScreen({ resident, ctx }: ModeProps) {
   const { id: resident_id, name, room_id } = resident;
   const stored = resident.usage_mode ?? USAGE_MODE.ALL;
-  const [selection, setSelection] = useState<UsageMode>(stored);
+  const [chosen, setChosen] = useState<UsageMode>();
+  const selection = chosen ?? stored;
   /** The mode that was chosen before the one that is asked about. */
   const [before, setBefore] = useState<UsageMode>();
   const [explains, setExplains] = useState(false);
@@ -66,7 +67,7 @@ export function V5UsageModeSelectScreen({ resident, ctx }: ModeProps) {
   const leave = useLeave(selection !== stored);
   const choose = (mode: UsageMode) => {
     setBefore(selection);
-    setSelection(mode);
+    setChosen(mode);
   };
   return (
     <Screen dark loading={saving || devices.loading} headerTitle={`${name}'s Usage Mode`} onGoBack={leave.onGoBack}>
@@ -127,7 +128,7 @@ export function V5UsageModeSelectScreen({ resident, ctx }: ModeProps) {
         name={name}
         onKeep={() => setBefore(undefined)}
         onCancel={() => {
-          setSelection(before ?? stored);
+          setChosen(before);
           setBefore(undefined);
         }}
       />

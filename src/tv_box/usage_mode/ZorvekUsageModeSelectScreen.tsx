@@ -65,7 +65,8 @@ export function ZorvekUsageModeSelectScreen({ resident, ctx, zorvekAndV5 }: Mode
   const isIntro = ctx === 'intro';
   const stored = resident.usage_mode;
   const { goBack } = useNavigation();
-  const [selection, setSelection] = useState<UsageMode>(stored ?? USAGE_MODE.ALL);
+  const [chosen, setChosen] = useState<UsageMode>();
+  const selection = chosen ?? stored ?? USAGE_MODE.ALL;
   const options = useAnswer(() => appServerApi.getPrefsOptions<ModeSection[]>('zorvek_usage_mode_options'));
   const { texts: note } = useServerTexts<{ heading?: string; note?: string }>('usage_mode_note');
   const config = useAnswer(() => dashboardApi.getResidentConfig(resident_id));
@@ -106,7 +107,7 @@ export function ZorvekUsageModeSelectScreen({ resident, ctx, zorvekAndV5 }: Mode
             isIntro={isIntro}
             has={(flag) => isOn(config.data?.[flag])}
             selection={selection}
-            onSelect={setSelection}
+            onSelect={setChosen}
           />
         ))}
         {options.data ? null : <LoadState load={options} failed="The Usage Modes can’t be loaded." />}

@@ -78,7 +78,7 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
       }),
     ),
   );
-  /** Once residents were chosen. */
+  /** Missing until residents were chosen. */
   const memberEdits = useRef<ReturnType<typeof editsOfMembers>>(undefined);
   const [picture, setPicture] = useState<Picture>();
   const { busy, cover, close } = useBusy();

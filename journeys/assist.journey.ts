@@ -130,8 +130,11 @@ test.describe('on a busy shift', () => {
     standin: { control, url },
   }) => {
     const tom = await (await browser.newContext({ baseURL: url })).newPage();
-    await control.addAssistTile({ name: 'Nurse', tasks: ['Pain'] });
-    const call = (resident: string) => control.askForHelp({ resident, tile: 'Nurse', task: 'Pain' });
+    await control.addAssistTile({ name: 'Nurse', tasks: ['Pain'], manager: 'tom@example.com' });
+    const residents = ['Henry Odell', 'Walter Finch', 'Rosa Marin'];
+    const callAll = async () => {
+      for (const resident of residents) await control.askForHelp({ resident, tile: 'Nurse', task: 'Pain' });
+    };
     for (const [one, address] of [
       [page, 'staff@example.com'],
       [tom, 'tom@example.com'],
@@ -146,16 +149,14 @@ test.describe('on a busy shift', () => {
     await press(tom, 'Note');
     const note = tom.getByPlaceholder('Add Note');
     await note.pressSequentially('Fresh towels ');
-    await Promise.all([
-      call('Henry Odell'),
-      call('Walter Finch'),
-      note.pressSequentially('are there.'),
-      call('Rosa Marin'),
-    ]);
+    await Promise.all([callAll(), note.pressSequentially('are there.', { delay: 100 })]);
+    for (const resident of residents) await expect(tom.getByText(`${resident} asks for help. Pain`)).toBeVisible();
     await expect(note).toHaveValue('Fresh towels are there.');
     await press(tom, 'Add Note');
     await press(tom, 'Continue');
-    await tom.goBack();
+    const payload = { facility_id: '1' };
+    await tom.goto(`/?push=${JSON.stringify({ type: 'NEW_ASSIST_REQUEST', payload })}`);
+    await expect(tabs(tom).nth(1)).toHaveAttribute('aria-selected', 'true');
     for (const one of [page, tom]) {
       await expect(tabs(one).nth(1)).toHaveText('Unassigned (4)');
       await tabs(one).nth(1).click();

@@ -27,6 +27,8 @@ test('a relative looks into the room, and no link opens what the home does not o
     await control.fail({ path: '/elder_care/users/resident_relatives/v2', status: 200, body: { data } });
     const buttons = page.getByText('Drop In', { exact: true });
     await buttons.first().click();
+    await expect(page.getByText('You can’t drop in on Mom at the moment.')).toBeVisible();
+    await page.getByText('OK', { exact: true }).click();
     await expect(buttons).toHaveCount(0);
     await expect(page).toHaveURL(new RegExp(`${home}$`));
     await control.clearFaults();

@@ -60,13 +60,19 @@ const SESSION_ROOMS: [prefix: string, field: string | null][] = [
 
 /** What a relative tells the community; the staff hear it on their own channel. */
 const TOLD_BY_RELATIVES = ['RESIDENT_UPDATED', 'UPDATE_ROOM', 'READ_CALLBACK_REQUEST', 'COMM_CONTACT_INVITE_UPDATED'];
-/** By these, such a message names residents and apartments. */
-const RESIDENTS = ['resident_id', 'selected_aptmt_resident_id', 'resident_removed_id'];
-const ROOMS = ['room_id', 'selected_aptmt_id', 'current_aptmt_id', 'resident_prev_room_id'];
+/** By these, such a message names residents, apartments and chats. */
+const NAMES = {
+  resident_ids: ['resident_id', 'selected_aptmt_resident_id', 'resident_removed_id'],
+  room_ids: ['room_id', 'selected_aptmt_id', 'current_aptmt_id', 'resident_prev_room_id'],
+  chat_room_ids: ['chat_room_id'],
+};
 
 const isAboutOwn = (service: Service, account: Account, payload: Record<string, unknown>) => {
-  const named = (fields: string[]) => fields.flatMap((field) => payload[field] ?? []).join(',');
-  return !outOfReach(service.world, account, { resident_ids: named(RESIDENTS), room_ids: named(ROOMS) });
+  const named = Object.entries(NAMES).map(([kind, fields]) => [
+    kind,
+    fields.flatMap((field) => payload[field] ?? []).join(','),
+  ]);
+  return !outOfReach(service.world, account, Object.fromEntries(named) as Record<string, string>);
 };
 
 const mayJoin = (service: Service, account: Account, room: unknown) => {

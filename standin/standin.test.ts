@@ -86,6 +86,7 @@ test('what a right allowed ends with it, and a relative speaks for nobody else',
   await change('update_permissions', { name: 'control_tv', value: 'false' });
   await change('update_admin', { admin: 'false' });
   expect(await statuses()).toEqual([403, 403]);
+  expect((await ask('GET', `/webrtc/session?box=501&kind=vantix&token=${token}`)).status).toBe(403);
   await change('update_permissions', { name: 'control_tv', value: 'true' });
   await change('update_admin', { admin: 'true' });
 
@@ -101,12 +102,13 @@ test('what a right allowed ends with it, and a relative speaks for nobody else',
     await dashboard.emitWithAck('room', 'facility_1');
     const heard = new Promise((resolve) => dashboard.once('facility_1', resolve));
     const own = { resident_id: '201', name: 'Anna' };
-    for (const payload of [{ ...own, selected_aptmt_resident_id: '202' }, { room_id: '302', number: '9' }, own])
+    const strange = [{ selected_aptmt_resident_id: '202' }, { room_id: '302', number: '9' }, { chat_room_id: '999' }];
+    for (const payload of [...strange.map((one) => ({ ...own, ...one })), own])
       await relative.emitWithAck('speak', {
         room: 'family_1_2',
         message: { data: { type: 'RESIDENT_UPDATED', payload } },
       });
-    expect(await heard).toMatchObject({ data: { payload: own } });
+    expect(await heard).toHaveProperty('data.payload', own);
   } finally {
     dashboard.close();
     relative.close();

@@ -6,7 +6,6 @@ import { followRequests, requestEvents } from './shared/register';
 export const assist = defineArea({
   name: 'assist',
   screens: [
-    'ASSIST_NAVIGATOR',
     'ASSISTS_INDEX',
     'ASSISTS_ASSIGN',
     'RESIDENT_ASSISTS_ASSIGN',

@@ -1,5 +1,4 @@
 import { AssignAssistScreen } from './assign/AssignAssistScreen';
-import { AssistNavigation } from './board/AssistNavigation';
 import { AssistScreen } from './board/AssistScreen';
 import { AssistChatScreen } from './chat/AssistChatScreen';
 import { CreateAssistRequestTilesScreen, CreateAssistResponseScreen } from './create/choiceSteps';
@@ -16,7 +15,6 @@ import { AssitTileScreen } from './tiles/AssitTileScreen';
 import { AssistReportTimeSreen, QuickRequestScreen } from './tiles/olderScreens';
 
 export const screens = {
-  ASSIST_NAVIGATOR: AssistNavigation,
   ASSISTS_INDEX: AssistScreen,
   ASSISTS_ASSIGN: AssignAssistScreen,
   RESIDENT_ASSISTS_ASSIGN: AssignAssistScreen,

@@ -2,11 +2,13 @@ import { once } from 'node:events';
 import { type AddressInfo, connect, createServer } from 'node:net';
 
 import { appServerApi } from '@/core/api/appServerApi';
+import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { fetchAdminSwitches, getChatRoomData, getResidents } from '@/core/community/loadCommunity';
 import { envConfig } from '@/core/config/envConfig';
 import { tell } from '@/core/dialogs/tell';
+import { readPages } from '@/core/http/readPages';
 import { failWith } from '@/core/session/failures';
 import { endSession } from '@/core/session/signOut';
 import { type ChatReceipt, disconnectSocket, initiateSocket, sendMessageWTimeout } from '@/core/socket/socketClient';
@@ -116,6 +118,17 @@ test('a null among TV boxes hides no other; a null in their place is no answer',
   expect(Object.keys(state().room.switchStateDocs)).toEqual(['501']);
 });
 
+test('an apartment that doesn’t name its TV boxes has those of its rooms', async () => {
+  await signIn('staff@example.com');
+  const place = { facility_sub_room: { id: '401', name: 'Den' }, switch_ids: ['501'] };
+  const body = [{ room_id: '301', facility_sub_room_switches: [place, { switch_ids: ['502'] }] }, { room_id: '302' }];
+  await standin.control.fail({ path: '/elder_care/facilities/get_rooms_switches', status: 200, body });
+  await fetchAdminSwitches();
+  expect(state().room.apmtSwitchesMap).toEqual({
+    301: { room_id: '301', switch_ids: ['501'], facility_sub_room_switches: [place] },
+  });
+});
+
 test('a link that has outlived its resident hides no other', async () => {
   await signIn('family@example.com');
   const data = [{ resident: null }, { resident: { id: '201', name: 'Ann Lee' } }];
@@ -124,13 +137,34 @@ test('a link that has outlived its resident hides no other', async () => {
   expect(state().resident.residents).toMatchObject([{ id: '201' }]);
 });
 
-test('a missing name is an empty one, while other fields may be null', async () => {
+test.each([
+  [
+    'a missing name is an empty one, a number in its place a text, while other fields may be null',
+    [{ id: '301', number: 12, display_name: null, profile_picture: null }],
+    { ok: true, data: { rooms: [{ id: '301', number: '12', display_name: '', profile_picture: null }] } },
+  ],
+  [
+    'what lacks its id is left out',
+    [{ number: '11' }, { id: '301' }, { id: '' }, 'room'],
+    { ok: true, data: { rooms: [{ id: '301' }] } },
+  ],
+  ['where nothing else is left, the load has failed', [null, {}], { ok: false, reason: 'unreadable' }],
+  ['an empty list is one', [], { ok: true, data: { rooms: [] } }],
+])('of rooms, %s', async (_, rooms, answer) => {
   await signIn('staff@example.com');
-  const room = { id: '301', number: null, display_name: null, profile_picture: null };
-  await standin.control.fail({ path: '/elder_care/rooms/all', status: 200, body: { rooms: [room] } });
-  expect(await dashboardApi.listRooms()).toMatchObject({
-    data: { rooms: [{ id: '301', number: '', display_name: '', profile_picture: null }] },
-  });
+  await standin.control.fail({ path: '/elder_care/rooms/all', status: 200, body: { rooms } });
+  expect(await dashboardApi.listRooms()).toMatchObject(answer);
+});
+
+test('what was left out of a page still counts for it, and may have been all of a later one', async () => {
+  await signIn('staff@example.com');
+  const path = '/elder_care/facilities/assist_requests';
+  const pages = [[{ id: '1' }, null], [{ id: '2' }, {}], [{}, 'page'], [{ id: '3' }]];
+  const ask = async (query: { page: number; per_page: number }) => {
+    await standin.control.fail({ path, status: 200, body: { data: pages[query.page - 1] }, times: 1 });
+    return assistRequestApi.getAssistRequests({ ...query, assigned: 'all', with_chat_rooms: true });
+  };
+  expect(await readPages(2, ask)).toMatchObject({ items: [{ id: '1' }, { id: '2' }, { id: '3' }] });
 });
 
 test('a family without residents asks for nobody else’s rooms, and its loads end', async () => {
@@ -159,7 +193,11 @@ test.each([
   ],
   [{ status: 504 }, { ok: false, reason: 'unanswered', status: 504 }, undefined],
   [{ status: 200, body: '<html>Maintenance</html>' }, { ok: false, reason: 'unreadable', data: {} }, undefined],
-  [{ status: 200, body: { channels: [null] } }, { ok: true, data: { channels: [] } }, undefined],
+  [
+    { status: 200, body: { channels: [null, { channel: 'a' }] } },
+    { ok: true, data: { channels: [{ channel: 'a' }] } },
+    undefined,
+  ],
   [{ status: 200, body: '' }, { ok: false, reason: 'unreadable', data: {} }, undefined],
   [{ status: 200, body: { channels: null } }, { ok: false, reason: 'unreadable', data: {} }, undefined],
   [{ delay: 'never' as const }, { ok: false, reason: 'unanswered', data: {} }, undefined],

@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 
-import { reach } from '../http/reach';
 import type { Service } from '../service';
-import { accountFor } from '../world/people';
+import { accountFor, isAllowed } from '../world/people';
+import type { Link } from '../world/records';
 import { scriptTag } from './serve';
 
 interface Message {
@@ -89,7 +89,9 @@ export const serveLiveView = (app: FastifyInstance, service: Service) => {
     (request, reply) => {
       const { box, token, kind, takesFrom } = request.query;
       const account = accountFor(service.world, service.sessions.emailOf(token) ?? '');
-      if (!account || !reach.switch_id?.(service.world, account, box)) return reply.code(403).send();
+      const roomId = service.world.boxes.get(box)?.room_id ?? '';
+      const mayLook = ({ permissions }: Link) => permissions.control_tv && (kind !== 'drop_in' || permissions.drop_in);
+      if (!account || !isAllowed(service.world, account, roomId, mayLook)) return reply.code(403).send();
       reply.hijack();
       reply.raw.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-cache' });
       const say = (message: Message) => void reply.raw.write(`data: ${JSON.stringify(message)}\n\n`);

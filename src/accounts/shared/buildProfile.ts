@@ -18,9 +18,9 @@ export function buildProfile({ user, communities, details, previous }: Parts): p
   return {
     ...getUserObject(user, details),
     access_token: user.auth_token,
-    role: selected?.roles?.[0],
+    role: selected?.roles?.find((role) => typeof role === 'string'),
     facility_id: selected?.facility.id,
     facility_name: selected?.facility.name,
-    facilities: communities.map(({ facility, roles }) => ({ ...facility, roles })),
+    facilities: communities.map(({ facility, roles }) => ({ ...facility, name: facility.name ?? '', roles })),
   };
 }

@@ -6,6 +6,7 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
 import { useBusy } from '@/core/routes/useBusy';
+import { useClose } from '@/core/routes/useClose';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { WizardStep } from '@/ui/frames/WizardStep';
@@ -36,6 +37,7 @@ interface Texts {
 export function ActivityFeedSetupDailySummaryScreen() {
   const { title, residentId, roomId, zorvek, record } = useSetupRoom();
   const { dispatch } = useNavigation();
+  const closeSetUp = useClose(true);
   const { texts = {}, loading } = useServerTexts<Texts>('activity_feed_daily_summary_screen');
   const { setting = {} } = texts;
   const [chosen, setChosen] = useState<boolean>();
@@ -53,7 +55,7 @@ export function ActivityFeedSetupDailySummaryScreen() {
       if (!saved) return setFailed(true);
     }
     const next = finishRoom(roomId);
-    if (!isHere()) return;
+    if (!isHere()) return closeSetUp();
     if (!next) return setDone(true);
     setUp(next);
     navigateTo('ACTIVITY_FEED_SETUP_WELCOME_SCREEN');

@@ -46,8 +46,8 @@ export function ActivityFeedDailySummaryScreen() {
     room.roomId,
     dateString,
   );
-  const { summary = {}, multimedia = [] } = load.data ?? {};
-  const photos = useDeletions(multimedia);
+  const { summary, multimedia } = load.data ?? {};
+  const photos = useDeletions(multimedia ?? []);
   const important = useAppSelector(({ activityFeed }) => activityFeed.activityInfo.activity_feed_important_text);
 
   return (
@@ -56,10 +56,10 @@ export function ActivityFeedDailySummaryScreen() {
         <MirunHeading style={styles.heading}>{`${date.toFormat('EEEE MMM dd, yyyy')} Totals`}</MirunHeading>
         {load.data ? (
           <>
-            {summary.activity ? (
+            {summary?.activity ? (
               <Totals heading="Presence Summary:" lines={summary.activity} onActivityPress={explainActivity} />
             ) : null}
-            <Totals heading="TV Summary:" lines={summary.tv ?? []} />
+            <Totals heading="TV Summary:" lines={summary?.tv ?? []} />
           </>
         ) : (
           <LoadState load={load} failed="The summary can’t be loaded." />
@@ -83,10 +83,12 @@ interface TotalsProps {
   onActivityPress?: () => void;
 }
 
+const isText = (line: unknown) => typeof line === 'string';
+
 const Totals = ({ heading, lines, onActivityPress }: TotalsProps) => (
   <View style={styles.totals}>
     <MirunText style={textStyles.section}>{heading}</MirunText>
-    {lines.map((line, index) => (
+    {lines.filter(isText).map((line, index) => (
       <BulletLine
         key={index}
         text={line}

@@ -36,7 +36,7 @@ export function AdminNavigator() {
       tabBar={(props) => <TabBar {...props} />}
       screenOptions={screenOptions}
       screenLayout={({ route, children }) => (
-        <TabContext value={route.key}>
+        <TabContext value={route.name}>
           <ScreenBoundary>{children}</ScreenBoundary>
         </TabContext>
       )}

@@ -32,7 +32,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
   const press = async (index: number) => {
     const route = state.routes[index]!;
     const focused = index === state.index;
-    const unsaved = holdsUnsaved(route.key);
+    const unsaved = holdsUnsaved(route.name);
     if (unsaved && focused && !(await askToExit('exitTab'))) return;
     // A stack that shows more than its first screen goes back to that one.
     if (route.state?.index && route.state.key && (focused || !unsaved))

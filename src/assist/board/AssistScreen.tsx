@@ -33,6 +33,7 @@ import { useBoard } from './useBoard';
 
 const CTX = 'assist_requests';
 const MENU = 'assistReqPopUp';
+const FAILED = 'The assist requests can’t be loaded.';
 const menu = [
   {
     id: 'view_resolved_requests',
@@ -101,9 +102,9 @@ export function AssistScreen() {
     [tab, tabs, tiles, folded, userId, order, settled, filter],
   );
   const own = ownUnassigned(tabs, tiles, userId);
-  // Nothing is counted before it is known.
-  const named = (name: string, { length }: readonly AssistRequest[]) =>
-    load.loading || load.failed ? name : `${name} (${length})`;
+  // Before all requests are there, a new one shows already, and nothing is counted.
+  const known = !load.loading && !load.failed;
+  const named = (name: string, { length }: readonly AssistRequest[]) => (known ? `${name} (${length})` : name);
   const show = (next: Partial<typeof board>) => void dispatch(assistActions.setBoard(next));
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [board]);
   return (
@@ -139,7 +140,7 @@ export function AssistScreen() {
     >
       <RequestList
         ref={list}
-        rows={rows}
+        rows={known || !rows.length ? rows : [...rows, { type: 'text', key: 'load', text: FAILED, load }]}
         card={card}
         onFold={(key) => dispatch(assistActions.setFolded(toggled(folded, foldedOn(tab, key))))}
         header={
@@ -160,14 +161,7 @@ export function AssistScreen() {
             {tab === 'unassigned' && own > 0 ? <OwnUnassigned count={own} /> : null}
           </View>
         }
-        empty={
-          <LoadState
-            load={load}
-            failed="The assist requests can’t be loaded."
-            empty="No assist requests"
-            image="assist"
-          />
-        }
+        empty={<LoadState load={load} failed={FAILED} empty="No assist requests" image="assist" />}
       />
     </Screen>
   );

@@ -23,7 +23,7 @@ function fail(id: Id) {
   // The other side may have ended it while the phone still asked for the microphone.
   if (!callDesk.has(id)) return;
   nativeAlert('Status', 'Error connecting to the session. Please try again. ', [{ text: 'OK' }]);
-  hangUp(id);
+  hangUp(id, true);
 }
 
 /** It comes while the call rings: zooming brings a lot of code along. */
@@ -80,7 +80,7 @@ function CallView({ call }: { call: Call }) {
       onReconnecting={() => setReconnecting(true)}
       onReconnected={() => setReconnecting(false)}
       onError={() => fail(id)}
-      onClientError={() => hangUp(id)}
+      onClientError={() => hangUp(id, true)}
     >
       {streams.length === 0 ? (
         <JoinVideoCall call={call} onPress={controls.toggle} hasEndButton={!connected || !controls.shown} />

@@ -54,8 +54,8 @@ const later = () => act(async () => void (await new Promise((resolve) => setTime
 
 const session = { api_key: 'key', session_id: 's', token: 't' };
 const payload = { msg_id: 'in', caller_name: 'Ann' };
-const callOut = (id: string) =>
-  openCall({ id, incoming: false, session, switchId: '1', request: { payload: {} } as never });
+const call = (id: string, incoming = false) =>
+  openCall({ id, incoming, session, switchId: '1', request: { payload: {} } as never });
 const show = () =>
   render(<CallingScreen />, { wrapper: ({ children }) => <Provider store={appStore}>{children}</Provider> });
 
@@ -66,7 +66,7 @@ test.each([
     () => onAccept({ ...session, payload } as never),
     () => fireEvent.press(screen.getByText('End Call')),
   ],
-  ['out', 'the phone’s Back', () => callOut('out'), () => screen.unmount()],
+  ['out', 'the phone’s Back', () => call('out'), () => screen.unmount()],
 ])(
   'a call %s has picture and sound, and ends by %s',
   async (id, _, begin, end) => {
@@ -130,17 +130,17 @@ test.each<[string, (answer: (answers: Answers) => void) => void]>([
     'for which Android’s user refuses the microphone',
     (answer) => answer({ 'android.permission.RECORD_AUDIO': 'denied' } as Answers),
   ],
-])('a call %s ends', async (_, happens) => {
+])('a call %s ends, and nobody is asked how it was', async (_, happens) => {
   let answer!: (answers: Answers) => void;
   jest.spyOn(PermissionsAndroid, 'requestMultiple').mockReturnValue(new Promise((resolve) => (answer = resolve)));
   const { OS } = Platform;
   Platform.OS = 'android';
-  callOut('lost');
+  call('lost', true);
   show();
   await later();
   expect(callDesk.state().phase).toBe('calling');
   await act(async () => happens(answer));
-  expect(callDesk.state().phase).toBe('idle');
+  expect(callDesk.state()).toMatchObject({ phase: 'idle', ended: { completed: false } });
   screen.unmount();
   Platform.OS = OS;
 });

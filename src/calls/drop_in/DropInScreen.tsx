@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Id } from '@/core/records/common';
 import { readRights } from '@/core/residents/readRights';
-import { useRight } from '@/core/residents/useRight';
+import { mayOpen, useRight } from '@/core/residents/useRight';
 import { routeNames } from '@/core/routes/routeNames';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { getState } from '@/core/store/access';
@@ -37,22 +37,24 @@ export function DropInScreen() {
 
 /** Decided once, when all is known that it depends on. */
 function useAllowed(ccId: Id) {
-  const [linked, setLinked] = useState<boolean>();
+  const [holds, setHolds] = useState<boolean>();
   useEffect(() => {
     const resident = getState().navigation.resident?.residentObj;
-    if (resident) void readRights(resident).then((now) => setLinked(now !== undefined));
+    let gone = false;
+    if (resident) void readRights(resident).then((now) => gone || setHolds(mayOpen('Drop In', resident, now)));
+    return () => void (gone = true);
   }, []);
   const answer = useAppSelector((state) => {
     const { user, status, room } = state;
     const known =
-      linked !== undefined &&
+      holds !== undefined &&
       user.facilityConfig &&
       user.moduleConfig &&
       user.ccFwConfig &&
       status.roomSwitchesStatus &&
       status.switchesStateStatus;
     if (!known) return undefined;
-    return linked && mayDropIn(state, ccId) ? room.switchOnlineMap[ccId] : false;
+    return holds && mayDropIn(state, ccId) ? room.switchOnlineMap[ccId] : false;
   });
   const [decided, decide] = useState(answer);
   if (decided === undefined && answer !== undefined) decide(answer);

@@ -82,19 +82,19 @@ export function heartbeat(call: CallRecord, status: VideoCallStatus) {
 }
 
 /** Ends a call of the user; nothing happens to one that has ended. */
-export function endCall(id: Id, status?: VideoCallStatus) {
+export function endCall(id: Id, status?: VideoCallStatus, failed = false) {
   const call = callOf(id);
   if (!call) return;
-  callDesk.leave(id, { id, completed: status === 'completed', switchId: call.switchId });
+  callDesk.leave(id, { id, completed: status === 'completed' && !failed, switchId: call.switchId });
   if (status) void updateStatus(call, status);
   // A TV that hears of the call only after its end would ring for nobody.
   if (status === 'cancelled') void call.telling?.then(() => updateStatus(call, status));
 }
 
-/** Ends the call in the way that fits how far it came. */
-export function hangUp(id: Id) {
+/** Ends the call in the way that fits how far it came. Nobody is asked how one was that has failed. */
+export function hangUp(id: Id, failed = false) {
   const call = callOf(id);
-  if (call) endCall(id, call.incoming || call.connected ? 'completed' : 'cancelled');
+  if (call) endCall(id, call.incoming || call.connected ? 'completed' : 'cancelled', failed);
 }
 
 /** Who took the TV: its id comes with five characters in front. */

@@ -31,7 +31,7 @@ export interface NewDoc {
 /** What the residents' TVs show as menu, calendar and photos. */
 export const communicationDocsApi = {
   listDocs: ({ page = 1, perPage = 10, ...query }: ListQuery) =>
-    get<DocsPage>(cal_din.get_docs, here({ ...query, page, per_page: perPage }), { list: 'docs' }),
+    get<DocsPage>(cal_din.get_docs, here({ ...query, page, per_page: perPage }), { list: 'docs', needs: ['id'] }),
   addDoc({ doc, ...fields }: NewDoc, extension = '.pdf', signal?: AbortSignal) {
     const form = getFormData(fields);
     addPicFormdata(form, 'doc', doc, 'doc', extension);

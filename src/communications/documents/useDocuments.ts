@@ -34,7 +34,7 @@ export function useDocuments(tab: Tab) {
         setState((before) => ({
           ...before,
           docs: page === 1 ? docs : [...before.docs, ...docs],
-          active: active_content_types ?? [],
+          active: active_content_types?.filter(Array.isArray) ?? [],
           known: true,
         })),
       stillWanted: isNewest,

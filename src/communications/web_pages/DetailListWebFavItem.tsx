@@ -22,7 +22,7 @@ interface Handlers {
 export function DetailListWebFavItem({ data, props }: { data: webFav; props: DetailListProps<webFav> }) {
   const { onWebfavPress, onToggle } = props as unknown as Handlers;
   const phone = useSizeClass() === 'xs';
-  const { name, active = false } = data;
+  const { name = '', active = false } = data;
   return (
     <Card rows style={styles.card}>
       <MirunPressable

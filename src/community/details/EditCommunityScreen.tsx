@@ -6,7 +6,7 @@ import { AppFormField } from '@/ui/forms/AppFormField';
 import { SubmitButton } from '@/ui/forms/SubmitButton';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
-import { ImageInput } from '@/ui/media/ImageInput';
+import { ImageInputV2 } from '@/ui/media/ImageInput';
 import { appImages } from '@/ui/theme/appImages';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
@@ -30,7 +30,7 @@ function Editor({ facility }: { facility: CommunityRecord }) {
   return (
     <Screen dark headerTitle="Edit Community" onGoBack={leave} loading={editor.loading}>
       <PageColumn width="form">
-        <ImageInput
+        <ImageInputV2
           size={167}
           imgUri={cameraImage?.uri ?? facility.pic_uri}
           placeholderImage={appImages.community}

@@ -93,7 +93,7 @@ export function ManageCommunityScreen() {
         <AccessControl permission={{ module: 'CommunityFavs' }}>
           <LabelLinkField
             labelText="Community Favorites"
-            linkText={favourites.data && `${favourites.data.count} Favorites`}
+            linkText={favourites.data?.count == null ? undefined : `${favourites.data.count} Favorites`}
             errMsg={notLoaded(favourites)}
             onInfoPress={() =>
               showInfo(

@@ -38,14 +38,21 @@ export const assistRequestApi = {
   },
   async getAssistRequests(query: RequestQuery): Promise<ServerResponse<{ data: AssistRequest[] }>> {
     const route = assistRequests.get_assist_requests;
-    const answer = await get<{ data: AssistRequest[] }>(route, inCommunity({ ...query }), { list: 'data' });
-    return answer.ok ? { ...answer, data: { data: answer.data.data.map(complete) } } : answer;
+    const answer = await get<{ data: AssistRequest[] }>(route, inCommunity({ ...query }), {
+      list: 'data',
+      needs: ['id'],
+    });
+    if (answer.ok) for (const request of answer.data.data) Object.assign(request, complete(request));
+    return answer;
   },
   getProfilePics: ({ type, residentIds }: { type: 'Resident'; residentIds: Id[] }) =>
     get<Record<Id, Picture>>(assistRequests.get_profile_pics, inCommunity({ type, ids: residentIds.join(',') })),
   getAssistTilesWithResponses: (query: { page: number; per_page: number }) =>
     gated<{ data: AssistTileWithResponses[] }>('AssistRequest', 'fails', () =>
-      get(assistTile.get_assist_tiles_with_responses, inCommunity(query), { list: 'data' }),
+      get(assistTile.get_assist_tiles_with_responses, inCommunity(query), {
+        list: 'data',
+        needs: ['assist_tile.assist_tile.id'],
+      }),
     ),
   createRequest: (fields: {
     resident_id: Id;

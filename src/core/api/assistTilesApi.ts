@@ -21,7 +21,9 @@ type Move = { reference_position: -1 | 1 };
 /** The kinds of request that residents see on their TV, and who takes care of a request. */
 export const assistTilesApi = {
   getAssistTiles: (query: { facility_id: Id; all: true }) =>
-    gated<AssistTile[]>('AssistRequest', 'fails', () => get(assistTile.get_assist_tiles, query, { list: true })),
+    gated<AssistTile[]>('AssistRequest', 'fails', () =>
+      get(assistTile.get_assist_tiles, query, { list: true, needs: ['assist_tile.id'] }),
+    ),
   addAssistTile: (fields: TileFields & { facility_id: Id; type: 'Mirun' | 'Tels'; responses?: CommaList }) =>
     post<{ id?: Id }>(assistTile.add_assist_tile, fields),
   updateAssistTile: (fields: TileFields & { assist_tile_id: Id; unselected_email_ids: CommaList }) =>
@@ -30,7 +32,11 @@ export const assistTilesApi = {
   getUnassistTiles: (assist_tile_ids: CommaList) =>
     get<{ resident_ids: number[] }>(assistTile.get_unassist_tiles, { assist_tile_ids }, { list: 'resident_ids' }),
   getAssistTileSubscribers: (assist_tile_id: Id) =>
-    get<{ groups: Group[] }>(assistTile.get_assist_tiles_subscribers, { assist_tile_id }, { list: 'groups' }),
+    get<{ groups: Group[] }>(
+      assistTile.get_assist_tiles_subscribers,
+      { assist_tile_id },
+      { list: 'groups', needs: ['id'] },
+    ),
   /** Without an address: nobody. */
   assignAssistRequest: ({ assist_request_id, assignee_email }: { assist_request_id: Id; assignee_email: string }) =>
     post(assistTile.asssign_assist_request, { assist_request_id, assignee_email }),

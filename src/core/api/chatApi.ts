@@ -53,11 +53,13 @@ interface VideoToSend {
   cancelToken?: AbortSignal;
 }
 
+const ofChat = ['chat_room.id', 'contacts'] as const;
+
 /** Chat rooms, their messages and photos, and the records of video calls. Texts travel over the socket instead. */
 export const chatApi = {
   getResidentRoom: (contactIds: Id[]) =>
     post<{ id: Id }>(chat.res_room_id, here({ contact_ids: contactIds.join(',') })),
-  getMembers: (chat_room_id: Id) => get<chatRoomInfo>(chat.members, here({ chat_room_id })),
+  getMembers: (chat_room_id: Id) => get<chatRoomInfo>(chat.members, here({ chat_room_id }), { needs: ofChat }),
   getResidentContact: (resident_id: Id) =>
     gated<{ id: Id }>(['Chat', 'VideoCall', 'AdminToResidentMessage', 'ToAdminVideoCall'], 'fails', () =>
       get(chat.resident_id, here({ resident_id })),
@@ -72,14 +74,14 @@ export const chatApi = {
       chat.group_rooms,
       here({ group_ids: groupIds.join(','), contacts }),
     ),
-  getGroupChatRoom: (group_id: Id) => get<chatRoomInfo>(chat.group_room_id, { group_id }),
+  getGroupChatRoom: (group_id: Id) => get<chatRoomInfo>(chat.group_room_id, { group_id }, { needs: ofChat }),
   getAssistRequestChatRoom: (assist_request_id: Id, notes: boolean) =>
-    get<chatRoomInfo>(chat.get_assist_request_chat_room, { assist_request_id, notes }),
+    get<chatRoomInfo>(chat.get_assist_request_chat_room, { assist_request_id, notes }, { needs: ofChat }),
   getRecentsV4: ({ pageNo, contactIds }: { pageNo: number; contactIds?: string }) =>
     get<{ chat_rooms: chatRoomInfo[] }>(
       chat.recent_v4,
       { page: pageNo, per_page: 10, contact_ids: contactIds, ...here({ filter_group_chats: true }) },
-      { list: 'chat_rooms' },
+      { list: 'chat_rooms', needs: ofChat },
     ),
 
   /** Newest first; no page is the first one. */
@@ -87,10 +89,14 @@ export const chatApi = {
     get<{ messages: MessageGroup[] }>(
       chat.messages,
       here({ chat_room_id, page, per_page: envConfig.chat_per_page, version: 3 }),
-      { list: 'messages' },
+      { list: 'messages', needs: ['items'] },
     ),
   getMessageInfo: (message_ids: Id, chat_room_id: Id, facility_id = selectedCommunity()) =>
-    get<{ messages: chatMessage[] }>(chat.messages, { facility_id, message_ids, chat_room_id }, { list: 'messages' }),
+    get<{ messages: chatMessage[] }>(
+      chat.messages,
+      { facility_id, message_ids, chat_room_id },
+      { list: 'messages', needs: ['id'] },
+    ),
   sendImage({ img, id, msgSubType = '', msgBody = '', group_id = '', cancelToken, facility_id }: ImageToSend) {
     const fields = here({
       ...(facility_id ? { facility_id } : {}),
@@ -127,7 +133,7 @@ export const chatApi = {
     per_page: number;
     message_type?: 'video';
     email?: string;
-  }) => get<{ messages: chatMessage[] }>(chat.get_all_photos_of_resident, query, { list: 'messages' }),
+  }) => get<{ messages: chatMessage[] }>(chat.get_all_photos_of_resident, query, { list: 'messages', needs: ['id'] }),
   /** The ids travel in the address, joined by commas; the body stays empty. */
   saveSelectedPhotosResident: (query: { resident_id: Id; select_photo_ids?: string; unselect_photo_ids?: string }) =>
     post(withQuery(chat.save_selected_photos_for_resident, query), undefined, {
@@ -161,7 +167,11 @@ export const chatApi = {
     }),
   readMissedCall: (chat_room_id: Id) => post(chat.read_missed_call, here({ chat_room_id })),
   getMissedCalls: (resident_id: Id) =>
-    get<{ missed_calls: MissedCall[] }>(chat.get_missed_calls, { resident_id }, { list: 'missed_calls' }),
+    get<{ missed_calls: MissedCall[] }>(
+      chat.get_missed_calls,
+      { resident_id },
+      { list: 'missed_calls', needs: ['time'] },
+    ),
   readAllMissedCalls: (fields: { resident_id: Id }) => post(chat.read_missed_calls, fields),
   canAutoConnect: (chat_room_id: Id) =>
     gated<{ can_auto_connect_in: boolean }>('AutoconnectVideoCall', { empty: { can_auto_connect_in: false } }, () =>

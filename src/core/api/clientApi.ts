@@ -74,14 +74,14 @@ export const clientApi = {
   signOut: () => post(client.client_sign_out),
 
   managingFacilitiesV2: (token?: string) =>
-    get<ManagingFacility[]>(client.managing_facilities_v2, {}, { token, list: true }),
+    get<ManagingFacility[]>(client.managing_facilities_v2, {}, { token, list: true, needs: ['facility.id'] }),
   async getResidents(facility_id: string, token?: string) {
     const answer = await get<{ data: ResidentRelation[] }>(client.residents, { facility_id }, { token, list: 'data' });
     // A link can outlive its resident.
-    if (answer.ok) answer.data.data = answer.data.data.filter(({ resident }) => resident);
+    if (answer.ok) answer.data.data = answer.data.data.filter(({ resident }) => resident?.id);
     return answer;
   },
-  getChannels: () => get<{ channels: SocketChannel[] }>(client.channels, {}, { list: 'channels' }),
+  getChannels: () => get<{ channels: SocketChannel[] }>(client.channels, {}, { list: 'channels', needs: ['channel'] }),
   getChannel: () => get<{ channel: string }>(client.client_channel),
 
   profileSetupComplete: () => post(client.profile_setup, undefined, { sets: ['profile'], alone: true }),
@@ -94,7 +94,8 @@ export const clientApi = {
       { facility_ids: ids.join(',') },
       { removes: ['recents', ...ids], alone: true },
     ),
-  seenFeature: () => get<{ app_features: { type: string }[] }>(featureSeen.seen_app, {}, { list: 'app_features' }),
+  seenFeature: () =>
+    get<{ app_features: { type: string }[] }>(featureSeen.seen_app, {}, { list: 'app_features', needs: ['type'] }),
   updateSeenFeature: ({ featureType, version }: { featureType: string; version: string }) =>
     post(
       featureSeen.update_seen_app,

@@ -31,12 +31,25 @@ export interface Lineup {
 const logProgress = ({ loaded, total }: { loaded: number; total?: number }) => log.debug('upload', loaded, total);
 const logged = { options: { onUploadProgress: logProgress } };
 
+/** An apartment that doesn't name its TV boxes has those of its rooms: with none its TV would be called offline. */
+function wholePlacement(placement: apmtSwitches): apmtSwitches {
+  const places = placement.facility_sub_room_switches
+    .filter(({ facility_sub_room: room, switch_ids }) => room?.id && switch_ids)
+    .map((place) => ({
+      ...place,
+      facility_sub_room: { ...place.facility_sub_room, name: place.facility_sub_room.name ?? '' },
+    }));
+  const switch_ids = placement.switch_ids ?? places.flatMap((place) => place.switch_ids);
+  return { ...placement, switch_ids, facility_sub_room_switches: places };
+}
+
 /** The community: its people, apartments, TV boxes, settings and staff accounts, and the user's own account. */
 export const dashboardApi = {
-  listRooms: () => get<{ rooms: Room[] }>(dashboard.rooms, inCommunity(), { list: 'rooms' }),
-  listResidents: () => get<{ residents: Resident[] }>(dashboard.residents, inCommunity(), { list: 'residents' }),
+  listRooms: () => get<{ rooms: Room[] }>(dashboard.rooms, inCommunity(), { list: 'rooms', needs: ['id'] }),
+  listResidents: () =>
+    get<{ residents: Resident[] }>(dashboard.residents, inCommunity(), { list: 'residents', needs: ['id'] }),
   searchResidents: (query: { query: string }) =>
-    get<{ residents: Resident[] }>(dashboard.residents, inCommunity(query), { list: 'residents' }),
+    get<{ residents: Resident[] }>(dashboard.residents, inCommunity(query), { list: 'residents', needs: ['id'] }),
   wellnessCheck: () =>
     gated<{ status: Record<Id, WellnessStatus> }>('GlobalWellnessCheck', { empty: { status: {} } }, () =>
       get(dashboard.wellness, inCommunity()),
@@ -62,15 +75,27 @@ export const dashboardApi = {
       sets: ['community', fields.facility_id],
     });
   },
-  getConfigDetails: () => get<{ data: FacilityFlag[] }>(dashboard.get_config_details, inCommunity(), { list: 'data' }),
+  getConfigDetails: () =>
+    get<{ data: FacilityFlag[] }>(dashboard.get_config_details, inCommunity(), {
+      list: 'data',
+      needs: ['config.name'],
+    }),
   getPackageFeatureDetails: () =>
     get<{ features: string[] }>(dashboard.get_package_feature_details, inCommunity(), { list: 'features' }),
-  getChannelLineup: () => get<{ lineups: Lineup[] }>(dashboard.get_channel_lineup, inCommunity(), { list: 'lineups' }),
+  getChannelLineup: () =>
+    get<{ lineups: Lineup[] }>(dashboard.get_channel_lineup, inCommunity(), {
+      list: 'lineups',
+      needs: ['lineup', 'lineup_type'],
+    }),
   updateChannelLineup: (fields: { lineup: string }) =>
     post(dashboard.update_channel_lineup, inCommunity(fields), { sets: ['channels', selectedCommunity()] }),
 
   facilityAllAdmins: (facility_id: Id) =>
-    get<{ admins: FacilityAdmin[] }>(dashboard.all_admins, { facility_id, version: 'v2' }, { list: 'admins' }),
+    get<{ admins: FacilityAdmin[] }>(
+      dashboard.all_admins,
+      { facility_id, version: 'v2' },
+      { list: 'admins', needs: ['user_detail.email'] },
+    ),
   addAdmin: (fields: { email: string; access_levels: string; facility_id: Id }) =>
     post<Message>(dashboard.add_admin, fields),
   removeAdmin: (fields: { email: string; facility_id: Id }) =>
@@ -121,19 +146,25 @@ export const dashboardApi = {
       room_ids: roomIds.join(','),
     }),
   getResidentCallConnectionStats: () =>
-    get<CallConnection[]>(dashboard.get_resident_call_connection_stats, inCommunity(), { list: true }),
+    get<CallConnection[]>(dashboard.get_resident_call_connection_stats, inCommunity(), {
+      list: true,
+      needs: ['chat_contact_id'],
+    }),
 
   /** No ids: all rooms of the community. */
-  getRoomSwitches: (roomIds: Id[]) =>
-    get<apmtSwitches[]>(
+  async getRoomSwitches(roomIds: Id[]) {
+    const answer = await get<apmtSwitches[]>(
       dashboard.room_switches,
       { facility_id: selectedCommunity(), room_ids: roomIds.join(',') },
-      { list: true },
-    ),
-  getSwitchStates: () => get<switchStateDoc[]>(dashboard.switch_state, inCommunity(), { list: true }),
+      { list: true, needs: ['room_id', 'facility_sub_room_switches'] },
+    );
+    return answer.ok ? { ...answer, data: answer.data.map(wholePlacement) } : answer;
+  },
+  getSwitchStates: () =>
+    get<switchStateDoc[]>(dashboard.switch_state, inCommunity(), { list: true, needs: ['switch_id'] }),
   /** One TV box, or several joined by commas. */
   getSwitchStateDoc: (switch_ids: string) =>
-    get<switchStateDoc[]>(dashboard.switch_state, { switch_ids }, { list: true }),
+    get<switchStateDoc[]>(dashboard.switch_state, { switch_ids }, { list: true, needs: ['switch_id'] }),
   /** Rooms joined by commas; none: those of the community. */
   getRoomSwitchesState: (room_ids: string) =>
     get<ByRoomAndBox<switchStateDoc>>(dashboard.get_switches_state, {
@@ -142,12 +173,16 @@ export const dashboardApi = {
     }),
   getSwitchesOnlineStatus: () => get<ByRoomAndBox<boolean>>(dashboard.get_switches_online_status, inCommunity()),
   getSwitchesConfiguredState: (facility_id: Id) =>
-    get<SwitchSetup[]>(dashboard.get_switches_configured_state, { facility_id }, { list: true }),
+    get<SwitchSetup[]>(dashboard.get_switches_configured_state, { facility_id }, { list: true, needs: ['switch_id'] }),
   getResidentRooms: (resident_ids: string) =>
-    get<{ rooms: Room[] }>(dashboard.resident_get_rooms, { resident_ids }, { list: 'rooms' }),
+    get<{ rooms: Room[] }>(dashboard.resident_get_rooms, { resident_ids }, { list: 'rooms', needs: ['id'] }),
 
   listQuickRequests: (assist_tile_id: Id) =>
-    get<AssistTileResponse[]>(dashboard.list_quick_requests, { assist_tile_id }, { list: true }),
+    get<AssistTileResponse[]>(
+      dashboard.list_quick_requests,
+      { assist_tile_id },
+      { list: true, needs: ['id', 'response'] },
+    ),
   addQuickRequests: (fields: { assist_tile_id: Id; response: string }) =>
     post<{ id?: Id }>(dashboard.add_quick_requests, fields),
   deleteQuickRequests: (assist_tile_response_id: Id) =>

@@ -37,7 +37,8 @@ export const favouriteApi = {
   listResidentChannelFavs: (owner: { resident_id: Id }) => get<ChannelFavourites>(favourite.resident_favs, owner),
   listCommunityChannelFavs: (owner: { facility_id: Id }) => get<ChannelFavourites>(favourite.community_favs, owner),
   listRoomChannelFavs: (owner: { room_id: Id }) => get<ChannelFavourites>(favourite.room_favs, owner),
-  listRokuChannels: (owner: FavouriteOwner) => get<favApp[]>(favourite.roku_channels, owner, { list: true }),
+  listRokuChannels: (owner: FavouriteOwner) =>
+    get<favApp[]>(favourite.roku_channels, owner, { list: true, needs: ['id'] }),
   listEligibleChannels: (query: { page: number; per_page: number; query?: string } & FavouriteOwner) =>
     get<{ Channel: favChannel[] }>(favourite.eligible_channels, query, { list: 'Channel' }),
   listSwitchFavs: (switch_id: Id, fav_type: 'All' | 'Device') =>
@@ -47,7 +48,7 @@ export const favouriteApi = {
 
   getFavWebpages: (query: { sort_by: string; page: number; per_page: number; active?: boolean }) =>
     gated<{ web_favs: webFav[] }>('Communication', { empty: { web_favs: [] } }, () =>
-      get(favourite.get_web_favs, inCommunity(query), { list: 'web_favs' }),
+      get(favourite.get_web_favs, inCommunity(query), { list: 'web_favs', needs: ['id'] }),
     ),
   addFavWebpage: (page: WebPage) => post<{ id?: Id }>(favourite.add_web_favs, here(page)),
   updateFavWebpage: (page: WebPage & { web_fav_id: Id }) =>

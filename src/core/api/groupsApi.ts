@@ -24,11 +24,12 @@ const formOf = ({ profile_picture, ...fields }: NewGroup | ChangedGroup, mark: {
 /** Groups of residents. A care setting is a group too; a resident is in one at most. */
 export const groupsApi = {
   listGroups: (care_setting?: boolean) =>
-    get<{ groups: Group[] }>(group.list, here({ care_setting }), { list: 'groups' }),
-  listCareSettings: () => get<{ groups: CareSetting[] }>(group.list, here({ care_setting: true }), { list: 'groups' }),
+    get<{ groups: Group[] }>(group.list, here({ care_setting }), { list: 'groups', needs: ['id'] }),
+  listCareSettings: () =>
+    get<{ groups: CareSetting[] }>(group.list, here({ care_setting: true }), { list: 'groups', needs: ['id'] }),
   /** Of one group, or of several joined by commas. */
   listGroupedResidents: (group_id: CommaList) =>
-    get<{ residents: Resident[] }>(group.residents, { group_id }, { list: 'residents' }),
+    get<{ residents: Resident[] }>(group.residents, { group_id }, { list: 'residents', needs: ['id'] }),
   addGroup: (fields: NewGroup) => post<{ id?: Id }>(group.add, formOf(fields)),
   updateGroup: (fields: ChangedGroup) => put(group.update, formOf(fields), { sets: ['group', fields.group_id] }),
   addCareSetting: (fields: NewGroup) => post<{ id?: Id }>(group.add, formOf(fields, { care_setting: true })),

@@ -41,20 +41,20 @@ export const reminderApi = {
       get(
         reminder.list,
         here({ version: 2, special_announcement: isAnnouncement, with_title: isAnnouncement, reminder_type }),
-        { list: 'reminders' },
+        { list: 'reminders', needs: ['id'] },
       ),
     ),
   getResidentRemindersV3: ({ residentId, isGlobal }: { residentId: Id; isGlobal: boolean }) =>
     get<Reminders>(
       reminder.get_resident_reminders_v3,
       { resident_id: residentId, global: isGlobal, reminder_type: 'reminder' },
-      { list: 'reminders' },
+      { list: 'reminders', needs: ['id'] },
     ),
   getDetails: (reminder_id: number | string) => get<Reminder>(reminder.get_details, { reminder_id }),
   listReminderSubscribers: (query: { reminder_id: number | string; version?: 2 }) =>
     get<{ residents: Resident[]; groups: Group[]; rooms?: { rooms: Room[] } }>(reminder.subscribers, query),
   listReminderGroups: (query: { group_id: Id; reminder_type?: string }) =>
-    get<Reminders>(reminder.groups, query, { list: 'reminders' }),
+    get<Reminders>(reminder.groups, query, { list: 'reminders', needs: ['id'] }),
 
   listNotifyMe: (resident_id: Id) => get<NotifyMeMap>(reminder.getNotifyMe, { resident_id }),
   getReminderNotifyMe: (resident_id: Id, reminder_id: number | string) =>

@@ -5,6 +5,8 @@ import { apiClient } from '@/core/http/clients';
 import type { Query, RequestOptions } from '@/core/http/createClient';
 import { sendAgain, type Subject } from '@/core/http/sendAgain';
 import type { ServerResponse } from '@/core/http/serverResponse';
+import { log } from '@/core/logging/log';
+import { leaveOut, sentIn } from '@/core/records/leaveOut';
 import { getState } from '@/core/store/access';
 
 type Fields = Record<string, unknown>;
@@ -60,16 +62,48 @@ async function noticing<Data>(fields: object = {}, request: Promise<ServerRespon
 
 // The vocabulary of the API objects: one line an endpoint.
 
-/** `list` names the field that holds the answer's list, or is true for the body itself: without it, the answer failed. */
+type EntryOf<List> = List extends (infer Entry)[] ? Entry : never;
+type KeyOf<Entry> = Entry extends unknown[] ? never : Entry extends object ? keyof Entry & string : never;
+/** Also one of a record within, such as "resident.id". */
+type Field<Entry> = Entry extends unknown
+  ? KeyOf<Entry> | { [Key in KeyOf<Entry>]: `${Key}.${Field<NonNullable<Entry[Key]>>}` }[KeyOf<Entry>]
+  : never;
+
+const lacks = (entry: unknown, field: string) => {
+  const value = field.split('.').reduce((held, key) => (held as Fields | null | undefined)?.[key], entry);
+  return value === undefined || value === null || value === '';
+};
+
+interface Reading<Data> extends Extra {
+  /** The field that holds the answer's list, or true for the body itself: without it, the answer failed. */
+  list?: Data extends unknown[] ? true : keyof Data;
+  /**
+   * What no entry of the list can do without. Others are left out, so that one odd record hides nothing else. A list that is
+   * saved as a whole needs only what its save sends: what was left out would be deleted by it. Without a list, it is the
+   * answer itself that needs them.
+   */
+  needs?: readonly Field<Data | EntryOf<Data extends unknown[] ? Data : Data[keyof Data]>>[];
+}
+
 export async function get<Data>(
   route: string,
   query: Query = {},
-  { options, token, logResponse, list }: Extra & { list?: Data extends unknown[] ? true : keyof Data } = {},
+  { options, token, logResponse, list, needs = [] }: Reading<Data> = {},
 ): Promise<ServerResponse<Data>> {
   const answer = await noticing(query, apiClient.getData<Data>(route, query, options, token, { logResponse }));
-  if (!answer.ok || list === undefined) return answer;
-  const found = list === true ? answer.data : answer.data[list as keyof Data];
-  return Array.isArray(found) ? answer : { ok: false, reason: 'unreadable', status: answer.status, data: {} };
+  if (!answer.ok) return answer;
+  const isOdd = (entry: unknown) => needs.some((field) => lacks(entry, field));
+  const unreadable = { ok: false, reason: 'unreadable', status: answer.status, data: {} } as const;
+  if (list === undefined) return isOdd(answer.data) ? unreadable : answer;
+  const found: unknown = list === true ? answer.data : answer.data[list as keyof Data];
+  if (!Array.isArray(found)) return unreadable;
+  if (!needs.length) return answer;
+
+  const usable = leaveOut<unknown>(found, isOdd);
+  if (usable.length < found.length) log.error('Left out for want of', needs, route, found.length - usable.length);
+  // Nothing left isn't an empty list, unless other pages hold the rest.
+  if (!usable.length && sentIn(usable) && !(Number(query.page) > 1)) return unreadable;
+  return { ...answer, data: list === true ? (usable as Data) : { ...answer.data, [String(list)]: usable } };
 }
 
 /** A change whose answer comes when its user has left counts as not sent: nothing more is done in the next one's name. */

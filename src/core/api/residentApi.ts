@@ -61,11 +61,12 @@ export const residentApi = {
   /** Room "0": out of any apartment. */
   updateRoom: (resident_id: Id, room_id: Id) =>
     put(resident.update_room, { resident_id, room_id }, { sets: ['resident', resident_id] }),
-  getGroups: (resident_id: Id) => get<{ groups: Group[] }>(resident.groups, { resident_id }, { list: 'groups' }),
+  getGroups: (resident_id: Id) =>
+    get<{ groups: Group[] }>(resident.groups, { resident_id }, { list: 'groups', needs: ['id'] }),
   addResidentToGrps: (fields: { resident_id: Id; group_id: CommaList; facility_id?: Id }) =>
     post(resident.add_to_groups, here(fields), { sets: ['groups', fields.resident_id] }),
   getSwitches: (resident_id: Id) =>
-    get<{ switches: controlCenter[] }>(resident.switches, { resident_id }, { list: 'switches' }),
+    get<{ switches: controlCenter[] }>(resident.switches, { resident_id }, { list: 'switches', needs: ['id'] }),
   isActive: (resident_id: Id) => get<{ active: boolean }>(resident.active, { resident_id }),
   setFavoriteConfig: (fields: { facility_id: Id; resident_id: Id } & RemoteConfiguration) =>
     post(resident.set_favorite_config, fields, { sets: ['remote', fields.resident_id] }),
@@ -86,7 +87,11 @@ export const residentApi = {
   async getRelatives(resident_id: Id) {
     if (!getState().user.roleConfig?.resident_contacts) return refused;
     return gated<{ relatives: Relative[] }>('Family', 'fails', () =>
-      get(resident.get_relatives, { resident_id, version: 3, type: 'Family' }, { list: 'relatives' }),
+      get(
+        resident.get_relatives,
+        { resident_id, version: 3, type: 'Family' },
+        { list: 'relatives', needs: ['uuid', 'user'] },
+      ),
     );
   },
   addRelative: ({ id, ...fields }: { id: Id; relation: string; email: string; active: boolean; admin: boolean }) =>
@@ -97,7 +102,7 @@ export const residentApi = {
   removeContactInvite: (fields: { uuid: string }) =>
     post(resident.remove_invite, fields, { removes: ['invitation', fields.uuid], alone: true }),
   relativeGetPermission: (uuid: string) =>
-    get<RelativePermission[]>(resident.relative_get_permission, { uuid }, { list: true }),
+    get<RelativePermission[]>(resident.relative_get_permission, { uuid }, { list: true, needs: ['key'] }),
   /** For one link, or several joined by commas. */
   relativeUpdatePermission: (fields: { uuid: CommaList; name: string; value: boolean }) =>
     post(resident.relative_update_permission, fields, { sets: ['right', fields.name, fields.uuid] }),
@@ -118,19 +123,27 @@ export const residentApi = {
   clearWellnessCheck: (fields: { resident_id: Id; reminder_id: number | string; message: string }) =>
     post(resident.clear_wellness, fields),
   getResidentReminders: (query: { resident_id: Id; reminder_type?: string; global?: boolean }) =>
-    get<{ reminders: Reminder[] }>(reminder.get_resident_reminders_v3, query, { list: 'reminders' }),
+    get<{ reminders: Reminder[] }>(reminder.get_resident_reminders_v3, query, { list: 'reminders', needs: ['id'] }),
   /** Newest first. */
   getLastExecutedDetails: (query: {
     reminder_ids: CommaList;
     resident_id: Id;
     occurences?: number;
     only_acked?: boolean;
-  }) => get<{ data: Execution[] }>(reminder.last_executed_details, query, { list: 'data', logResponse: false }),
+  }) =>
+    get<{ data: Execution[] }>(reminder.last_executed_details, query, {
+      list: 'data',
+      needs: ['reminder_id'],
+      logResponse: false,
+    }),
   getDailyCheckin: (query: { resident_id: Id }) => get<DailyCheckin>(resident.get_daily_checkin, query),
 
   /** Without any goal: status 404 with the error "Record not found". */
   getAllStayInTouch: (query: { resident_id: Id }) =>
-    get<{ sit_reminders: sitReminder[] }>(resident.stay_in_touch_get_all, query, { list: 'sit_reminders' }),
+    get<{ sit_reminders: sitReminder[] }>(resident.stay_in_touch_get_all, query, {
+      list: 'sit_reminders',
+      needs: ['id', 'repeat'],
+    }),
   /** By day. */
   getStayInTouchStats: (query: { resident_id: Id; days?: number; all_history?: boolean }) =>
     get<Record<string, DayOfContact>>(resident.stay_in_touch_stats, query),

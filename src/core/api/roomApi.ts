@@ -31,7 +31,7 @@ interface FeedQuery {
 
 /** Apartments and community spaces, the TV boxes in them, and what these saw. */
 export const roomApi = {
-  listRooms: (facility_id: Id) => get<{ rooms: Room[] }>(room.list, { facility_id }, { list: 'rooms' }),
+  listRooms: (facility_id: Id) => get<{ rooms: Room[] }>(room.list, { facility_id }, { list: 'rooms', needs: ['id'] }),
   roomDetails: (room_id: Id) => get<Room>(room.details, { room_id }),
   updateRoom(
     { profile_picture, ...fields }: { profile_picture?: NewPicture; [field: string]: unknown },
@@ -44,10 +44,12 @@ export const roomApi = {
       : post<{ id?: Id | number }>(room.add, form);
   },
   deleteRoom: (room_id: Id) => remove(room.remove, { room_id }),
-  getResidents: (room_id: Id) => get<{ residents: Resident[] }>(room.getResidents, { room_id }, { list: 'residents' }),
+  getResidents: (room_id: Id) =>
+    get<{ residents: Resident[] }>(room.getResidents, { room_id }, { list: 'residents', needs: ['id'] }),
   isActive: (room_id: Id) => get<{ active: boolean }>(resident.active, { room_id }),
 
-  getSwitches: (room_id: Id) => get<{ switches: controlCenter[] }>(room.getSwitches, { room_id }, { list: 'switches' }),
+  getSwitches: (room_id: Id) =>
+    get<{ switches: controlCenter[] }>(room.getSwitches, { room_id }, { list: 'switches', needs: ['id'] }),
   getSwitchesOnlineStatus: (roomIds: Id[]) =>
     get<Record<Id, Record<Id, boolean>>>(dashboard.get_switches_online_status, { room_ids: roomIds.join(',') }),
   removeSwitchFromRoom: ({ room_id, switch_id }: { room_id: Id; switch_id: Id }) =>
@@ -57,10 +59,14 @@ export const roomApi = {
   updateSwitchSubRoom: (fields: { facility_sub_room_id: Id; switch_id: Id }) =>
     post(dashboard.update_switch_sub_room, fields, { sets: ['place', fields.switch_id] }),
   getEmptySubRooms: (query: { room_id: Id; facility_id?: Id }) =>
-    get<{ facility_sub_rooms: SubRoom[] }>(dashboard.get_empty_sub_rooms, here(query), { list: 'facility_sub_rooms' }),
-  getCurrentSourceDevice: (room_id: Id) => get<sourceDevices>(usageMode.current_source_devices, { room_id }),
+    get<{ facility_sub_rooms: SubRoom[] }>(dashboard.get_empty_sub_rooms, here(query), {
+      list: 'facility_sub_rooms',
+      needs: ['id'],
+    }),
+  getCurrentSourceDevice: (room_id: Id) =>
+    get<sourceDevices>(usageMode.current_source_devices, { room_id }, { list: true, needs: ['facility_sub_room'] }),
   getHubSettings: (query: Place & { facility_id?: Id }) =>
-    get<hubSetting[]>(dashboard.get_sub_room_hub_settings, here(query), { list: true }),
+    get<hubSetting[]>(dashboard.get_sub_room_hub_settings, here(query), { list: true, needs: ['setting_name'] }),
   setHubSettings: (fields: Place & Record<hubSetting['setting_name'], hubSetting['value']>) =>
     post(dashboard.set_sub_room_hub_settings, fields, {
       sets: ['TV box settings', fields.facility_sub_room_id],
@@ -80,10 +86,14 @@ export const roomApi = {
         include_ongoing_event: query.includeOngoingEvent,
         latest: query.latest || undefined,
       },
-      { logResponse: false, list: 'data' },
+      { logResponse: false, list: 'data', needs: ['id', 'event_time'] },
     ),
   getActivityFeedMedia: (query: Place & { last_id?: Id; reverse?: boolean; per_page: number }) =>
-    get<{ data: FeedItem[] }>(activityFeed.get_activity_feed_media, query, { list: 'data', logResponse: false }),
+    get<{ data: FeedItem[] }>(activityFeed.get_activity_feed_media, query, {
+      list: 'data',
+      needs: ['id', 'event_time'],
+      logResponse: false,
+    }),
   /** One photo, or all of the place: the server takes a missing id for all, so "all" has to be said here. */
   async deleteActivityFeedMedia({ activity_id, ...place }: Place & { activity_id: Id | 'all' }) {
     if (!activity_id)
@@ -105,14 +115,20 @@ export const roomApi = {
     get<FeedSummary>(activityFeed.get_activity_feed_summary, query, { logResponse: false }),
 
   getActivityFeedSettings: (query: Place) =>
-    get<{ data: FeedEventSetting[] }>(activityFeed.get_activity_feed_settings, query, { list: 'data' }),
+    get<{ data: FeedEventSetting[] }>(activityFeed.get_activity_feed_settings, query, {
+      list: 'data',
+      needs: ['event_type'],
+    }),
   setActivityFeedSettings: (setting: FeedEventSetting) =>
     post(activityFeed.set_activity_feed_settings, setting, {
       sets: ['feed', setting.event_type, setting.facility_sub_room_id],
     }),
   /** None: the feed is not set up. */
   getActivityFeedPicSettings: (query: Place) =>
-    get<{ data: FeedEventSetting[] }>(activityFeed.get_activity_feed_pic_settings, query, { list: 'data' }),
+    get<{ data: FeedEventSetting[] }>(activityFeed.get_activity_feed_pic_settings, query, {
+      list: 'data',
+      needs: ['event_type'],
+    }),
   setActivityFeedPicSettings: (setting: FeedEventSetting) =>
     post(activityFeed.set_activity_feed_pic_settings, setting, {
       sets: ['feed photos', setting.event_type, setting.facility_sub_room_id],

@@ -165,8 +165,8 @@ export async function knowBoxes(roomId: Id | undefined) {
 export async function getResidents(communityId: Id) {
   const stillWanted = rememberAsker();
   const answer = await clientApi.getResidents(communityId);
-  log.debug('getResidents resp ::', answer);
   if (!stillWanted()) return;
+  log.debug('getResidents resp ::', answer);
 
   const family = !isUserAnAdmin(getState().user.profile?.role);
   let residents: LinkedResident[] = [];

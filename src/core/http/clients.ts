@@ -66,9 +66,10 @@ async function read<Data>(
   const silent = getState().user.accountDeleted;
   const sameUser = rememberUser();
   const response = await hushed(main.send<Data>(call));
+  // The log belongs to the next user by now, and the session of who has left is meant to be over.
+  if (!sameUser()) return response;
   if (logResponse && call.responseType !== 'blob') logAnswer(call, response);
-  // The session of who has left is meant to be over.
-  if (!silent && !response.ok && sameUser()) {
+  if (!silent && !response.ok) {
     if (response.status === 401) toast('Session expired, please login again');
     if (response.status === 402 && toastsPayment) toast(response.data.error || 'Your plan needs a payment to go on.');
   }
@@ -106,8 +107,9 @@ export const apiClient = {
     if (token !== null) main.setDefaultToken(token);
     log.debug('postData :: endpoint ::', path);
     const call: Call = { method: 'post', path, body, options: inTime(options) };
+    const sameUser = rememberUser();
     const response = await main.send<Data>(call);
-    if (logResponse) logAnswer(call, response);
+    if (logResponse && sameUser()) logAnswer(call, response);
     return response;
   },
   putData: <Data>(path: string, body: Body, options: RequestOptions = {}) =>

@@ -1,3 +1,5 @@
+import { sentIn } from '@/core/records/leaveOut';
+
 import type { ServerResponse } from './serverResponse';
 
 export interface Pages<Item> {
@@ -20,7 +22,7 @@ export async function readPages<Item>(
     if (!stillWanted()) return { items, dropped: true };
     if (!answer.ok) return { items, failed: true };
     items.push(...answer.data.data);
-    if (answer.data.data.length !== perPage) return { items };
+    if (sentIn(answer.data.data) !== perPage) return { items };
   }
 }
 

@@ -1,7 +1,12 @@
+import axios from 'axios';
+
 import { envConfig } from '@/core/config/envConfig';
+import { apiClient } from '@/core/http/clients';
+import type { profile } from '@/core/records/user';
 import { endSession } from '@/core/session/signOut';
 import { appStorage } from '@/core/storage/appStorage';
-import '@/core/store/appStore';
+import { appStore } from '@/core/store/appStore';
+import { userActions } from '@/core/store/user';
 import { wait } from '@/core/time/wait';
 
 import { forgetLogs, log, logFileName } from './log';
@@ -49,7 +54,13 @@ test('a phone keeps the log of its day and its user, and nothing else', async ()
 
   await appStorage.store(envConfig.callData, { payload: {} });
   log.debug('Ann fell again');
+  appStore.dispatch(userActions.setProfile({ id: '2' } as profile));
+  let answerNow!: (response: object) => void;
+  jest.spyOn(axios, 'request').mockReturnValue(new Promise((resolve) => (answerNow = resolve)));
+  const late = apiClient.getData('/elder_care/resident');
   await endSession();
+  answerNow({ status: 200, data: { status: 'Ann fell' }, headers: {} });
+  expect((await late).ok).toBe(true);
   expect(await written()).not.toContain('Ann fell');
   expect(await appStorage.getItem(envConfig.callData)).toBeNull();
 });

@@ -1,7 +1,9 @@
-import { ask } from '@/core/dialogs/ask';
+import { ask, askToExit } from '@/core/dialogs/ask';
 import { tell } from '@/core/dialogs/tell';
 import { type Id, sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { routeNames } from '@/core/routes/routeNames';
+import { holdsUnsaved } from '@/core/routes/unsaved';
 import { switchCommunity } from '@/core/session/switchCommunity';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch, getState } from '@/core/store/access';
@@ -50,6 +52,8 @@ async function open(...[route, params, opened]: Parameters<OpenScreen>) {
     // Of several notices the one tapped last counts.
     dispatch(userActions.withdrawPopup(QUESTION));
     if (!(await reaches(id))) return;
+    // The board takes the place of what is open in its tab.
+    if (route === 'ASSISTS_INDEX' && holdsUnsaved(routeNames.ASSIST_NAVIGATOR) && !(await askToExit('exitTab'))) return;
     navigateTo(route, params as never);
     opened?.();
     // While a community can't be loaded, the error screen takes the place of all others: what was open is gone.

@@ -1,6 +1,10 @@
+import { renderHook } from '@testing-library/react-native';
+import { createElement, type ReactNode } from 'react';
+
 import { messageService } from '@/core/bus/messageService';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
+import { TabContext, useUnsaved } from '@/core/routes/unsaved';
 import { appStorage } from '@/core/storage/appStorage';
 import { appStore } from '@/core/store/appStore';
 import { resetScopes } from '@/core/store/declareSlice';
@@ -105,6 +109,18 @@ describe('a notice that names its community', () => {
     dispatch(userActions.setFacilityConfig({}));
     await until(() => opened.mock.calls.length > 0);
     expect(getState().assist.board.tab).toBe('unassigned');
+  });
+
+  test('of a call for help asks before the board takes the place of a note that is being written', async () => {
+    const wrapper = ({ children }: { children: ReactNode }) =>
+      createElement(TabContext, { value: routeNames.ASSIST_NAVIGATOR }, children);
+    const note = await renderHook(() => useUnsaved(true), { wrapper });
+    openPush(pushOf('NEW_ASSIST_REQUEST', '{"facility_id":2}'));
+    await until(() => heading() === 'Exit without saving?');
+    expect(opened).not.toHaveBeenCalled();
+    agree();
+    await until(() => opened.mock.calls.length > 0);
+    await note.unmount();
   });
 
   test('moves nobody until it is tapped, and shows', async () => {

@@ -19,7 +19,7 @@ export const toLinkedResident = (link: ResidentRelation): LinkedResident => ({
   ...link.resident,
   ...rightsOf(link),
   nick_name: link.nick_name,
-  name: link.nick_name || link.resident.name,
+  name: link.nick_name || (link.resident.name ?? ''),
   resident_name: link.resident.name,
   relation_family: link.relation_family,
   uuid: link.uuid,

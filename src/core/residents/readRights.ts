@@ -40,7 +40,3 @@ export async function readRights(resident: LinkedResident): Promise<LinkedReside
 
 export const tellNoRight = (heading: string, deed: string) =>
   tell(heading, `You can’t ${deed} at the moment. The community or a Contact Admin can tell you more.`);
-
-/** The TV that was meant is another one now, or somebody else's. */
-export const tellMoved = (heading: string, name: string) =>
-  tell(heading, `${name} has moved. Please open ${heading} again.`);

@@ -1,13 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { isUserAnAdmin } from '@/core/access/roles';
-import type { Id } from '@/core/records/common';
+import { tell } from '@/core/dialogs/tell';
+import { type Id, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 import { useMinutes } from '@/core/time/useMinutes';
 
-import { readRights, tellMoved, tellNoRight } from './readRights';
+import { readRights, tellNoRight } from './readRights';
 
 interface View {
   needs: readonly (keyof LinkedResident)[];
@@ -22,13 +23,34 @@ const views = {
   'Activity Feed': { needs: ['admin'], deed: (name) => `see ${name}’s activity` },
 } satisfies Record<string, View>;
 
+type Loss = 'withdrawn' | 'moved' | undefined;
+
+/** What has changed since a resident's view was wanted. */
+function lossOf(name: keyof typeof views, before: LinkedResident, now: LinkedResident | undefined): Loss {
+  const { needs }: View = views[name];
+  if (!now || needs.some((right) => now[right] === false)) return 'withdrawn';
+  return !now.room_id || sameId(now.room_id, before.room_id) ? undefined : 'moved';
+}
+
+function tellLoss(name: keyof typeof views, resident: LinkedResident, loss: Loss) {
+  if (loss === 'withdrawn') tellNoRight(name, views[name].deed(resident.name));
+  if (loss === 'moved') tell(name, `${resident.name} has moved. Please open ${name} again.`);
+}
+
+/** Whether such a view may open by what `readRights` has answered. Says why not. */
+export function mayOpen(name: keyof typeof views, resident: LinkedResident, now: LinkedResident | undefined) {
+  const loss = lossOf(name, resident, now);
+  tellLoss(name, resident, loss);
+  return !loss;
+}
+
 /** Closes such a view, and says why, once the family's right to it has been withdrawn or the resident has moved. */
 export function useRight(name: keyof typeof views, residentId: Id | undefined, close: () => void) {
-  const { needs, deed }: View = views[name];
   const resident = useAppSelector(({ user, resident: state }) =>
     isUserAnAdmin(user.profile?.role) ? undefined : residentSelector(state, residentId),
   );
-  const [home] = useState(resident?.room_id);
+  const [opened, setOpened] = useState(resident);
+  if (!opened && resident) setOpened(resident);
   const [unlinked, setUnlinked] = useState(false);
   const ask = useEffectEvent(() => {
     if (resident) void readRights(resident).then((linked) => linked ?? setUnlinked(true));
@@ -36,15 +58,12 @@ export function useRight(name: keyof typeof views, residentId: Id | undefined, c
   const now = useMinutes();
   useEffect(() => ask(), [now]);
 
-  const withdrawn = unlinked || needs.some((right) => resident?.[right] === false);
-  const moved = home !== undefined && resident !== undefined && resident.room_id !== home;
+  const loss = opened && lossOf(name, opened, unlinked ? undefined : (resident ?? opened));
   const end = useEffectEvent(() => {
-    const person = resident?.name ?? '';
-    if (withdrawn) tellNoRight(name, deed(person));
-    else tellMoved(name, person);
+    tellLoss(name, opened!, loss);
     close();
   });
   useEffect(() => {
-    if (withdrawn || moved) end();
-  }, [withdrawn, moved]);
+    if (loss) end();
+  }, [loss]);
 }

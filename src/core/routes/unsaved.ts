@@ -1,6 +1,6 @@
 import { createContext, use, useInsertionEffect } from 'react';
 
-/** The key of the tab around a screen. Beside the tabs there is none. */
+/** The name of the tab around a screen. Beside the tabs there is none. */
 export const TabContext = createContext('');
 
 /** One for each form or text in which something is unsaved. */

@@ -1,19 +1,27 @@
 import { NavigationContext, NavigationRouteContext, StackActions } from '@react-navigation/native';
-import { use, useCallback } from 'react';
+import { use, useCallback, useInsertionEffect, useRef } from 'react';
 
 /**
  * Closes the screen around, and no other, as after a save: who has gone elsewhere by the answer stays there, and doesn't
- * find the screen on their return.
+ * find the screen on their return. A stack goes with its first screen; a `whole` one goes from each, as after a set-up.
  */
-export function useClose() {
+export function useClose(whole = false) {
   const navigation = use(NavigationContext);
   const key = use(NavigationRouteContext)?.key;
+  const isThere = useRef(false);
+  // Unlike other effects this one lasts while the screen rests.
+  useInsertionEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
   return useCallback(() => {
-    if (!navigation || navigation.isFocused()) return navigation?.goBack();
-    if (!navigation.getState().routes.some((route) => route.key === key)) return undefined;
-    let place = navigation;
-    // A navigator goes with its only screen.
-    while (place.getState().routes.length === 1 && place.getParent()) place = place.getParent();
-    return place.dispatch({ ...StackActions.pop(), target: place.getState().key });
-  }, [navigation, key]);
+    if (!navigation || !isThere.current) return;
+    isThere.current = false;
+    const goesWhole = whole || navigation.getState().routes[0]?.key === key;
+    let holder = (goesWhole && navigation.getParent()) || navigation;
+    while (holder.getState().routes.length === 1 && holder.getParent()) holder = holder.getParent();
+    holder.dispatch({ ...StackActions.pop(), target: holder.getState().key });
+  }, [navigation, key, whole]);
 }

@@ -1,5 +1,9 @@
-const runs = (text: string | null | undefined) =>
-  (text ?? '').toLowerCase().match(/\.\d+|\d+(?:\.\d+)?|[^\d.]+|\.\D+|\.$/g) ?? [];
+type Label = string | number | null | undefined;
+
+const runs = (label: Label) =>
+  String(label ?? '')
+    .toLowerCase()
+    .match(/\.\d+|\d+(?:\.\d+)?|[^\d.]+|\.\D+|\.$/g) ?? [];
 
 // A plain loop: long lists are sorted while somebody waits for them.
 function compareRuns(own: readonly string[], others: readonly string[]) {
@@ -16,10 +20,10 @@ function compareRuns(own: readonly string[], others: readonly string[]) {
 }
 
 /** Sorts labels as people do: 1A, 2, 10. Case doesn't count, and numbers of the same value ("A1", "A01") end the comparison. */
-export const sortFunc = (a: string | null | undefined, b: string | null | undefined) => compareRuns(runs(a), runs(b));
+export const sortFunc = (a: Label, b: Label) => compareRuns(runs(a), runs(b));
 
 /** The same for a long list, whose labels are taken apart only once. */
-export const sortedBy = <Row>(rows: readonly Row[], labelOf: (row: Row) => string | null | undefined) =>
+export const sortedBy = <Row>(rows: readonly Row[], labelOf: (row: Row) => Label) =>
   rows
     .map((row) => ({ row, label: runs(labelOf(row)) }))
     .sort((a, b) => compareRuns(a.label, b.label))

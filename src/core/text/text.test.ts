@@ -37,6 +37,7 @@ it.each([
   ['Mei Tanaka', 'tan aka', false],
   [undefined, '', true],
   [null, 'a', false],
+  [120, '12', true],
 ])('%j is found by "%s": %s', (text, typed, found) => expect(contains(text, typed)).toBe(found));
 
 const texts = {

@@ -9,6 +9,11 @@ declare module 'luxon' {
   }
 }
 
+const { toFormat } = DateTime.prototype;
+/** Of a text that is no date, screens show nothing. */
+DateTime.prototype.toFormat = function formatValid(...how) {
+  return this.isValid ? toFormat.apply(this, how) : '';
+};
 DateTime.prototype.formatTZ = function formatTZ(format) {
   return this.toFormat(withZoneLabel(format, (label) => `'${label}'`)).trim();
 };

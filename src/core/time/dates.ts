@@ -19,6 +19,11 @@ declare module 'dayjs' {
 for (const plugin of [utc, timezone, customParseFormat, localizedFormat, isSameOrAfter, advancedFormat, isBetween])
   dayjs.extend(plugin);
 dayjs.extend((_, Dayjs) => {
+  const { format } = Dayjs.prototype;
+  /** Of a text that is no date, screens show nothing. */
+  Dayjs.prototype.format = function formatValid(template) {
+    return this.isValid() ? format.call(this, template) : '';
+  };
   Dayjs.prototype.formatTZ = function formatTZ(format) {
     return this.format(withZoneLabel(format, (label) => `[${label}]`)).trim();
   };

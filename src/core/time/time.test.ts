@@ -35,6 +35,9 @@ it('labels times with the zone, quoted for either library', () => {
   expect(DateLib('2024-05-01T10:30:00').formatTZ('hh:mm A TZ')).toBe('10:30 AM');
 });
 
+it('shows nothing for a text that is no date', () =>
+  expect([DateLib('soon').format('MMM DD'), getTimeInTimeZone('soon').formatTZ('h:mm a TZ')]).toEqual(['', '']));
+
 it.each([
   ['wall-clock time before the clocks change', '2024-03-31T01:30:00', '2024-03-31T01:30:00+01:00'],
   ['wall-clock time after it', '2024-03-31T03:30:00', '2024-03-31T03:30:00+02:00'],

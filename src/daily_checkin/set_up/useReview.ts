@@ -9,6 +9,7 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
 import { useBusy } from '@/core/routes/useBusy';
+import { useClose } from '@/core/routes/useClose';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -30,6 +31,7 @@ function ownDraft() {
 /** The choices of the review page, from a set-up or from the check-in that is changed. */
 export function useReview() {
   const navigation = useNavigation();
+  const closeSetUp = useClose(true);
   const resident = useAppSelector((state) => state.navigation.resident?.residentObj);
   const residentId = resident?.id ?? '';
   const [draft] = useState(ownDraft);
@@ -81,8 +83,8 @@ export function useReview() {
     };
     const saved = await cover(createCheckin(choices, texts, contacts ?? [], isChosen, edits));
     if (!saved) return;
-    // Another resident's screens may lie on top by now: only those of this one close.
     if (isHere()) navigation.dispatch(StackActions.popTo(routeNames.RESIDENT_INDEX));
+    else closeSetUp();
     announceCheckIn(residentId, community);
   };
 

@@ -2,7 +2,8 @@ import { residentApi } from '@/core/api/residentApi';
 import { tellError } from '@/core/dialogs/tell';
 import { type Id, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
-import { readRights, tellMoved, tellNoRight } from '@/core/residents/readRights';
+import { readRights } from '@/core/residents/readRights';
+import { mayOpen } from '@/core/residents/useRight';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
@@ -20,14 +21,7 @@ export async function controlTv(resident: LinkedResident, switchId: Id, variant:
   const isHere = rememberPlace();
   const [answer, now] = await Promise.all([atMost(residentApi.isActive(resident.id)), readRights(resident)]);
   if (!isHere()) return;
-  if (!now || now.control_tv === false) {
-    tellNoRight('Vantix', `control ${resident.name}’s TV`);
-    return;
-  }
-  if (now.room_id !== resident.room_id) {
-    tellMoved('Vantix', resident.name);
-    return;
-  }
+  if (!mayOpen('Vantix', resident, now)) return;
   if (answer?.ok && answer.data.active !== true) {
     tellError('Resident status is inactive. Please contact admin.');
     return;

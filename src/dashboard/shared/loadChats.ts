@@ -2,6 +2,7 @@ import { chatApi } from '@/core/api/chatApi';
 import { log } from '@/core/logging/log';
 import type { chatRoomInfo } from '@/core/records/chat';
 import type { Id } from '@/core/records/common';
+import { sentIn } from '@/core/records/leaveOut';
 import { dispatch, getState } from '@/core/store/access';
 import { chatRoomActions } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
@@ -18,9 +19,9 @@ async function fetchRecent(contactId: Id) {
       log.debug(`Get recent chats api failed on page ${pageNo} for contact id ${contactId}`, answer.data);
       return pageNo > 1 ? rooms : undefined;
     }
-    const page = answer.data.chat_rooms ?? [];
+    const page = answer.data.chat_rooms;
     rooms.push(...page);
-    if (page.length < PAGE) return rooms;
+    if (sentIn(page) < PAGE) return rooms;
   }
 }
 

@@ -6,7 +6,7 @@ export const eventsIn = (reminders: readonly Reminder[]) => reminders.filter((on
 
 /** The ways to sort a list, as the user chooses them. */
 export const eventOrders = [
-  { id: 0, name: 'Name', compare: (a, b) => (a.label ?? '').localeCompare(b.label ?? '') },
+  { id: 0, name: 'Name', compare: (a, b) => String(a.label ?? '').localeCompare(String(b.label ?? '')) },
   {
     id: 1,
     name: 'Start Date',

@@ -38,7 +38,7 @@ interface Props {
 }
 
 type Entry = mediaUploadItem | chatMessage;
-const isMediaUploading = (entry: Entry): entry is mediaUploadItem => !('message_type' in entry);
+const isMediaUploading = (entry: Entry): entry is mediaUploadItem => 'fileName' in entry;
 
 const GAP = 12;
 const LARGEST_TILE = 188;

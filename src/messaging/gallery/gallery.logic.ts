@@ -1,5 +1,6 @@
 import type { chatMessage } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
+import { sentIn } from '@/core/records/leaveOut';
 
 /** A page of the server. */
 export const PER_PAGE = 80;
@@ -21,7 +22,7 @@ export function withPage(listing: Listing, messages: readonly chatMessage[]): Li
   return {
     items: [...listing.items, ...further],
     page: listing.page + 1,
-    complete: messages.length < PER_PAGE,
+    complete: sentIn(messages) < PER_PAGE,
     failed: false,
   };
 }

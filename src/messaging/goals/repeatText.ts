@@ -7,7 +7,7 @@ export function generateRepeatTxt({ type, custom_data: custom }: RepeatRule) {
   if (type === 'Every Day') return 'Every day';
   if (type !== 'Custom' || !custom) return '';
   if (custom.frequency === 'Daily') return `Every ${custom.every} days`;
-  const days = [...(custom.weekly_days ?? [])].sort((a, b) => WEEK.indexOf(a) - WEEK.indexOf(b));
+  const days = WEEK.filter((day) => custom.weekly_days?.includes(day));
   if (custom.frequency !== 'Weekly' || !days.length) return '';
   const last = days.pop();
   return `Every ${days.length ? `${days.join(', ')} and ` : ''}${last}`;

@@ -59,7 +59,7 @@ export function useGoalSetup() {
     video_call: startOf(editing, 'video_call'),
     'text/image': startOf(editing, 'text/image'),
   }));
-  const { busy: saving, cover } = useBusy();
+  const { busy: saving, cover, close } = useBusy();
   const [summary, setSummary] = useState(false);
 
   const messageType = step === 'messaging' ? 'text/image' : 'video_call';
@@ -86,7 +86,7 @@ export function useGoalSetup() {
     }
     dispatch(stayInTouchActions.setReminders(goal));
     if (done) setSummary(true);
-    else if ((editing || videoOnly) && isHere()) openHistory();
+    else if (editing || videoOnly) (isHere() ? openHistory : close)();
   };
 
   return {

@@ -22,7 +22,7 @@ export type RowType = 'resident' | 'public_reminders' | 'wellness';
 const collated =
   (textOf: (reminder: Reminder) => string = () => '') =>
   (a: Reminder, b: Reminder) =>
-    textOf(a).localeCompare(textOf(b));
+    String(textOf(a)).localeCompare(String(textOf(b)));
 
 const orders: Record<string, (a: Reminder, b: Reminder) => number> = {
   execution_time: (a, b) =>

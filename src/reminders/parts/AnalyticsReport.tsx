@@ -26,7 +26,7 @@ export function AnalyticsReport({ reminderId }: { reminderId?: string }) {
       reminderId ? { reminderid: reminderId } : {},
     );
     setAsking(false);
-    if (answer.ok) setUrl(answer.data.url);
+    if (answer.ok && typeof answer.data.url === 'string') setUrl(answer.data.url);
     else tellError('Unable to retrieve analytics.');
   };
   const close = () => setUrl('');

@@ -4,7 +4,7 @@ import { sameId } from '@/core/records/common';
 import { endOf } from '../shared/plan.logic';
 
 /** The servers write a line break as a backslash and an "n". */
-export const withBreak = (text: string | null | undefined) => (text ?? '').replace('\\n', '\n');
+export const withBreak = (text: string | number | null | undefined) => String(text ?? '').replace('\\n', '\n');
 
 /** The plans that the user can choose, with the current one last. Who only tries the service can't buy it for good. */
 export const offersFor = ({ service_plan_id, on_trial, all_in }: plan, items: readonly planOption[]) => {
@@ -22,11 +22,14 @@ export function offerButton(item: planOption, active: plan): { title: string; di
   }
   if (!scheduled_plan_change && sameId(item.id, service_plan_id))
     return { title: 'This is your current plan', disabled: true };
-  return { title: `Change to ${item.is_lifetime ? 'All-In' : item.title.replace(' Billing', '')}`, disabled: false };
+  return {
+    title: `Change to ${item.is_lifetime ? 'All-In' : String(item.title).replace(' Billing', '')}`,
+    disabled: false,
+  };
 }
 
 /** The price, and what it is for. */
-export function priceOf({ short_desc = '' }: planOption) {
-  const [price = '', ...period] = short_desc.split(' ');
+export function priceOf({ short_desc }: planOption) {
+  const [price = '', ...period] = withBreak(short_desc).split(' ');
   return { price, period: period.length ? ` ${period.join(' ')}` : '' };
 }

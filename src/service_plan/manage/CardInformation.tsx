@@ -21,12 +21,15 @@ export function CardInformation({ record: { cards, plans } }: { record: billing 
       <MirunText role="heading" style={textStyles.section}>
         Your Card
       </MirunText>
-      {cards.map(({ card_id, name, last4 = '', exp_month = '', exp_year = '' }, index) => (
+      {cards.map(({ card_id, name, last4, exp_month, exp_year }, index) => (
         <View key={card_id ?? index} style={styles.facts}>
           <ErrorText text="There was a problem billing this card." visible={problem} />
           <Fact label="Name:" value={name || '--'} />
-          <Fact label="Card Number:" value={`XXXX XXXX XXXX ${last4}`} />
-          <Fact label="Expiration Date:" value={`${String(exp_month).padStart(2, '0')}/${exp_year}`} />
+          <Fact label="Card Number:" value={`XXXX XXXX XXXX ${last4 ?? ''}`} />
+          <Fact
+            label="Expiration Date:"
+            value={exp_month && exp_year ? `${String(exp_month).padStart(2, '0')}/${exp_year}` : '--'}
+          />
         </View>
       ))}
       <MirunButton title="Update Billing Info" onPress={() => setOpen(true)} />

@@ -15,13 +15,21 @@ export const servicePlanApi = {
   getServiceData: (options: { include_perpetual_plans: boolean }) =>
     get<servicePlan>(plan.details, options, { list: 'plans', logResponse: false }),
   getPlans: (switch_id: Id) =>
-    get<{ success?: boolean; items: planOption[] }>(plan.list, { switch_id, all_in_plan: true }, { list: 'items' }),
+    get<{ success?: boolean; items: planOption[] }>(
+      plan.list,
+      { switch_id, all_in_plan: true },
+      { list: 'items', needs: ['id', 'title'] },
+    ),
   updatePlan: ({ newPlanId, planId }: { newPlanId: Id; planId: string }) =>
     post<Refusable>(plan.schedule, { new_service_plan_id: newPlanId, plan_id: planId }),
   getScheduleDetails: (plan_id: string) =>
     get<{ success?: boolean; new_plan?: PlanOnOffer | null }>(plan.schedule_details, { plan_id }),
   getMembershipDetails: (resident_id: Id) =>
-    get<{ data: membershipDetails[] }>(plan.membershipDetails, { resident_id }, { list: 'data', logResponse: false }),
+    get<{ data: membershipDetails[] }>(
+      plan.membershipDetails,
+      { resident_id },
+      { list: 'data', needs: ['switch_id'], logResponse: false },
+    ),
   createUserCard: (fields: { resident_id: Id; token: string }) =>
     post<{ success?: boolean }>(plan.create_user_card, fields, { logResponse: false }),
   /** The server knows the date itself; it wants the field's name in its place. */

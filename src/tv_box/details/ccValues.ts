@@ -13,7 +13,9 @@ const isAttached = ({ device_id }: TvPort) => Boolean(device_id) && device_id !=
 const inputs = (ports: TvPort[]) =>
   ports
     .filter(({ device_port }) => device_port >= 0 && device_port <= 3)
-    .map((port) => `HDMI ${port.device_port + 1}: ${port.device_id === 'not_conn' ? 'Empty' : port.device_name}`);
+    .map(
+      (port) => `HDMI ${port.device_port + 1}: ${port.device_id === 'not_conn' ? 'Empty' : (port.device_name ?? NONE)}`,
+    );
 const outputs = (ports: TvPort[]) =>
   ports.filter((port) => OUTPUTS.includes(port.device_port) && isAttached(port)).map(({ device_name }) => device_name);
 

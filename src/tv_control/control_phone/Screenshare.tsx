@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,13 +5,13 @@ import type { BusMap } from '@/core/bus/busMap';
 import { useBus } from '@/core/bus/useBus';
 import { log } from '@/core/logging/log';
 import { sameId } from '@/core/records/common';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import type { WebPageHandle } from '@/platform/webPage.types';
 import { colors } from '@/ui/theme/colors';
 
-import { closeScreen } from '../shared/closeScreen';
 import { AppServerPage } from '../shared/live_view/AppServerPage';
 import { screenshareRoom } from '../shared/screenshareRoom';
 import { useSessionLife } from '../shared/useSessionLife';
@@ -36,13 +35,12 @@ type Signal = 'offer' | 'answer' | 'new_icecandidate';
 /** A resident's phone, seen and steered on a page of the app server. Both sides find each other through this screen. */
 export function Screenshare() {
   const { outgoing = false } = useRouteParams('SCREENSHARE');
-  const { key } = useRoute();
   const page = useRef<WebPageHandle>(null);
   const shared = useRef(false);
   const features = useAppSelector(({ mirunTalk }) => mirunTalk.featuresSupported);
   // Which TV box belongs to a phone that asks by itself, nobody knows: the last one may be somebody else's.
   const [phone] = useState(() => (outgoing ? phoneSession(getState().navigation.controlPhoneCcid) : undefined));
-  const close = () => closeScreen(key);
+  const close = useClose();
   const tellFeatures = () => page.current?.post({ type: 'featuresSupported', payload: features });
 
   useSessionLife(() => {

@@ -6,6 +6,7 @@ import { screenshareApi } from '@/core/api/screenshareApi';
 import { useBus } from '@/core/bus/useBus';
 import { sameId } from '@/core/records/common';
 import { routeNames } from '@/core/routes/routeNames';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -17,7 +18,6 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { ProfileImage } from '@/ui/widgets/ProfileImage';
 
-import { closeScreen } from '../shared/closeScreen';
 import { screenshareRoom } from '../shared/screenshareRoom';
 import { useSessionLife } from '../shared/useSessionLife';
 
@@ -26,6 +26,7 @@ export function ScreenshareCallingScreen() {
   const { residentId, isEmergency = false } = useRouteParams('SCREENSHARE_CALLING_SCREEN');
   const { key } = useRoute();
   const navigation = useNavigation();
+  const close = useClose();
   const resident = useAppSelector((state) => residentSelector(state.resident, residentId));
   const [ringing, setRinging] = useState(false);
   const answer = useRef<'joined' | 'declined'>(undefined);
@@ -48,7 +49,7 @@ export function ScreenshareCallingScreen() {
       if (status === 'received') setRinging(true);
       if (status !== 'joined' && status !== 'declined') return;
       answer.current = status;
-      if (status === 'declined') closeScreen(key);
+      if (status === 'declined') close();
       else navigation.dispatch({ ...StackActions.replace(routeNames.SCREENSHARE, { outgoing: true }), source: key });
     },
   });
@@ -70,7 +71,7 @@ export function ScreenshareCallingScreen() {
       <MirunText role="status" style={[textStyles.section, styles.words]}>
         {(ringing ? 'Ringing...' : 'Connecting...').toUpperCase()}
       </MirunText>
-      <MirunButton title="End Call" kind="danger" style={styles.end} onPress={() => closeScreen(key)} />
+      <MirunButton title="End Call" kind="danger" style={styles.end} onPress={close} />
     </Screen>
   );
 }

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
 import { boxCommandApi } from '@/core/api/boxCommandApi';
@@ -12,6 +12,7 @@ import { openResident } from '@/core/residents/openResident';
 import { useRight } from '@/core/residents/useRight';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
+import { useClose } from '@/core/routes/useClose';
 import { useInView } from '@/core/routes/useInView';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch, getState } from '@/core/store/access';
@@ -20,7 +21,6 @@ import { navigationActions } from '@/core/store/navigation';
 import { apmtDetailSelector } from '@/core/store/room';
 
 import { phoneSession } from '../control_phone/phoneSession';
-import { closeScreen } from '../shared/closeScreen';
 import type { LiveViewHandle } from '../shared/live_view/LiveViewPage';
 import type { LiveViewOrder, webRtcPageMessage } from '../shared/live_view/messages.logic';
 import { sessionRecords } from '../shared/live_view/sessionRecords';
@@ -80,7 +80,6 @@ function useWatched() {
 /** A live view of a resident's TV, from its opening to its end. */
 export function useVantixSession() {
   const { controlPhone = false, fallback = false } = useRouteParams('RESIDENT_CONTROL_INDEX');
-  const { key } = useRoute();
   const above = useNavigation().getParent()?.getState();
   const [box] = useState(() => openedBox(above?.routes.at(-1)?.name === routeNames.ROOM_CONTROL));
   const { ccId, resident } = box;
@@ -95,7 +94,7 @@ export function useVantixSession() {
   const channel = useRef({ name: '', awaited: false });
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const over = useRef(false);
-  const close = () => closeScreen(key);
+  const close = useClose();
 
   const [{ inactivity, pictures, records }] = useState(() => ({
     inactivity: watchInactivity(Number(getState().user.appConfig?.vantix_inactive_timer) || PATIENCE, {

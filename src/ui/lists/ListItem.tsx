@@ -40,7 +40,7 @@ export type ListItemProps = {
 export function ListItem(props: ListItemProps) {
   const {
     id,
-    title,
+    title = '',
     sideTitle,
     subTitle,
     selected = false,

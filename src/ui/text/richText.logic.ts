@@ -7,7 +7,9 @@ function mark(text: string, phrases: readonly string[], as: 'bold' | 'link'): Se
   // The longest first: a phrase inside another one must not cut it.
   const wanted = phrases.filter(Boolean).sort((one, other) => other.length - one.length);
   if (!wanted.length) return [{ text }];
-  const pattern = new RegExp(`(${wanted.map((phrase) => phrase.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')).join('|')})`);
+  const pattern = new RegExp(
+    `(${wanted.map((phrase) => String(phrase).replace(/[.*+?^${}()|[\]\\]/g, '\\$&')).join('|')})`,
+  );
   return text
     .split(pattern)
     .map((piece, index): Segment => (index % 2 ? { text: piece, [as]: true } : { text: piece }))

@@ -106,6 +106,7 @@ const MINUTE = 60_000;
 
 function Pending({ since }: { since: string }) {
   const minutes = Math.max(0, Math.floor((useMinutes().toMillis() - Date.parse(since)) / MINUTE));
+  if (Number.isNaN(minutes)) return null;
   return (
     <MirunText style={styles.state}>
       {'Pending for: '}

@@ -13,7 +13,7 @@ interface Attendance {
 
 export const eventAttendeeApi = {
   getEventAttendees: (reminder_id: number) =>
-    get<{ data: EventAttendee[] }>(event.list, { reminder_id }, { list: 'data' }),
+    get<{ data: EventAttendee[] }>(event.list, { reminder_id }, { list: 'data', needs: ['resident.id'] }),
   updateEventAttendees: ({ reminderId, residentId, hasAttended }: Attendance) =>
     post(
       event.update,

@@ -9,6 +9,7 @@ import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { chatMessage, chatRoomInfo } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
+import { residentOf } from '@/core/store/resident';
 import { LatestList } from '@/platform/latestList';
 import type { LatestListHandle } from '@/platform/latestList.types';
 import { ErrorText } from '@/ui/fields/ErrorText';
@@ -116,7 +117,7 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
     return answer;
   };
 
-  const resCntctId = room.contacts.find(({ id }) => sameId(id.split('_')[0], about.id))?.id;
+  const resCntctId = room.contacts.find(({ id }) => sameId(residentOf(id), about.id))?.id;
   const canCallBack = chat.onRequestCallbackPress !== undefined;
   const actions = useRef({ callPressHandler, onRequestCallbackPress: chat.onRequestCallbackPress });
   useEffect(() => {

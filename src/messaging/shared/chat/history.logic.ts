@@ -65,6 +65,7 @@ function addLoaded(rows: readonly ChatRow[], row: ChatRow, asked: number) {
 
 function addPage(rows: readonly ChatRow[], groups: readonly MessageGroup[], asked: number) {
   return groups
+    .map(({ type, items }) => ({ type, items: items.filter(({ id }) => id) }))
     .flatMap(({ type, items }) => (type === 'image' ? [items] : items.map((item) => [item])))
     .filter((items) => items.length > 0)
     .reduce((all, items) => addLoaded(all, rowOf(items, 0), asked), rows);

@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import { chatApi } from '@/core/api/chatApi';
+import { chatApi, type MessageGroup } from '@/core/api/chatApi';
 import { type Load, useAnswer } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
+import { sentIn } from '@/core/records/leaveOut';
 import { useAppSelector } from '@/core/store/appStore';
 import { followStore } from '@/core/store/followStore';
 import { wait } from '@/core/time/wait';
@@ -13,6 +14,8 @@ const FRAME = 16;
 const RETRY = 5000;
 /** How far back a reconnected chat looks for changes of what it shows. */
 const LOOKED_AT = 10;
+
+const isFull = (groups: readonly MessageGroup[]) => sentIn(groups) >= PAGE;
 
 /** The messages of a chat room, as far back as they were asked for, and as events change them. */
 export function useHistory(roomId: Id) {
@@ -47,7 +50,7 @@ export function useHistory(roomId: Id) {
     async (page?: number) => {
       const asked = newest.current.events;
       const answer = await chatApi.getMessages(roomId, page);
-      if (answer.ok && open.current) tell({ type: 'page', groups: answer.data.messages ?? [], asked });
+      if (answer.ok && open.current) tell({ type: 'page', groups: answer.data.messages, asked });
       return answer;
     },
     [roomId, tell],
@@ -55,13 +58,13 @@ export function useHistory(roomId: Id) {
   const ask = useCallback(
     async (page: number) => {
       const answer = await read(page);
-      return answer.ok ? (answer.data.messages ?? []) : undefined;
+      return answer.ok ? answer.data.messages : undefined;
     },
     [read],
   );
   const opened = useAnswer(async () => {
     const answer = await read();
-    if (answer.ok) setMore((answer.data.messages?.length ?? 0) >= PAGE);
+    if (answer.ok) setMore(isFull(answer.data.messages));
     return answer;
   }, roomId);
 
@@ -75,10 +78,10 @@ export function useHistory(roomId: Id) {
     do {
       groups = await ask(page);
       page += 1;
-    } while (groups && groups.length >= PAGE && newest.current.rows[0]?.id === oldest?.id);
+    } while (groups && isFull(groups) && newest.current.rows[0]?.id === oldest?.id);
     busy.current = false;
     setOlder({ loading: false, failed: !groups });
-    if (groups) setMore(groups.length >= PAGE);
+    if (groups) setMore(isFull(groups));
   };
 
   /** The newest message when the connection came back: what is missing begins after it. */
@@ -109,7 +112,7 @@ export function useHistory(roomId: Id) {
         page -= 1;
         continue;
       }
-      full = groups.length >= PAGE;
+      full = isFull(groups);
       met ||= groups.some(({ items }) => items.some(({ id }) => Number(id) <= Number(last)));
     }
     if (lastBeforeGap.current === last) lastBeforeGap.current = undefined;

@@ -1,6 +1,7 @@
 import { type Id, sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
 import type { Subscriber } from '@/core/records/subscriber';
+import { sortFunc } from '@/core/text/naturalOrder';
 
 export type Kind = NonNullable<Subscriber['subType']>;
 
@@ -19,8 +20,7 @@ export function press(
 }
 
 /** From A to Z, whatever the case. */
-export const byName = (rows: readonly ListItem[]) =>
-  [...rows].sort((a, b) => a.name.toLowerCase().localeCompare(b.name.toLowerCase()));
+export const byName = (rows: readonly ListItem[]) => [...rows].sort((a, b) => sortFunc(a.name, b.name));
 
 const prefixes: Record<Kind, string> = { resident: 'Resident', room: 'Room', group: 'Group', care_setting: 'Group' };
 

@@ -5,8 +5,8 @@ import { contains } from '@/core/text/contains';
 export const isPending = ({ confirmed_at }: InvitedUser) => !confirmed_at;
 
 /** Who hasn't told both names goes by the address. */
-export const accountName = ({ first_name, last_name, email = '' }: InvitedUser) =>
-  first_name && last_name ? `${first_name} ${last_name}` : email.split('@')[0]!;
+export const accountName = ({ first_name, last_name, email }: InvitedUser) =>
+  first_name && last_name ? `${first_name} ${last_name}` : (email ?? '').split('@')[0]!;
 
 export const roleOf = ({ owner, admin }: Pick<Relative, 'owner' | 'admin'>) =>
   owner ? 'Primary Administrator' : admin ? 'Administrator' : undefined;

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { favouriteApi, type FavouriteOwner } from '@/core/api/favouriteApi';
 import type { Load } from '@/core/http/useAnswer';
 import type { favChannel } from '@/core/records/favourites';
+import { sentIn } from '@/core/records/leaveOut';
 
 import { channelId } from '../favourites/tiles.logic';
 
@@ -57,7 +58,7 @@ export function useChannelPages(owner: FavouriteOwner, typed: string, onFailure?
           query,
           channels: append(page === 1 ? [] : (before?.channels ?? []), found),
           page,
-          atEnd: found.length === 0,
+          atEnd: sentIn(found) === 0,
         }));
       });
     },

@@ -7,6 +7,7 @@ import { useAnswer, wholeLoad } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import type { webFav } from '@/core/records/favourites';
+import { sentIn } from '@/core/records/leaveOut';
 
 import { reOrderFavs } from './tiles.logic';
 
@@ -20,7 +21,7 @@ async function loadFavWebPages(): Promise<Success<webFav[]>> {
     if (!answer.ok) tellError('Error loading favourite webpages.');
     const found = answer.ok ? (answer.data.web_favs ?? []) : [];
     pages.push(...found);
-    if (found.length !== PER_PAGE) return { ok: true, data: pages };
+    if (sentIn(found) !== PER_PAGE) return { ok: true, data: pages };
   }
 }
 

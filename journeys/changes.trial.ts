@@ -71,7 +71,9 @@ async function dropConnection(page: Page, method: string, path: string) {
 /** Notices that stand in the way are closed, as people do; what lies under an open menu can’t be. */
 const closeNotices = (page: Page) =>
   page.addLocatorHandler(
-    page.locator('[role=dialog]:not([inert] *)').getByRole('button', { name: /^(OK|Continue|Finish)$/ }),
+    page
+      .locator('[role=dialog]:not([inert] *)')
+      .getByRole('button', { name: /^(OK|Continue|Finish|Don't ask me again)$/ }),
     (button) => button.click(),
   );
 

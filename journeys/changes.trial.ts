@@ -1,36 +1,10 @@
 // Changes whose answers get lost on the way: the server has made them, and the app can't know. It may say so, but nothing false.
 import type { Page } from '@playwright/test';
 
-import { account } from './changes/account';
-import { assist } from './changes/assist';
-import type { Change } from './changes/change';
-import { checkIn } from './changes/checkIn';
-import { communications } from './changes/communications';
-import { community } from './changes/community';
-import { feed } from './changes/feed';
-import { goals } from './changes/goals';
-import { groups } from './changes/groups';
-import { messaging } from './changes/messaging';
-import { reminders } from './changes/reminders';
-import { residents } from './changes/residents';
-import { tvBox } from './changes/tvBox';
+import { changes } from './changes/all';
+import { closeNotices } from './changes/change';
 import { expect, test } from './fixture';
 import { signIn } from './signIn';
-
-const changes: Change[] = [
-  ...account,
-  ...assist,
-  ...checkIn,
-  ...communications,
-  ...community,
-  ...feed,
-  ...goals,
-  ...groups,
-  ...messaging,
-  ...reminders,
-  ...residents,
-  ...tvBox,
-];
 
 const admissions = /No Answer Came|(may|might) (not )?(be|have)\b/;
 const accusations = /\b(fail|error|unable|could ?n[o’']t|can[’']t|went wrong)/i;
@@ -67,15 +41,6 @@ async function dropConnection(page: Page, method: string, path: string) {
     },
   );
 }
-
-/** Notices that stand in the way are closed, as people do; what lies under an open menu can’t be. */
-const closeNotices = (page: Page) =>
-  page.addLocatorHandler(
-    page
-      .locator('[role=dialog]:not([inert] *)')
-      .getByRole('button', { name: /^(OK|Continue|Finish|Don't ask me again)$/ }),
-    (button) => button.click(),
-  );
 
 test.use({ scenario: 'maple-court', actionTimeout: 15_000 });
 test.describe.configure({ mode: 'parallel' });

@@ -80,7 +80,8 @@ test('what changes elsewhere shows on the dashboard and on the home beside it', 
   await test.step('how the resident lives', async () => {
     await tell('USAGE_MODE_CHANGE', { resident_id: '201', usage_mode: 'PASSIVE' });
     await expect(home.getByTestId('msgBtn')).toBeHidden();
-    await control.fail({ path: '/elder_care/residents/get_relatives', status: 200, body: { relatives: [{}, {}, {}] } });
+    const relatives = ['a', 'b', 'c'].map((uuid) => ({ uuid, user: {} }));
+    await control.fail({ path: '/elder_care/residents/get_relatives', status: 200, body: { relatives } });
     await tell('CONTACT_UPDATED');
     await expect(home.getByText('3 Linked Accounts')).toBeVisible();
     await tell('CC_MIC_OFF', { resident_id: '201', switch_id: '501' });
@@ -117,10 +118,8 @@ test.describe('a relative finds the TV where the staff have moved the resident',
   test('after a press, or a lost connection', async ({ page: home, standin }) => {
     const vantix = home.getByTestId('501_controlTvBtn');
     await vantix.click();
-    await expect(home.getByText('You do not have access to this record.')).toBeVisible();
+    await expect(home.getByText('Mom has moved. Please open Vantix again.')).toBeVisible();
     await home.keyboard.press('Escape');
-    await press(home, 'Back');
-    await expect(home.getByTestId('videoCallBtn')).toBeVisible();
     await expect(vantix).toHaveCount(0);
 
     await moveAnnLee(staff, '101');

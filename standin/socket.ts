@@ -3,6 +3,7 @@ import type { Server as HttpServer } from 'node:http';
 import { Server, type Socket } from 'socket.io';
 
 import { callRoom } from './chatEvents';
+import type { Fault } from './control/faults';
 import { familyChannel, staffChannel, userChannel } from './events';
 import { toJson } from './http/answer';
 import { outOfReach, reach } from './http/reach';
@@ -83,7 +84,12 @@ const mayJoin = (service: Service, account: Account, room: unknown) => {
   return prefix !== undefined && (!field || Boolean(reach[field]?.(service.world, account, room.slice(prefix.length))));
 };
 
-export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakChat) => {
+export const openSocket = (
+  http: HttpServer,
+  service: Service,
+  speakChat: SpeakChat,
+  joiningFault: () => Fault | undefined,
+) => {
   const io = new Server(http, { cors: { origin: '*' }, serveClient: false });
   const namespace = io.of('/socket.io');
   const accountOf = (socket: Socket) =>
@@ -94,11 +100,13 @@ export const openSocket = (http: HttpServer, service: Service, speakChat: SpeakC
   namespace.on('connection', (socket) => {
     socket.data.email = accountOf(socket)?.email;
 
-    socket.on('room', (room: unknown, done: Acknowledge) => {
+    socket.on('room', async (room: unknown, done: Acknowledge) => {
+      const { delay, lost } = joiningFault() ?? {};
+      if (typeof delay === 'number') await new Promise((resolve) => setTimeout(resolve, delay));
       const account = accountOf(socket);
       const success = Boolean(account && mayJoin(service, account, room));
       if (success) void socket.join(room as string);
-      done?.({ success });
+      if (!lost) done?.({ success });
     });
 
     socket.on('leave_room', (room: string) => void socket.leave(room));

@@ -5,7 +5,7 @@ import Fastify from 'fastify';
 
 import { speakChat } from './chatEvents';
 import { standinControl } from './control/client';
-import { addFaults, type Fault, withFaults } from './control/faults';
+import { addFaults, type Fault, joiningFault, withFaults } from './control/faults';
 import { addControlRoutes } from './control/routes';
 import { addRoutes } from './http/answer';
 import { Codes } from './http/codes';
@@ -118,7 +118,7 @@ export const startStandin = async ({
   serveLiveView(app, service);
   await serveWebApp(app, webApp);
 
-  const sockets = openSocket(app.server, service, withFaults(faults, speakChat));
+  const sockets = openSocket(app.server, service, withFaults(faults, speakChat), joiningFault(faults));
   const orders = addControlRoutes(app, service, sockets, faults);
   await app.listen({ port, host: '127.0.0.1' });
   service.url = `http://127.0.0.1:${(app.server.address() as AddressInfo).port}`;

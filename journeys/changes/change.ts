@@ -23,3 +23,12 @@ export interface Change {
 /** Answers a question with a button that the trial takes for a notice's and would press by itself. */
 export const answer = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('button', { name, exact: true }).dispatchEvent('click');
+
+/** Notices that stand in the way are closed, as people do; what lies under an open menu can’t be. */
+export const closeNotices = (page: Page) =>
+  page.addLocatorHandler(
+    page
+      .locator('[role=dialog]:not([inert] *)')
+      .getByRole('button', { name: /^(OK|Continue|Finish|Don't ask me again)$/ }),
+    (button) => button.click(),
+  );

@@ -153,7 +153,7 @@ test('a sign-out leaves nothing of the user, here or on the server', async () =>
   expect(await clientApi.managingFacilitiesV2(token)).toMatchObject({ status: 401 });
 });
 
-test('live events come although their channels could not be read at first, and missed ones are made up for', async () => {
+test('live events come although their channels could not be read at first, and missed ones are made up for, at the second try too', async () => {
   const online = () => Object.keys(appStore.getState().room.switchOnlineMap).length > 0;
   await storeUser('staff@example.com');
   await standin.control.fail({ path: '/elder_care/socketio/channels/v3', status: 500 });
@@ -166,6 +166,7 @@ test('live events come although their channels could not be read at first, and m
   await until(connected);
 
   appStore.dispatch(roomActions.setSwitchOnlineMap({}));
+  await standin.control.fail({ path: '/elder_care/rooms/get_switches_online_status', status: 503, times: 1 });
   await standin.control.closeSockets();
   await until(online);
 });

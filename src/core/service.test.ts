@@ -1,13 +1,17 @@
 import { once } from 'node:events';
 import { type AddressInfo, connect, createServer } from 'node:net';
 
+import axios from 'axios';
+
 import { appServerApi } from '@/core/api/appServerApi';
 import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { clientApi } from '@/core/api/clientApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
-import { fetchAdminSwitches, getChatRoomData, getResidents } from '@/core/community/loadCommunity';
+import { getChatRoomData } from '@/core/community/chatCounters';
+import { fetchAdminSwitches, getResidents } from '@/core/community/loadCommunity';
 import { envConfig } from '@/core/config/envConfig';
 import { tell } from '@/core/dialogs/tell';
+import { apiClient } from '@/core/http/clients';
 import { readPages } from '@/core/http/readPages';
 import { failWith } from '@/core/session/failures';
 import { endSession } from '@/core/session/signOut';
@@ -15,6 +19,7 @@ import { type ChatReceipt, disconnectSocket, initiateSocket, sendMessageWTimeout
 import { appStore } from '@/core/store/appStore';
 import { residentActions } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
+import { socketActions } from '@/core/store/socket';
 import { statusActions } from '@/core/store/status';
 import { userActions } from '@/core/store/user';
 import { wait } from '@/core/time/wait';
@@ -231,6 +236,20 @@ test('a socket that opens only at the second try is told from one that missed no
   await until(async () => (await standin.control.sockets()).some(({ rooms }) => rooms.includes('facility_1')));
 });
 
+test.each([
+  ['after it was let in', { delay: 300 }, 250, 1900],
+  ['though nobody tells it', { lost: true }, 1900, Infinity],
+])('the app hears %s', async (_, fault, earliest, latest) => {
+  await signIn('staff@example.com');
+  await standin.control.fail({ path: 'room', ...fault });
+  appStore.dispatch(socketActions.setChannels([{ type: 'Facility', channel: 'facility_1' }]));
+  const start = Date.now();
+  for (const room of ['VideoCall_1', 'facility_1']) await initiateSocket(room);
+  await until(() => state().socket.hearings === 1);
+  const took = Date.now() - start;
+  expect([took >= earliest, took < latest]).toEqual([true, true]);
+});
+
 test('the socket is back in its rooms after the server closed the connection, and a message written meanwhile arrives', async () => {
   await signIn('staff@example.com');
   const heard: unknown[] = [];
@@ -253,4 +272,15 @@ test('the socket is back in its rooms after the server closed the connection, an
   await say('EVENT_UPDATED');
   await until(() => heard.length > 1);
   expect(heard).toEqual(['GROUP_UPDATED', 'EVENT_UPDATED']);
+});
+
+test('what was asked for ahead of its need and never came isn’t waited for a second time', async () => {
+  await signIn('family@example.com');
+  await standin.control.fail({ path: anyPath, delay: 'never' });
+  const patience = jest.replaceProperty(envConfig, 'api_timeout', 300);
+  const requests = jest.spyOn(axios, 'request');
+  apiClient.askAhead(anyPath, {});
+  expect(await clientApi.getChannels()).toMatchObject({ ok: false, reason: 'unanswered' });
+  expect(requests).toHaveBeenCalledTimes(1);
+  patience.restore();
 });

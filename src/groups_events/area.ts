@@ -1,8 +1,11 @@
+import { persistent } from '@/core/community/persistent';
 import { runtime } from '@/core/config/runtime';
 import { defineArea } from '@/core/routes/area';
 import { getState } from '@/core/store/access';
 
 import { loadGroups } from './shared/loadGroups';
+
+const loadAnew = persistent(loadGroups, () => {});
 
 /** The groups and care settings of a community, and its events. */
 export const groupsEvents = defineArea({
@@ -29,7 +32,7 @@ export const groupsEvents = defineArea({
   handlers: {
     GROUP_UPDATED(_, { sessionId }) {
       // The sender hears itself, and has loaded them already.
-      if (getState().group.groups && !(sessionId && sessionId === runtime.sessionId)) void loadGroups();
+      if (getState().group.groups && !(sessionId && sessionId === runtime.sessionId)) void loadAnew();
     },
   },
 });

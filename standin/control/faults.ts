@@ -28,6 +28,9 @@ const takeFault = (faults: Fault[], method: string, path: string) => {
   return fault;
 };
 
+/** Under the path "room" phones join the socket's rooms late, or aren't told that they have ("lost"). */
+export const joiningFault = (faults: Fault[]) => () => takeFault(faults, '', 'room');
+
 /** What is said on the chat's socket fails under the path "speak_chat"; without a status nobody hears what came of it. */
 export const withFaults =
   <Said extends unknown[], Answer>(faults: Fault[], speakChat: (...said: Said) => Answer) =>

@@ -7,10 +7,10 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { rememberAsker } from '@/core/community/asker';
 import { fetchAdminSwitches, getResidents } from '@/core/community/loadCommunity';
 import { keepPackage } from '@/core/community/loadPackage';
+import { persistent } from '@/core/community/persistent';
 import { envConfig } from '@/core/config/envConfig';
 import { runtime } from '@/core/config/runtime';
-import type { Failure } from '@/core/http/serverResponse';
-import { log } from '@/core/logging/log';
+import { type Failure, mapAnswer } from '@/core/http/serverResponse';
 import { failWith } from '@/core/session/failures';
 import { dispatch, getState } from '@/core/store/access';
 import { resetScopes } from '@/core/store/declareSlice';
@@ -39,13 +39,13 @@ export async function initCommunity() {
   void (staff ? loadBoxes() : getResidents(selectedCommunityId));
   if (!profile.facilities?.length) return;
 
-  const [permissions, filters, flags, modules, features, facility] = await Promise.all([
+  const [permissions, filters, flags, modules, features] = await Promise.all([
     appServerApi.getRoleConfig(envConfig.rolesMap[role] ?? role),
     appServerApi.getFilters(role),
     dashboardApi.getConfigDetails(),
     dashboardApi.getPackageFeatureDetails(),
     appServerApi.getFeatureConfig(runtime.version),
-    dashboardApi.facilityDetailsV2(selectedCommunityId),
+    loadFacility(selectedCommunityId),
   ]);
   if (!stillWanted()) return;
 
@@ -60,7 +60,6 @@ export async function initCommunity() {
   else failedWith(flags);
   if (!modules.ok && modules.status === 401) failedWith(modules);
   else keepPackage(modules);
-  if (facility.ok) dispatch(facilityPrefsActions.setFacility(facility.data));
 
   void loadNewFeatures(features.ok ? features.data : {});
   void loadChatProfile();
@@ -77,30 +76,33 @@ async function loadBoxes() {
   if (stillWanted()) await fetchAdminSwitches();
 }
 
+const loadFacility = persistent(
+  dashboardApi.facilityDetailsV2,
+  (answer) => answer.ok && dispatch(facilityPrefsActions.setFacility(answer.data)),
+);
+
 /** Features are marked as new until the user has seen them. */
-async function loadNewFeatures(features: Record<string, boolean>) {
-  const stillWanted = rememberAsker();
-  const seen = await clientApi.seenFeature();
-  const old = seen.ok ? seen.data.app_features.map(({ type }) => [type, false] as const) : [];
-  if (stillWanted()) dispatch(userActions.setNewFeature({ ...features, ...Object.fromEntries(old) }));
-}
+const loadNewFeatures = persistent(
+  async (features: Record<string, boolean>) =>
+    mapAnswer(await clientApi.seenFeature(), ({ app_features }) => ({
+      ...features,
+      ...Object.fromEntries(app_features.map(({ type }) => [type, false])),
+    })),
+  (answer) => answer.ok && dispatch(userActions.setNewFeature(answer.data)),
+);
 
-async function loadChatProfile() {
-  const stillWanted = rememberAsker();
-  const answer = await chatApi.getProfile();
-  if (!answer.ok) log.debug('Error retrieving the chat profile:', answer);
-  else if (stillWanted()) dispatch(userActions.setChatProfile(answer.data));
-}
+const loadChatProfile = persistent(
+  chatApi.getProfile,
+  (answer) => answer.ok && dispatch(userActions.setChatProfile(answer.data)),
+);
 
-async function loadTelsStatus(communityId: string) {
-  const stillWanted = rememberAsker();
-  const answer = await assistTilesApi.getTelsStatus(communityId);
-  if (!answer.ok) log.debug('error getting tels status.', answer.data.error);
-  else if (stillWanted()) dispatch(userActions.setTelsApiOffline(answer.data.status === 'disconnected'));
-}
+const loadTelsStatus = persistent(
+  assistTilesApi.getTelsStatus,
+  (answer) => answer.ok && dispatch(userActions.setTelsApiOffline(answer.data.status === 'disconnected')),
+);
 
-async function loadCallStates() {
-  const stillWanted = rememberAsker();
-  const answer = await dashboardApi.getResidentCallConnectionStats();
-  if (answer.ok && stillWanted()) dispatch(residentActions.setCallConnectionStatus(answer.data));
-}
+/** For staff: who is on a call. */
+export const loadCallStates = persistent(
+  dashboardApi.getResidentCallConnectionStats,
+  (answer) => answer.ok && dispatch(residentActions.setCallConnectionStatus(answer.data)),
+);

@@ -1,6 +1,6 @@
 import { messageService } from '@/core/bus/messageService';
 import type { BusHandlers } from '@/core/bus/useBus';
-import { meetChatRoom } from '@/core/community/loadCommunity';
+import { meetChatRoom } from '@/core/community/chatCounters';
 import { type chatMessage, isFromApp } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';

@@ -1,14 +1,18 @@
 import { clientApi } from '@/core/api/clientApi';
+import { mayComeYet } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import { initiateSocket } from '@/core/socket/socketClient';
 import { dispatch, getState } from '@/core/store/access';
 import { followStore } from '@/core/store/followStore';
 import { socketActions } from '@/core/store/socket';
+import { restAfter } from '@/core/time/pauses';
+import { network } from '@/platform/network';
 
 import { receive } from './inbound';
 
 export const joinRoom = (room: string) => initiateSocket(room, receive);
 
+let failures = 0;
 let underWay: { token?: string; done: Promise<void> } | undefined;
 
 /** Joins the rooms that the server wants the user to hear. A sign-in gives several reasons at once: one request serves all. */
@@ -24,6 +28,8 @@ export function loadChannels() {
 async function joinAll(token: string | undefined) {
   const answer = await clientApi.getChannels();
   if (getState().user.profile?.auth_token !== token) return;
+  failures = mayComeYet(answer) ? failures + 1 : 0;
+  if (failures) void restAfter(failures).then(loadMissingChannels);
   if (!answer.ok || !answer.data.channels) {
     log.error('App:: Error retrieving socket channels info:', answer);
     return;
@@ -40,17 +46,23 @@ async function joinAll(token: string | undefined) {
   );
 }
 
+/** Without the list there are no live events at all: a failed one is asked for again. */
+function loadMissingChannels() {
+  const { user, socket } = getState();
+  if (user.profile && socket.channels.length === 0) void loadChannels();
+}
+
 /** Every user has rooms of their own. */
-export const followChannels = () =>
+export function followChannels() {
   followStore(
     ({ user }) => user.profile?.auth_token,
     (token) => {
       if (token) void loadChannels();
     },
   );
-
-/** Without the list there are no live events at all: a failed one is asked for again. */
-export function loadMissingChannels() {
-  const { user, socket } = getState();
-  if (user.profile && socket.channels.length === 0) void loadChannels();
+  followStore(
+    ({ user }) => user.appVisibilityState === 'active',
+    (active) => active && loadMissingChannels(),
+  );
+  network.onReturn(loadMissingChannels);
 }

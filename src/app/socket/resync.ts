@@ -4,24 +4,36 @@ import { fetchAdminSwitches, fetchNonAdminRoomStatus, getResidents } from '@/cor
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { followStore } from '@/core/store/followStore';
-import { isDeaf } from '@/core/store/socket';
-import { userActions } from '@/core/store/user';
+import { isLookedAt } from '@/core/store/lookedAt';
+import { searchesResidentsSelector, userActions } from '@/core/store/user';
+import { fetchResRooms, loadAssistTiles, loadWellnessChecks } from '@/dashboard/shared/loadDashboard';
 
-import { loadMissingChannels } from './channels';
+import { loadCallStates } from '../community/initCommunity';
 
-let missedEvents = false;
+/** What a start asks for before the app hears isn't asked for again, unless it took longer than this. */
+const START = 10_000;
+/** Who has only just turned to the app waits for nothing. */
+const JUST_NOW = 30_000;
+/** After a server's restart all phones hear again at the same moment. */
+const SPREAD = 3000;
+
+let signedInAt = 0;
+let lookedAtSince = 0;
+/** The last time that the app began to hear again. */
+let returned = 0;
 
 function catchUp() {
-  if (getState().user.appVisibilityState !== 'active') return;
-  loadMissingChannels();
-  if (!missedEvents) return;
-  // Until the socket is back, more may be missed.
-  missedEvents = isDeaf(getState());
-  dispatch(userActions.updateSyncApp());
+  if (isLookedAt(getState()) && returned > getState().user.syncApp) dispatch(userActions.setSyncApp(returned));
 }
 
-/** Screens load anew too when they see the counter raised: it has to stand until they are drawn. */
-const SEEN_AFTER = 500;
+function hear(hearings: number) {
+  returned = 0;
+  if (hearings === 0) return;
+  if (isUserAnAdmin(getState().user.profile?.role)) void loadCallStates();
+  if (hearings === 1 && Date.now() - signedInAt < START) return;
+  returned = hearings;
+  setTimeout(catchUp, Date.now() - lookedAtSince < JUST_NOW ? 0 : Math.random() * SPREAD);
+}
 
 /** Where the residents live is asked anew: relatives don't hear of it when the staff move somebody. */
 async function reloadFamily(communityId: Id) {
@@ -30,11 +42,19 @@ async function reloadFamily(communityId: Id) {
   if (status.residentsStatus === 'error') fetchNonAdminRoomStatus(resident.residents);
 }
 
+/** What the store holds of the community; screens ask for the rest themselves. */
 function reload() {
-  const { profile, selectedCommunityId } = getState().user;
-  if (profile && isUserAnAdmin(profile.role)) void fetchAdminSwitches();
-  else if (profile) void reloadFamily(selectedCommunityId);
-  setTimeout(() => dispatch(userActions.resetSyncApp()), SEEN_AFTER);
+  const { status, user } = getState();
+  if (!user.profile) return;
+  if (!isUserAnAdmin(user.profile.role)) {
+    void reloadFamily(user.selectedCommunityId);
+    return;
+  }
+  void fetchAdminSwitches();
+  void loadAssistTiles();
+  if (status.wellnessStatus) void loadWellnessChecks();
+  // Where staff search for residents, only those who were found are known.
+  if (status.residentsStatus && !searchesResidentsSelector(getState())) void fetchResRooms();
 }
 
 const PAUSE = 60_000;
@@ -50,16 +70,19 @@ export const refusals: BusHandlers = {
   },
 };
 
-/** Events that the socket missed are made up for: the app and its screens load anew once it is back and looked at. */
+/** What was said while the app didn't hear it is made up for: what shows is loaded anew once it hears again and is looked at. */
 export function followConnection() {
   followStore(
-    ({ socket }) => socket.connectionState,
-    (state) => {
-      if (isDeaf(getState())) missedEvents = true;
-      if (state === 'reconnected') catchUp();
+    ({ user }) => user.profile?.auth_token,
+    () => {
+      signedInAt = Date.now();
     },
   );
-  followStore(({ user }) => user.appVisibilityState, catchUp);
+  followStore(isLookedAt, () => {
+    lookedAtSince = Date.now();
+    catchUp();
+  });
+  followStore(({ socket }) => socket.hearings, hear);
   followStore(
     ({ user }) => user.syncApp,
     (raised) => {

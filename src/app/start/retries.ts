@@ -3,10 +3,8 @@ import { tryAgain } from '@/core/session/failures';
 import { getState } from '@/core/store/access';
 import type { RootState } from '@/core/store/appStore';
 import { followStore } from '@/core/store/followStore';
+import { pauseAfter } from '@/core/time/pauses';
 import { network } from '@/platform/network';
-
-/** Seconds between the tries. */
-const pauses = [5, 15, 30, 60];
 
 const lacksPackage = ({ status }: RootState) => status.packageStatus === 'error';
 
@@ -20,8 +18,8 @@ export function followFailures() {
   let failing = false;
 
   const wait = () => {
-    timer = setTimeout(() => void retry(), pauses[Math.min(tries, pauses.length - 1)]! * 1000);
     tries += 1;
+    timer = setTimeout(() => void retry(), pauseAfter(tries));
   };
   const retry = async () => {
     clearTimeout(timer);

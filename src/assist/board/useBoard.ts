@@ -8,22 +8,13 @@ import { loadRequests } from '../shared/register';
 import { useRequestPictures } from '../shared/useRequestPictures';
 import { useRequestsLoad } from '../shared/useRequestsLoad';
 
-const TRY_AGAIN = 5000;
-
-/** The tiles of the requests. One may be newer than the list of tiles: this is asked for until it has come. */
+/** The tiles of the requests. One may be newer than the list of tiles: this is asked for again then. */
 function useTiles(requests: readonly AssistRequest[]) {
   const tiles = useAppSelector(({ assist }) => assist.assistTileIdToTileMap);
   const named = new Set(requests.map(({ assist_tile_id }) => String(assist_tile_id)));
   const unknown = [...named].filter((id) => !tiles[id]).join();
   useEffect(() => {
-    let awaited = unknown !== '';
-    const ask = async () => {
-      if (awaited && !(await loadAssistTiles())) setTimeout(ask, TRY_AGAIN);
-    };
-    void ask();
-    return () => {
-      awaited = false;
-    };
+    if (unknown) void loadAssistTiles();
   }, [unknown]);
   return tiles;
 }

@@ -15,7 +15,7 @@ import { CreateStep } from './CreateStep';
 
 /** The department that a resident needs. */
 export function CreateAssistRequestTilesScreen() {
-  const { data: tiles = [], ...load } = useAnswer(() => readTiles(30));
+  const { data: tiles = [], ...load } = useAnswer((again) => readTiles(30, again ? '' : undefined));
   const [chosen, setChosen] = useState<string>();
   const next = () => {
     const tile = tiles.find((one) => sameId(one.assist_tile.assist_tile.id, chosen));

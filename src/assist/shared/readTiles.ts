@@ -17,7 +17,7 @@ export async function readTiles(
     assistRequestApi.getAssistTilesWithResponses,
     rememberAsker(),
   );
-  if (failed) tellError(failure);
+  if (failed && failure) tellError(failure);
   return dropped || (failed && !items.length)
     ? { ok: false, reason: 'unanswered', data: {} }
     : { ok: true, data: items };

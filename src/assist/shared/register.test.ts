@@ -7,6 +7,7 @@ import type { profile } from '@/core/records/user';
 import { appStore } from '@/core/store/appStore';
 import { resetScopes } from '@/core/store/declareSlice';
 import { residentActions } from '@/core/store/resident';
+import { socketActions } from '@/core/store/socket';
 import { userActions } from '@/core/store/user';
 
 import { followRequests, requestEvents } from './register';
@@ -128,9 +129,8 @@ function madeUpServer(chance: () => number) {
       connection = -connection;
       for (let step = 0; step < 5; step += 1) await go();
       connection = 1 - connection;
-      dispatch(userActions.updateSyncApp());
+      dispatch(socketActions.setHearings(getState().socket.hearings + 1));
       void loadResidents();
-      setTimeout(() => dispatch(userActions.resetSyncApp()), 500);
     },
     heal: () => (sound = true),
     open: () => list().map(shown),

@@ -13,6 +13,7 @@ import { assistActions, type AssistTab, type KnownRequest } from '@/core/store/a
 import { followStore } from '@/core/store/followStore';
 import { residentActions } from '@/core/store/resident';
 import { statusActions } from '@/core/store/status';
+import { pauseAfter } from '@/core/time/pauses';
 
 import { type About, isAbout, tabsOf } from './lists.logic';
 import { readRequests } from './readRequests';
@@ -31,8 +32,6 @@ const TOLD_WITHIN = 5000;
 const ON_ITS_WAY = 2000;
 /** A phone may send only so many requests a minute: in a burst, what exceeds this many records is read with the list. */
 const SINGLY = { records: 20, within: 10_000, else: 5000 };
-/** Seconds until a load that failed is tried again, each time it does. */
-const RETRIES = [5, 15, 30, 60];
 
 type Test = (request: AssistRequest) => boolean;
 const allOf = { assigned: 'all', with_chat_rooms: true } as const;
@@ -145,8 +144,8 @@ function openRegister() {
     changed.forEach(readThose);
     dispatch(statusActions.setRequestsStatus(failed ? 'error' : 'success'));
     pagesReadAt = items.length < PER_PAGE ? -Infinity : Date.now();
-    if (failed) loadAgain(RETRIES[Math.min(failures, RETRIES.length - 1)]! * 1000);
     failures = failed ? failures + 1 : 0;
+    if (failed) loadAgain(pauseAfter(failures));
   });
 
   /** Loads the requests of one resident or apartment: the resolved ones, or the open ones where the whole list doesn't come. */
@@ -246,18 +245,17 @@ function mark(own?: Id) {
   if (marked.some((one, index) => one !== resident.residents[index])) dispatch(residentActions.setResidents(marked));
 }
 
-/** Loads for the staff with the community, and when events may have been missed: after a lost connection, and a sleep. */
+/** Loads for the staff with the community, as soon as the app hears what happens there, and after a sleep. */
 export function followRequests() {
   followStore(
-    ({ user }) =>
+    ({ socket, user }) =>
       isUserAnAdmin(user.profile?.role) &&
       user.moduleConfig?.includes('AssistRequest') &&
       user.appVisibilityState === 'active' &&
-      !user.syncApp
-        ? user.selectedCommunityId
-        : '',
-    (community) => {
-      if (community) void loadRequests();
+      user.selectedCommunityId &&
+      `${user.selectedCommunityId} ${socket.hearings}`,
+    (wanted) => {
+      if (wanted) void loadRequests();
     },
   );
   followStore(

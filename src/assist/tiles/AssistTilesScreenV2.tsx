@@ -7,6 +7,7 @@ import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { changeOrderOfItem } from '@/core/forms/lists';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
+import { useHearing } from '@/core/http/useHearing';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
@@ -26,6 +27,7 @@ import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
 
+import { loadTiles } from '../shared/loadTiles';
 import type { WorkingAssistTile } from '../tasks';
 import { RowIcon } from './MultiListInputField';
 import { recipientsText, reportTimeText } from './report.logic';
@@ -35,10 +37,10 @@ import { useTileManagers } from './useTileManagers';
 
 const hasTels = () => getState().user.moduleConfig?.includes('Tels') ?? false;
 
-async function getTelsStatus(): Promise<ServerResponse<{ status: string }>> {
+async function getTelsStatus(silent: boolean): Promise<ServerResponse<{ status: string }>> {
   if (!hasTels()) return { ok: true, data: { status: '' } };
   const answer = await assistTilesApi.getTelsStatus(getState().user.selectedCommunityId);
-  if (!answer.ok) tellError('Error Refreshing Token Status');
+  if (!answer.ok && !silent) tellError('Error Refreshing Token Status');
   return answer;
 }
 
@@ -55,6 +57,7 @@ export function AssistTilesScreenV2() {
   const facility = useAppSelector(({ navigation }) => navigation.facilityPrefs?.facility);
   const { busy, cover } = useBusy();
   useTileManagers(true);
+  useHearing(() => loadTiles(true));
 
   const tels = useAnswer(getTelsStatus);
   const connected = tels.data?.status === 'connected';

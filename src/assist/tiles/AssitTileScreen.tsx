@@ -6,7 +6,7 @@ import { nonEmpty, object, pipe, string } from 'valibot';
 import { ask, askToExit } from '@/core/dialogs/ask';
 import { tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
-import { useAnswer } from '@/core/http/useAnswer';
+import { useAnswerOnce } from '@/core/http/useAnswer';
 import { useUnsaved } from '@/core/routes/unsaved';
 import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -61,7 +61,7 @@ export function AssitTileScreen() {
   const tile = editing ? working : noTile;
   const type = (editing ? tile.type : tile_type) ?? 'Mirun';
   const { admins, load } = useTileManagers();
-  const audience = useAnswer(async (): Promise<ServerResponse<SelectedSubs>> => {
+  const audience = useAnswerOnce(async (): Promise<ServerResponse<SelectedSubs>> => {
     return editing ? loadAudience(tile) : { ok: true, data: { parent: ['ALL_RESIDENTS'] } };
   });
   const title = editing ? 'Edit Assist Tile' : 'Create Assist Tile';

@@ -5,7 +5,7 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { groupsApi } from '@/core/api/groupsApi';
 import { toggled } from '@/core/forms/lists';
 import type { ServerResponse } from '@/core/http/serverResponse';
-import { useAnswer } from '@/core/http/useAnswer';
+import { useAnswerOnce } from '@/core/http/useAnswer';
 import type { Group } from '@/core/records/community';
 import { staffToPick } from '@/core/records/staffToPick';
 import { getState } from '@/core/store/access';
@@ -79,7 +79,7 @@ interface Props {
 
 /** Chooses whom something is for. */
 export function SendToScreenV2({ title, onInfoPress, ...field }: Props) {
-  const { data, ...load } = useAnswer(() => loadLists(field.sendToOpts));
+  const { data, ...load } = useAnswerOnce(() => loadLists(field.sendToOpts));
   return (
     <View style={styles.field}>
       <FieldLabel label={title} required showInfo={Boolean(onInfoPress)} onInfoPress={onInfoPress} />

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
@@ -24,11 +24,12 @@ const announceTasks = () => {
 
 /** What can be asked for under a tile. A new tile takes its list along; that of any other is changed on the server at once. */
 export function useSubcategories(tile: WorkingAssistTile, editing: boolean) {
-  const { data, reload, update } = useAnswer(async (): Promise<ServerResponse<AssistTileResponse[]>> =>
-    editing ? dashboardApi.listQuickRequests(tile.id) : { ok: true, data: [] },
+  const { data, reload, update } = useAnswer(async (): Promise<ServerResponse<AssistTileResponse[] | undefined>> =>
+    editing ? dashboardApi.listQuickRequests(tile.id) : { ok: true, data: undefined },
   );
-  const items = data ?? tile.subcategories ?? [];
-  const setItems = (changed: AssistTileResponse[]) => update(() => changed);
+  const [own, setOwn] = useState<AssistTileResponse[]>([]);
+  const items = editing ? (data ?? tile.subcategories ?? []) : own;
+  const setItems = (changed: AssistTileResponse[]) => (editing ? update(() => changed) : setOwn(changed));
   const { busy, cover } = useBusy();
   const lastId = useRef(1);
 

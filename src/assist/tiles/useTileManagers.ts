@@ -22,8 +22,8 @@ async function loadFacilityAdmins(): Promise<ServerResponse> {
 /** Who may look after a tile; `anew` asks also when that is known. */
 export function useTileManagers(anew = false) {
   const admins = useAppSelector(({ navigation }) => navigation.facilityPrefs?.assistTiles?.admins);
-  const load = useAnswer(async (): Promise<ServerResponse> => {
-    return known() && !anew ? { ok: true, data: {} } : loadFacilityAdmins();
+  const load = useAnswer(async (again): Promise<ServerResponse> => {
+    return known() && !anew && !again ? { ok: true, data: {} } : loadFacilityAdmins();
   });
   return { admins, load };
 }

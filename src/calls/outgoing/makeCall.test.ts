@@ -1,5 +1,6 @@
 import { residentApi } from '@/core/api/residentApi';
-import { getChatRoomData, getResidents } from '@/core/community/loadCommunity';
+import { getChatRoomData } from '@/core/community/chatCounters';
+import { getResidents } from '@/core/community/loadCommunity';
 import { appStore } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
 import { localService, signIn } from '@/testing/localService';

@@ -4,11 +4,11 @@ import type { ServerResponse } from '@/core/http/serverResponse';
 import type { VideoCallStatus } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { appStorage } from '@/core/storage/appStorage';
+import { pauseAfter } from '@/core/time/pauses';
 
 import type { CallRecord } from './callDesk';
 
 const KEY = 'unsentCallEnds';
-const TRY_AGAIN = 10_000;
 
 type Unsent = Record<Id, Omit<CallRecord, 'id'> & { status: VideoCallStatus; userId?: Id }>;
 
@@ -22,16 +22,21 @@ const leaves: readonly VideoCallStatus[] = ['completed', 'cancelled', 'failed', 
 const isSettled = ({ ok, status = 0 }: ServerResponse) =>
   ok || (status >= 400 && status < 500 && ![401, 408, 429].includes(status));
 
-const forget = (id: Id) =>
-  appStorage.change<Unsent>(KEY, (unsent) => {
+let timer: ReturnType<typeof setTimeout> | undefined;
+let failures = 0;
+
+function forget(id: Id) {
+  failures = 0;
+  return appStorage.change<Unsent>(KEY, (unsent) => {
     const { [id]: _, ...others } = unsent ?? {};
     return Object.keys(others).length > 0 ? others : null;
   });
+}
 
-let timer: ReturnType<typeof setTimeout> | undefined;
 function tryLater() {
   clearTimeout(timer);
-  timer = setTimeout(() => void sendUnsentEnds(), TRY_AGAIN);
+  failures += 1;
+  timer = setTimeout(() => void sendUnsentEnds(), pauseAfter(failures));
 }
 
 /** Kept on the device until the server has it: else the TV would ring on, or its camera film for nobody. */

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
+import { useHearing } from '@/core/http/useHearing';
 import type { communicationDoc } from '@/core/records/community';
-import { network } from '@/platform/network';
 
 import type { ActiveKind, Tab } from './docs.logic';
 import { readDocuments } from './readDocuments';
@@ -24,22 +24,34 @@ export function useDocuments(tab: Tab) {
   // One tab's documents never stand under another.
   if (state.tab !== tab) setState({ ...nothing, tab });
   const run = useRef(0);
+  /** Whose documents are all there: they stay until all newer ones are. */
+  const whole = useRef<Tab>(undefined);
   const load = useCallback(async () => {
     const mine = (run.current += 1);
     const isNewest = () => mine === run.current;
     if (tab === 'WEB_FAVOURITES') return;
-    const { failed = false, dropped } = await readDocuments(tab, {
-      onPage: ({ docs, active_content_types }, page) =>
-        isNewest() &&
+    const isFirst = whole.current !== tab;
+    let active: readonly ActiveKind[] = [];
+    const {
+      items: docs,
+      failed = false,
+      dropped,
+    } = await readDocuments(tab, {
+      onPage(answer, page) {
+        active = answer.active_content_types?.filter(Array.isArray) ?? [];
+        if (!isFirst || !isNewest()) return;
         setState((before) => ({
           ...before,
-          docs: page === 1 ? docs : [...before.docs, ...docs],
-          active: active_content_types?.filter(Array.isArray) ?? [],
+          docs: page === 1 ? answer.docs : [...before.docs, ...answer.docs],
+          active,
           known: true,
-        })),
+        }));
+      },
       stillWanted: isNewest,
     });
-    if (!dropped) setState((before) => ({ ...before, loading: false, failed }));
+    if (dropped) return;
+    if (!failed) whole.current = tab;
+    setState((before) => ({ ...before, ...(!failed && { docs, active }), loading: false, failed }));
   }, [tab]);
   useEffect(() => {
     void load();
@@ -52,7 +64,7 @@ export function useDocuments(tab: Tab) {
     setState((before) => ({ ...before, loading: true, failed: false }));
     return load();
   }, [load]);
-  useEffect(() => (state.failed ? network.onReturn(() => void reload()) : undefined), [state.failed, reload]);
+  useHearing(load, { missing: state.failed });
   /** What comes late for one tab changes nothing in another. */
   const change = useCallback(
     (edit: (before: Documents) => Partial<Documents>) =>

@@ -23,7 +23,7 @@ function onWebfavPress(page: webFav) {
 }
 
 /** The web pages of the community's Favorites tile. */
-export function WebFavourites({ pages, loading, failed, reload, onToggle }: ReturnType<typeof useWebFavourites>) {
+export function WebFavourites({ pages, failed, reload, onToggle }: ReturnType<typeof useWebFavourites>) {
   return (
     <>
       <Card rows>
@@ -49,9 +49,9 @@ export function WebFavourites({ pages, loading, failed, reload, onToggle }: Retu
           onWebfavPress={onWebfavPress}
           onToggle={onToggle}
         />
-      ) : loading || !failed ? null : (
-        <LoadState part load={{ loading, failed, reload }} failed="Error loading favourite webpages." />
-      )}
+      ) : failed ? (
+        <LoadState part load={{ loading: false, failed, reload }} failed="Error loading favourite webpages." />
+      ) : null}
     </>
   );
 }

@@ -24,8 +24,8 @@ export const loadAccounts = inTurn(async () => {
 /** The accounts of the community's own people, asked for unless they are known. */
 export function useAccounts() {
   const users = useAppSelector(({ navigation }) => navigation.facilityPrefs?.users);
-  const load = useAnswer(async () => {
-    if (!open()?.users) await loadAccounts();
+  const load = useAnswer(async (again) => {
+    if (again || !open()?.users) await loadAccounts();
     return open()?.users ? { ok: true, data: null } : { ok: false, reason: 'unanswered', data: {} };
   });
   return { users, load };

@@ -16,7 +16,7 @@ import { byAccount } from './contacts.logic';
 const PAGE = 30;
 const failure = { ok: false, reason: 'unanswered', data: {} } as const;
 
-async function loadContacts(stillWanted: () => boolean): Promise<ServerResponse<null>> {
+async function loadContacts(silent: boolean, stillWanted: () => boolean): Promise<ServerResponse<null>> {
   const { items, failed, dropped } = await readPages(
     PAGE,
     (query) => dashboardApi.allContacts({ ...query, type: 'Family' }),
@@ -25,7 +25,7 @@ async function loadContacts(stillWanted: () => boolean): Promise<ServerResponse<
   );
   if (dropped) return failure;
   if (failed) {
-    tellError('Error loading Contacts.');
+    if (!silent) tellError('Error loading Contacts.');
     return failure;
   }
   dispatch(navigationActions.setFacilityPrefs({ commContacts: byAccount(items) }));
@@ -35,9 +35,9 @@ async function loadContacts(stillWanted: () => boolean): Promise<ServerResponse<
 /** The family contacts of the whole community. Of a large one they are many pages: only the newest load goes on. */
 export function useCommunityContacts() {
   const newest = useRef(0);
-  const load = useAnswer(() => {
+  const load = useAnswer((again) => {
     const mine = (newest.current += 1);
-    return loadContacts(() => mine === newest.current);
+    return loadContacts(again, () => mine === newest.current);
   });
   useEffect(
     () => () => {

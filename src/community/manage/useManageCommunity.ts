@@ -1,34 +1,14 @@
-import { assistRequestApi } from '@/core/api/assistRequestApi';
+import { loadTiles } from '@/assist/shared/loadTiles';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { favouriteApi } from '@/core/api/favouriteApi';
 import { groupsApi } from '@/core/api/groupsApi';
 import { useBus } from '@/core/bus/useBus';
 import { rememberAsker } from '@/core/community/asker';
-import { tellError } from '@/core/dialogs/tell';
-import { readPages } from '@/core/http/readPages';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { useInTurn } from '@/core/http/useInTurn';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
-
-const PAGE = 20;
-const failure = { ok: false, reason: 'unanswered', data: {} } as const;
-
-async function loadTiles(): Promise<ServerResponse<number>> {
-  if (!getState().user.moduleConfig?.includes('AssistRequest')) return { ok: true, data: 0 };
-  const { items, failed, dropped } = await readPages(
-    PAGE,
-    assistRequestApi.getAssistTilesWithResponses,
-    rememberAsker(),
-  );
-  if (dropped) return failure;
-  if (failed) tellError('Error loading assist requests.');
-  // Part of the tiles is better than none, and worse than those that were there.
-  const isBetter = !failed || (items.length > 0 && !getState().navigation.assistTiles);
-  if (isBetter) dispatch(navigationActions.setAssistTiles({ assistTiles: items }));
-  return failed ? failure : { ok: true, data: items.length };
-}
 
 async function loadCareSettings() {
   const sameCommunity = rememberAsker();
@@ -46,7 +26,7 @@ async function loadAccounts() {
 }
 
 /** An answer that is asked for anew, one request at a time, when something has changed. */
-function useCount<Data>(request: () => Promise<ServerResponse<Data>>) {
+function useCount<Data>(request: (again: boolean) => Promise<ServerResponse<Data>>) {
   const { data, failed, reload } = useAnswer(request);
   const again = useInTurn(reload);
   return { data, failed, again: () => void again() };

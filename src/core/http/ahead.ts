@@ -1,3 +1,5 @@
+import { envConfig } from '@/core/config/envConfig';
+
 import type { Call } from './createClient';
 import type { ServerResponse } from './serverResponse';
 
@@ -12,14 +14,14 @@ export function keepAhead(address: string, call: Call, answer: Promise<ServerRes
   asked.set(keyOf(address, call), { at: Date.now(), answer });
 }
 
-/** Nothing when it wasn't asked for, or failed. */
+/** Nothing when it wasn't asked for, or failed soon. Who has waited until the request was given up waits no second time. */
 export async function takeAhead<Data>(address: string, call: Call) {
   const key = keyOf(address, call);
   const found = asked.get(key);
   asked.delete(key);
   if (!found || Date.now() - found.at > KEPT) return undefined;
   const answer = (await found.answer) as ServerResponse<Data>;
-  return answer.ok ? answer : undefined;
+  return answer.ok || Date.now() - found.at >= envConfig.api_timeout ? answer : undefined;
 }
 
 /** Another user must not get it. */

@@ -24,6 +24,10 @@ export type ServerResponse<Data = unknown> = Success<Data> | Failure;
 export const isUncertain = (answer: ServerResponse) =>
   !answer.ok && (answer.reason === 'unanswered' || answer.reason === 'unreadable');
 
+/** Whether the same question may have an answer later: nobody gave one now, or the server is in trouble. */
+export const mayComeYet = ({ ok, status = 0 }: ServerResponse) =>
+  !ok && (status < 400 || status === 408 || status === 429 || status >= 500);
+
 /** Whether what was taken away is gone: a colleague may have been faster, or an earlier try that nobody answered. */
 export const isGone = ({ ok, status }: ServerResponse) => ok || status === 404;
 

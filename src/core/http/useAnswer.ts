@@ -1,10 +1,20 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
+import { useLookedAt } from '@/core/routes/useLookedAt';
+import { getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { isLookedAt } from '@/core/store/lookedAt';
+import { pauseAfter } from '@/core/time/pauses';
 import { network } from '@/platform/network';
 
-import type { ServerResponse } from './serverResponse';
+import { mayComeYet, type ServerResponse } from './serverResponse';
 
 type Given = string | number | boolean | null | undefined;
+/**
+ * `again`: the app asks by itself, because what is known may be out of date, or because no answer came. Then nothing that is
+ * known will do, and a failure isn't worth a popup.
+ */
+type Request<Data> = (again: boolean) => Promise<ServerResponse<Data>>;
 
 /** How far something that is loaded has come. `LoadState` shows it where there is nothing else to show yet. */
 export interface Load {
@@ -26,62 +36,116 @@ export function wholeLoad(...loads: readonly Load[]): Load {
 }
 
 /**
- * What a request answers: asked while the component shows, and again when one of the given values changes, when `reload`
- * is called, or when the connection is back that the last request lacked. A failure keeps the answer before it; of
- * overlapping requests only the newest counts. Where an answer belongs to one thing, as the events of a day do, take
- * `useAnswerAbout`: no day shows another's.
+ * What a request answers: asked while the component shows, and again when one of the given values changes or `reload` is
+ * called. The app keeps it up to date by itself while somebody looks at it: it asks again when events may have been missed,
+ * and after growing pauses when no answer came. A failure keeps the answer before it; of overlapping requests only the
+ * newest counts. Where an answer belongs to one thing, as the events of a day do, take `useAnswerAbout`: no day shows another's.
  */
-export const useAnswer = <Data>(request: () => Promise<ServerResponse<Data>>, ...given: Given[]) =>
-  useAnswerAbout('', request, ...given);
+export const useAnswer = <Data>(request: Request<Data>, ...given: Given[]) =>
+  useAsking('', request, JSON.stringify(given));
 
 /** The same for the thing named first: with another one it starts anew. */
-export function useAnswerAbout<Data>(about: string, request: () => Promise<ServerResponse<Data>>, ...given: Given[]) {
-  const [state, setState] = useState<{ about: string; data?: Data; failed: boolean; loading: boolean }>({
-    about,
-    failed: false,
-    loading: true,
-  });
-  if (state.about !== about) setState({ about, failed: false, loading: true });
+export const useAnswerAbout = <Data>(about: string, request: Request<Data>, ...given: Given[]) =>
+  useAsking(about, request, JSON.stringify([about, ...given]));
+
+/** The same for what a form begins with or offers: once it has come, it stays, so that nothing changes under the user's hands. */
+export const useAnswerOnce = <Data>(request: Request<Data>, ...given: Given[]) =>
+  useAsking('', request, JSON.stringify(given), true);
+
+interface State<Data> {
+  about: string;
+  data?: Data;
+  failed: boolean;
+  loading: boolean;
+  /** The last try failed: what shows may be out of date. */
+  outdated: boolean;
+  /** How often in a row no answer came. */
+  failures: number;
+}
+
+const nothing = { failed: false, loading: true, outdated: false, failures: 0 };
+/** Older than any time of hearing. */
+const NEVER = -1;
+
+function useAsking<Data>(about: string, request: Request<Data>, key: string, once = false) {
+  const [state, setState] = useState<State<Data>>({ about, ...nothing });
+  if (state.about !== about) setState({ about, ...nothing });
   const newest = useRef(request);
-  const run = useRef(0);
-  /** The last request got no answer: what shows may be out of date. */
-  const missed = useRef(false);
   useEffect(() => {
     newest.current = request;
   });
+  const run = useRef(0);
+  const underWay = useRef(0);
+  /** What the app has heard since is known. */
+  const hearing = useRef(NEVER);
 
-  const load = useCallback(async () => {
-    const mine = (run.current += 1);
-    const answer = await newest.current();
-    if (mine !== run.current) return;
-    missed.current = !answer.ok && answer.status === undefined;
-    setState((before) =>
-      answer.ok
-        ? { ...before, data: answer.data, failed: false, loading: false }
-        : { ...before, failed: before.data === undefined, loading: false },
-    );
-  }, []);
+  const load = useCallback(
+    async (again: boolean) => {
+      const mine = (run.current += 1);
+      underWay.current = mine;
+      hearing.current = getState().socket.hearings;
+      const answer = await newest.current(again);
+      if (mine !== run.current) return;
+      underWay.current = 0;
+      if (mayComeYet(answer)) hearing.current = NEVER;
+      else if (answer.ok && once) hearing.current = Infinity;
+      setState((before) => ({
+        ...before,
+        ...(answer.ok && { data: answer.data }),
+        failed: !answer.ok && before.data === undefined,
+        loading: false,
+        outdated: !answer.ok,
+        failures: mayComeYet(answer) ? before.failures + 1 : 0,
+      }));
+    },
+    [once],
+  );
+
+  /** While nobody looks, it is enough that the answer counts as old. */
+  const loadIfSeen = useCallback(async () => {
+    if (isLookedAt(getState())) await load(false);
+    else hearing.current = NEVER;
+  }, [load]);
 
   const reload = useCallback(() => {
     setState((before) => (before.data === undefined ? { ...before, failed: false, loading: true } : before));
-    return load();
-  }, [load]);
+    return loadIfSeen();
+  }, [loadIfSeen]);
 
-  useEffect(() => network.onReturn(() => missed.current && void reload()), [reload]);
+  const opened = useRef(false);
+  useEffect(() => {
+    void (opened.current ? loadIfSeen() : load(false));
+    opened.current = true;
+    return () => {
+      run.current += 1;
+    };
+  }, [load, loadIfSeen, key]);
+
+  const looked = useLookedAt();
+  const missed = useAppSelector(({ user }) => user.syncApp);
+  useEffect(() => {
+    if (looked && hearing.current < missed) void load(true);
+  }, [looked, missed, load]);
+
+  const { failures } = state;
+  useEffect(() => {
+    if (!looked || failures === 0) return undefined;
+    const tryAgain = () => void load(true);
+    const timer = setTimeout(tryAgain, pauseAfter(failures));
+    const stop = network.onReturn(tryAgain);
+    return () => {
+      clearTimeout(timer);
+      stop();
+    };
+  }, [looked, failures, load]);
 
   /** What was just saved holds without asking again; an answer that is still on its way is older. */
   const update = (change: (data: Data) => Data) => {
     if (state.data === undefined) return;
+    const isLate = underWay.current === run.current;
     run.current += 1;
     setState((before) => (before.data === undefined ? before : { ...before, data: change(before.data) }));
+    if (isLate) void load(true);
   };
-
-  const key = JSON.stringify([about, ...given]);
-  useEffect(() => {
-    void load();
-    return () => {
-      run.current += 1;
-    };
-  }, [load, key]);
   return { ...state, reload, update };
 }

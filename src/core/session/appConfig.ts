@@ -1,4 +1,5 @@
 import { appServerApi } from '@/core/api/appServerApi';
+import { persistent } from '@/core/community/persistent';
 import { runtime } from '@/core/config/runtime';
 import { dispatch } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
@@ -13,7 +14,8 @@ export async function loadAppConfig() {
 }
 
 /** Which TV boxes can do what. */
-export async function loadFirmwareGates() {
-  const answer = await appServerApi.getCcFwConfig();
-  if (answer.ok && answer.data) dispatch(userActions.setCcFwConfig(answer.data));
-}
+export const loadFirmwareGates = persistent(
+  appServerApi.getCcFwConfig,
+  (answer) => answer.ok && answer.data && dispatch(userActions.setCcFwConfig(answer.data)),
+  () => () => true,
+);

@@ -7,6 +7,7 @@ import { log } from '@/core/logging/log';
 import { appStorage } from '@/core/storage/appStorage';
 import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
 import { type Broadcast, type ConnectionState, socketActions } from '@/core/store/socket';
+import { unhold } from '@/core/time/unhold';
 
 interface SocketEvent {
   data: BusMessage & { source?: string; sub_type?: string; request_id?: number };
@@ -20,6 +21,8 @@ export interface ChatReceipt {
 }
 
 const CHAT_TIMEOUT = 15_000;
+/** Servers needn't say that a room was joined. */
+const JOINED_WITHIN = 2000;
 const LONGEST_PAUSE = 30_000;
 /** A connection that held this long was a good one: the next closing is answered at once again. */
 const STEADY_AFTER = 10_000;
@@ -34,8 +37,20 @@ const rooms = new Map<string, ((event: SocketEvent) => void) | undefined>();
 
 const setConnectionState = (state: ConnectionState) => appStore.dispatch(socketActions.updateConnectionState(state));
 
+const joined = (asked: string[]) => appStore.dispatch(socketActions.roomsJoined(asked));
+
+function countAsJoined(asked: string[]) {
+  const id = connection?.id;
+  unhold(setTimeout(() => connection?.connected && connection.id === id && joined(asked), JOINED_WITHIN));
+}
+
+/** Without a connection it is the first that the next one sends. */
 function joinRoom(room: string) {
-  connection?.emit('room', room, (answer: unknown) => log.debug('useSocket:: joined', room, answer));
+  connection?.emit('room', room, (answer: unknown) => {
+    log.debug('useSocket:: joined', room, answer);
+    joined([room]);
+  });
+  if (connection?.connected) countAsJoined([room]);
 }
 
 /** The client library gives up on what the server closed or refused; each time without a steady one between waits longer. */
@@ -75,8 +90,7 @@ function connect(token: string) {
 
   socket.on('connect', () => {
     log.debug('useSocket:: connected', socket.id);
-    // The rooms joined before the first opening wait in the library's own buffer.
-    if (connectedBefore) for (const room of rooms.keys()) joinRoom(room);
+    countAsJoined([...rooms.keys()]);
     // Also a late first opening has missed events.
     if (connectedBefore || failedBefore) {
       log.error('socket reconnect....');
@@ -87,6 +101,7 @@ function connect(token: string) {
   socket.on('disconnect', (reason) => {
     log.error('socket disconnect evt....', reason);
     setConnectionState('disconnected');
+    for (const room of rooms.keys()) joinRoom(room);
   });
   socket.on('connect_error', (error) => {
     failedBefore = true;
@@ -118,13 +133,13 @@ export async function initiateSocket(room: string, handler?: RoomHandler) {
     connection = connect(user.access_token);
     setConnectionState('connected');
   }
-  const joined = rooms.has(room);
+  const isNew = !rooms.has(room);
   const former = rooms.get(room);
   if (former) connection.off(room, former);
   const listener = handler && ((event: SocketEvent) => handler(undefined, event, room));
   rooms.set(room, listener);
   if (listener) connection.on(room, listener);
-  if (!joined) joinRoom(room);
+  if (isNew) joinRoom(room);
 }
 
 export function leaveRoom(room: string) {

@@ -42,6 +42,10 @@ interface SocketState {
   selectedCommunityId: string;
   pubsubChannel: string;
   channels: SocketChannel[];
+  /** The rooms that this connection is in. */
+  joined: string[];
+  /** Counts how often the app began to hear what is said in the rooms of its channel list. */
+  hearings: number;
   screenshareChannel: string;
 }
 
@@ -52,8 +56,13 @@ const initial: SocketState = {
   selectedCommunityId: '',
   pubsubChannel: '',
   channels: [],
+  joined: [],
+  hearings: 0,
   screenshareChannel: '',
 };
+
+const hears = ({ channels, joined }: SocketState) =>
+  channels.length > 0 && channels.every(({ channel }) => joined.includes(channel));
 
 export const socket = declareSlice({
   name: 'socket',
@@ -62,6 +71,12 @@ export const socket = declareSlice({
   actions: {
     updateConnectionState(state, connection: ConnectionState) {
       state.connectionState = connection;
+      if (connection === 'disconnected') state.joined = [];
+    },
+    roomsJoined(state, rooms: string[]) {
+      const heard = hears(state);
+      state.joined.push(...rooms.filter((room) => !state.joined.includes(room)));
+      if (!heard && hears(state)) state.hearings += 1;
     },
     /** Changes no state: the store's middleware stamps the community on it and sends it. */
     broadcastMessage(_state, _message: Broadcast) {},

@@ -38,6 +38,7 @@ const initial = {
   profile: null as profile | null,
   chatProfile: null as ChatProfile | null,
   appVisibilityState: 'active',
+  /** What was asked for before the app began to hear for this time may be out of date. */
   syncApp: 0,
   popupAlert: null as popupAlert | null,
   /** They came during a call, or while another one waited for the user. */
@@ -120,6 +121,7 @@ export const user = declareSlice({
     primaryAdmin: 'community',
     contactAdmin: 'community',
     accountDeleted: 'user',
+    syncApp: 'user',
     popupAlert: 'user',
     waitingPopups: 'user',
     notices: 'user',
@@ -135,12 +137,6 @@ export const user = declareSlice({
   actions: {
     updateAppVisibilityState(state, visibility: string) {
       state.appVisibilityState = visibility;
-    },
-    updateSyncApp(state) {
-      state.syncApp += 1;
-    },
-    resetSyncApp(state) {
-      state.syncApp = 0;
     },
     openPopupAlert(state, popup: popupAlert) {
       if (state.hushed) return;

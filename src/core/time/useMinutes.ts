@@ -1,28 +1,31 @@
-import { useEffect, useState } from 'react';
-import { AppState } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
 
 import { useInView } from '@/core/routes/useInView';
+import { useAppSelector } from '@/core/store/appStore';
+import { isLookedAt } from '@/core/store/lookedAt';
 
 import { currentTimeInTimeZone } from './communityTime';
 
 const MINUTE = 60_000;
 
 /**
- * The community's time, taken anew every minute, and when the app comes to the front: timers stand still while a phone sleeps.
- * Below another screen it rests, and so does what loads with it.
+ * The community's time, taken anew every minute, and when somebody turns to the app again. While nobody looks it rests, and so
+ * does what loads with it.
  */
 export function useMinutes() {
   const [now, setNow] = useState(currentTimeInTimeZone);
   const inView = useInView();
+  const active = useAppSelector(isLookedAt);
+  const away = useRef(false);
   useEffect(() => {
-    if (!inView) return undefined;
-    const take = () => setNow(currentTimeInTimeZone());
-    const timer = setTimeout(take, Math.min(MINUTE, now.toMillis() + MINUTE - Date.now()));
-    const front = AppState.addEventListener('change', (state) => state === 'active' && take());
-    return () => {
-      clearTimeout(timer);
-      front.remove();
-    };
-  }, [inView, now]);
+    away.current ||= !active;
+    if (!active || !inView) return undefined;
+    const pause = away.current ? 0 : Math.min(MINUTE, now.toMillis() + MINUTE - Date.now());
+    const timer = setTimeout(() => {
+      away.current = false;
+      setNow(currentTimeInTimeZone());
+    }, pause);
+    return () => clearTimeout(timer);
+  }, [active, inView, now]);
   return now;
 }

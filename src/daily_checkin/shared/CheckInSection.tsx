@@ -25,19 +25,12 @@ import { DailyCheckInDialog } from './DailyCheckInDialog';
 import { DailyCheckInStatus } from './DailyCheckInStatus';
 import { useIsOffline } from './useIsOffline';
 import { useNotifyMe } from './useNotifyMe';
-import { useRetries } from './useRetries';
 
 /** How the resident's check-in of today stands. */
 export function CheckInSection({ residentId, refresh }: HomeSectionProps) {
   const [changes, setChanges] = useState(0);
   const loadAnew = useCallback(() => setChanges((count) => count + 1), []);
-  const { persist, failing } = useRetries(loadAnew);
-  const load = useAnswer(
-    () => persist(residentApi.getDailyCheckin({ resident_id: residentId })),
-    residentId,
-    refresh,
-    changes,
-  );
+  const load = useAnswer(() => residentApi.getDailyCheckin({ resident_id: residentId }), residentId, refresh, changes);
   const checkIn = load.data;
   const noteChange = (change: { resident_id: Id } | undefined) => sameId(change?.resident_id, residentId) && loadAnew();
   useBus({ DAILY_CHECKIN_UPDATED: noteChange, DAILY_CHECKIN_STATUS_UPDATE: noteChange });
@@ -63,7 +56,7 @@ export function CheckInSection({ residentId, refresh }: HomeSectionProps) {
         checkIn={checkIn}
         id={checkIn.id}
         refresh={refresh + changes}
-        outdated={failing}
+        outdated={load.outdated}
         loadAnew={loadAnew}
       />
     </>
@@ -81,9 +74,8 @@ interface Props {
 }
 
 function Today({ residentId: resident_id, checkIn, id, refresh, outdated, loadAnew }: Props) {
-  const { persist, failing } = useRetries(loadAnew);
   const about = { reminder_ids: String(id), resident_id };
-  const runs = useAnswer(() => persist(residentApi.getLastExecutedDetails({ ...about, occurences: 2 })), id, refresh);
+  const runs = useAnswer(() => residentApi.getLastExecutedDetails({ ...about, occurences: 2 }), id, refresh);
   const answered = useAnswer(
     () => residentApi.getLastExecutedDetails({ ...about, only_acked: true, occurences: 1 }),
     id,
@@ -121,7 +113,7 @@ function Today({ residentId: resident_id, checkIn, id, refresh, outdated, loadAn
         toggleNotifyMe={toggleNotifyMe}
         onSupportClick={setAsked}
         isLoading={runs.loading || saving}
-        onRetry={outdated || failing ? loadAnew : undefined}
+        onRetry={outdated || runs.outdated ? loadAnew : undefined}
       />
       {state ? (
         <DailyCheckInDialog

@@ -1,7 +1,9 @@
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { groupsApi } from '@/core/api/groupsApi';
+import type { ServerResponse } from '@/core/http/serverResponse';
+import { useAnswerAbout } from '@/core/http/useAnswer';
 import { sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
@@ -9,20 +11,27 @@ import { navigationActions } from '@/core/store/navigation';
 
 import type { CardFacts, SelectedFilters } from './filterCards.logic';
 
-type Applied = { filters: SelectedFilters } & Pick<CardFacts, 'members' | 'requesters'>;
+type Found = Pick<CardFacts, 'members' | 'requesters'>;
 
 const none: SelectedFilters = {};
-const nobody: ReadonlySet<string> = new Set();
+const nobody: Found = { members: new Set(), requesters: new Set() };
 const idsOf = (options: readonly ListItem[] | undefined) => (options ?? []).map(({ id }) => id).join(',');
 
-async function membersOf(groups: string) {
-  const answer = await groupsApi.listGroupedResidents(groups);
-  return new Set(answer.ok ? answer.data.residents?.map(({ id }) => String(id)) : []);
-}
-
-async function requestersOf(tiles: string) {
-  const answer = await assistTilesApi.getUnassistTiles(tiles);
-  return new Set(answer.ok ? answer.data.resident_ids?.map(String) : []);
+/** Who is in one of the groups, and who has an open request under one of the tiles. */
+async function find(groups: string, tiles: string): Promise<ServerResponse<Found>> {
+  const [grouped, asking] = await Promise.all([
+    groups ? groupsApi.listGroupedResidents(groups) : undefined,
+    tiles ? assistTilesApi.getUnassistTiles(tiles) : undefined,
+  ]);
+  if (grouped && !grouped.ok) return grouped;
+  if (asking && !asking.ok) return asking;
+  return {
+    ok: true,
+    data: {
+      members: new Set(grouped?.data.residents?.map(({ id }) => String(id))),
+      requesters: new Set(asking?.data.resident_ids?.map(String)),
+    },
+  };
 }
 
 /** A deleted group leaves the filters: their page no longer offers it, so nobody could take it away there. */
@@ -47,23 +56,18 @@ function useDeletedGroups() {
 export function useAppliedFilters(cover: <Answer>(load: Promise<Answer>) => Promise<Answer>) {
   const filters = useAppSelector(({ navigation }) => navigation.residentDB?.selectedFilters ?? none);
   useDeletedGroups();
-  const [answered, setAnswered] = useState<Applied>({ filters, members: nobody, requesters: nobody });
-  const newest = useRef(0);
   const groups = idsOf(filters.groups);
   const tiles = idsOf(filters.assistTiles);
-
-  const ask = useCallback(async () => {
-    const run = (newest.current += 1);
-    if (!groups && !tiles) return;
-    const answers = Promise.all([groups ? membersOf(groups) : nobody, tiles ? requestersOf(tiles) : nobody]);
-    const [members, requesters] = await cover(answers);
-    if (run === newest.current) setAnswered({ filters, members, requesters });
-  }, [cover, filters, groups, tiles]);
-  useEffect(() => void ask(), [ask]);
-
+  const answer = useAnswerAbout(`${groups} ${tiles}`, async (again) => {
+    const search = find(groups, tiles);
+    return again || !(groups || tiles) ? search : cover(search);
+  });
+  const found = groups || tiles ? answer.data : nobody;
   return {
     selected: filters,
-    applied: groups || tiles ? answered : { filters, members: nobody, requesters: nobody },
-    askAgain: ask,
+    /** Nothing until the server has answered. */
+    applied: useMemo(() => found && { filters, ...found }, [filters, found]),
+    load: answer,
+    askAgain: () => void answer.reload(),
   };
 }

@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 
 import { isCommunityAdmin, isUserAnAdmin } from '@/core/access/roles';
 import { useBus } from '@/core/bus/useBus';
+import { useAnswer } from '@/core/http/useAnswer';
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { apmtIdMapSelector, apmtWarningSelector } from '@/core/store/room';
@@ -14,6 +15,8 @@ import { countFilters, filterCards } from './filterCards.logic';
 import { useAppliedFilters } from './useAppliedFilters';
 import { useCover } from './useCover';
 
+const noGroups = { ok: true as const, data: {} };
+
 export function useResidentDB() {
   const dispatch = useAppDispatch();
   const role = useAppSelector(({ user }) => user.profile?.role);
@@ -21,11 +24,21 @@ export function useResidentDB() {
   const { loading, cover } = useCover();
 
   const community = useAppSelector(({ user }) => user.selectedCommunityId);
-  const load = useCallback(async () => {
-    if (!staff || !community) return;
-    await Promise.all([cover(fetchResRooms()), isCommunityAdmin(role) && cover(loadGroups()), loadAssistTiles()]);
-  }, [staff, role, community, cover]);
-  useEffect(() => void load(), [load]);
+  const wanted = staff && community;
+  useEffect(() => {
+    if (!wanted) return;
+    void cover(fetchResRooms());
+    void loadAssistTiles();
+  }, [wanted, cover]);
+  // The filters name them.
+  useAnswer(
+    async (again) => {
+      if (!wanted || !isCommunityAdmin(role)) return noGroups;
+      return again ? loadGroups() : cover(loadGroups());
+    },
+    wanted,
+    role,
+  );
   // Before the community's package is known, nothing is asked that belongs to a part of it.
   const modules = useAppSelector(({ user }) => user.moduleConfig);
   useEffect(() => {
@@ -47,15 +60,8 @@ export function useResidentDB() {
   }, [dispatch, cards]);
 
   const [search, setSearch] = useState('');
-  const { selected, applied, askAgain } = useAppliedFilters(cover);
-  const missedEvents = useAppSelector(({ user }) => user.syncApp > 0);
-  useEffect(() => {
-    if (!missedEvents) return;
-    void load();
-    void loadWellnessChecks();
-    void askAgain();
-  }, [missedEvents, load, askAgain]);
-  const { filters, members, requesters } = applied;
+  const { selected, applied, load: filterLoad, askAgain } = useAppliedFilters(cover);
+  const filters = applied?.filters ?? selected;
   const wellnessCheckStatus = useAppSelector(({ resident }) => resident.wellnessCheckStatus);
   // Only a filter that asks about them follows the boxes and counters.
   const boxes = useAppSelector(({ room }) =>
@@ -64,38 +70,38 @@ export function useResidentDB() {
   const chats = useAppSelector(({ chatRoom }) => (filters.status?.length ? chatRoom : undefined));
   const shown = useMemo(
     () =>
-      filterCards(
-        cards,
-        filters,
-        {
-          roomsById,
-          members,
-          requesters,
-          wellnessCheckStatus,
-          residentChatRooms: chats?.residentChatRooms ?? {},
-          roomChatRooms: chats?.roomChatRooms ?? {},
-          apmtSwitchesMap: boxes?.apmtSwitchesMap ?? {},
-          switchStateDocs: boxes?.switchStateDocs ?? {},
-          warningOf: (id) => boxes && apmtWarningSelector(boxes, id, []),
-        },
-        search,
-      ),
-    [cards, filters, roomsById, members, requesters, wellnessCheckStatus, chats, boxes, search],
+      applied
+        ? filterCards(
+            cards,
+            applied.filters,
+            {
+              ...applied,
+              roomsById,
+              wellnessCheckStatus,
+              residentChatRooms: chats?.residentChatRooms ?? {},
+              roomChatRooms: chats?.roomChatRooms ?? {},
+              apmtSwitchesMap: boxes?.apmtSwitchesMap ?? {},
+              switchStateDocs: boxes?.switchStateDocs ?? {},
+              warningOf: (id) => boxes && apmtWarningSelector(boxes, id, []),
+            },
+            search,
+          )
+        : [],
+    [cards, applied, roomsById, wellnessCheckStatus, chats, boxes, search],
   );
 
-  const followFilters = () => void askAgain();
   useBus({
-    GROUP_UPDATED: followFilters,
-    UNASSISTED_TILE_UPDATED: followFilters,
-    NEW_ASSIST_REQUEST: followFilters,
-    ASSIST_REQUEST_RESOLVED_V2: followFilters,
+    GROUP_UPDATED: askAgain,
+    UNASSISTED_TILE_UPDATED: askAgain,
+    NEW_ASSIST_REQUEST: askAgain,
+    ASSIST_REQUEST_RESOLVED_V2: askAgain,
   });
 
   return {
     staff,
     covered: loading && known,
     shown,
-    load: residentsLoad,
+    load: known && !applied ? filterLoad : residentsLoad,
     setSearch,
     filterCount: countFilters(selected),
     withoutApartment: useMemo(() => residents.filter(hasNoApartment).length, [residents]),

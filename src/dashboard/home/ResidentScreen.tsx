@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Fragment, type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
+import { Fragment, type ReactNode, useCallback, useMemo, useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 
 import { AccessControl } from '@/core/access/AccessControl';
@@ -12,7 +12,6 @@ import { readRights } from '@/core/residents/readRights';
 import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
-import { followStore } from '@/core/store/followStore';
 import { residentSelector } from '@/core/store/resident';
 import { PATIENCE } from '@/core/time/atMost';
 import { useRelationQuestion } from '@/residents/shared/useRelationQuestion';
@@ -27,7 +26,7 @@ import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { useChats } from './chat/useChats';
 import { HomeContext } from './HomeContext';
 import { type HomeEntry, homeSections, type HomeView } from './homeSections';
-import { useLoad } from './useLoad';
+import { useStart } from './useLoad';
 import { usePressGuard } from './usePressGuard';
 import { useResidentTask } from './useResidentTask';
 import { useShortcuts } from './useShortcuts';
@@ -48,17 +47,9 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
   const only = useAppSelector(({ resident: state }) => !staff && state.residents.length === 1);
   const [refresh, setRefresh] = useState(0);
   const loadAnew = useCallback(() => setRefresh((count) => count + 1), []);
-  useEffect(
-    () =>
-      followStore(
-        ({ user }) => user.syncApp > 0,
-        (missedEvents) => missedEvents && loadAnew(),
-      ),
-    [loadAnew],
-  );
   // Whatever opens from here decides by the rights of now.
   const focused = useIsFocused();
-  useLoad(() => (refresh || !focused) && readRights(resident), focused, refresh);
+  useStart(() => (refresh || !focused) && readRights(resident), focused, refresh);
 
   const { busy, cover } = useBusy(PATIENCE);
   const { anchor, page, mayBeMistaken } = usePressGuard();

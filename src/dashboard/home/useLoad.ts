@@ -1,16 +1,18 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
+
+import { mayComeYet, type ServerResponse } from '@/core/http/serverResponse';
+import { useHearing } from '@/core/http/useHearing';
+
+type Given = string | number | boolean | undefined;
 
 /**
- * Starts a load now and whenever one of the given values changes. An answer that comes after such a change, or after the
- * home has closed, belongs to nobody: the load asks before it keeps anything.
+ * Starts something now, and whenever one of the given values changes. An answer that comes after such a change, or after the
+ * home has closed, belongs to nobody: who waits for one asks before anything is kept.
  */
-export function useLoad(
-  load: (stillWanted: () => boolean) => unknown,
-  ...given: (string | number | boolean | undefined)[]
-) {
-  const newest = useRef(load);
+export function useStart(start: (stillWanted: () => boolean) => unknown, ...given: Given[]) {
+  const newest = useRef(start);
   useEffect(() => {
-    newest.current = load;
+    newest.current = start;
   });
   const key = JSON.stringify(given);
   useEffect(() => {
@@ -20,4 +22,22 @@ export function useLoad(
       wanted = false;
     };
   }, [key]);
+}
+
+/** The same for a load, which also starts again when events may have been missed, or when the answer that it gives back didn't come. */
+export function useLoad(
+  load: (stillWanted: () => boolean) => Promise<ServerResponse | undefined | void>,
+  ...given: Given[]
+) {
+  const [times, setTimes] = useState(0);
+  const [missing, setMissing] = useState(false);
+  useHearing(() => setTimes((before) => before + 1), { missing });
+  useStart(
+    async (stillWanted) => {
+      const answer = await load(stillWanted);
+      if (stillWanted()) setMissing(answer ? mayComeYet(answer) : false);
+    },
+    times,
+    ...given,
+  );
 }

@@ -11,7 +11,7 @@ import { userActions } from '@/core/store/user';
 import { openChat } from '../shared/openChat';
 import type { Home } from './HomeContext';
 import { openPhotos } from './openPhotos';
-import { useLoad } from './useLoad';
+import { useStart } from './useLoad';
 
 /**
  * Notices and other screens send people here to do something at once. `only`: the user's only resident, whose home is
@@ -25,18 +25,18 @@ export function useShortcuts(resident: LinkedResident, only: boolean, home: Home
   const chat = only ? triggerMessage : params.its_been_a_while_nudge_available === true;
   const photos = only ? triggerPhotos : chat;
 
-  useLoad(() => {
+  useStart(() => {
     if (!callback) return;
     dispatch(navigationActions.setResident({ callbackPress: false }));
     navigateTo('RESIDENT_INDEX');
     startCall(resident.id);
   }, callback);
-  useLoad(() => {
+  useStart(() => {
     if (!call) return;
     if (only) dispatch(userActions.setTriggerVideoCall(false));
     startCall(resident.id);
   }, call);
-  useLoad(
+  useStart(
     async () => {
       if (only && chat) dispatch(userActions.setTriggerMessage(false));
       if (only && photos) dispatch(userActions.setTriggerPhotos(false));

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { rememberAsker } from '@/core/community/asker';
-import { getChatRoomData } from '@/core/community/loadCommunity';
+import { getChatRoomData } from '@/core/community/chatCounters';
 import { log } from '@/core/logging/log';
 import type { Resident } from '@/core/records/residents';
 import { useAppDispatch } from '@/core/store/appStore';

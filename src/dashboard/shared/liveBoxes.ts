@@ -7,22 +7,25 @@ import { inBatches } from '@/core/forms/lists';
 import type { Id } from '@/core/records/common';
 import { getModifiedState } from '@/core/records/tvBox';
 import { dispatch, getState } from '@/core/store/access';
+import { whenLookedAt } from '@/core/store/lookedAt';
 import { roomActions } from '@/core/store/room';
+import { wait } from '@/core/time/wait';
 
 // The TV boxes of the store, as they change.
 
-/** Hands over, once per pause, what came in since the last time; the latest value of each box counts. */
-function collect<Value>(pause: number, handOver: (values: Map<Id, Value>) => void) {
+/** Hands over, once per pause and when it is `wanted`, what came in since the last time; the latest value of each box counts. */
+function collect<Value>(pause: number, handOver: (values: Map<Id, Value>) => void, wanted = async () => {}) {
   let values = new Map<Id, Value>();
   return (id: Id | undefined, value: Value) => {
     if (!id) return;
-    if (values.size === 0) {
-      setTimeout(() => {
-        const collected = values;
-        values = new Map();
-        handOver(collected);
-      }, pause);
-    }
+    if (values.size === 0)
+      void wait(pause)
+        .then(wanted)
+        .then(() => {
+          const collected = values;
+          values = new Map();
+          handOver(collected);
+        });
     values.set(id, value);
   };
 }
@@ -47,9 +50,13 @@ async function fetchStateDocs(ids: Id[]) {
 }
 
 /** A burst of changes asks once for all of its boxes: one request each would run into the limit and lose some. */
-const fetchStateDoc = collect<true>(200, (boxes) => {
-  for (const batch of inBatches([...boxes.keys()], MOST_BOXES)) void fetchStateDocs(batch);
-});
+const fetchStateDoc = collect<true>(
+  200,
+  (boxes) => {
+    for (const batch of inBatches([...boxes.keys()], MOST_BOXES)) void fetchStateDocs(batch);
+  },
+  whenLookedAt,
+);
 
 type Placed = BusMap['ADD_SWITCH_TO_ROOM'];
 

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { isUserAnAdmin } from '@/core/access/roles';
 import { residentApi } from '@/core/api/residentApi';
 import { rememberAsker } from '@/core/community/asker';
-import { getChatRoomData } from '@/core/community/loadCommunity';
+import { getChatRoomData } from '@/core/community/chatCounters';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';

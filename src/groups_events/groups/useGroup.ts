@@ -10,6 +10,6 @@ export function useGroup(id: Id | undefined, load: () => Promise<ServerResponse<
   const group = useAppSelector(({ group: { groups }, navigation }) =>
     [...(groups ?? []), ...(navigation.groups?.caresettings ?? [])].find((one) => sameId(one.id, id)),
   );
-  const missing = useAnswer(async () => (group ? { ok: true, data: {} } : load()));
+  const missing = useAnswer(async (again) => (group && !again ? { ok: true, data: {} } : load()));
   return { group, load: missing };
 }

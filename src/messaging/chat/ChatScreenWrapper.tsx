@@ -2,7 +2,9 @@ import { useEffect, useState } from 'react';
 
 import { chatApi } from '@/core/api/chatApi';
 import { selectedCommunity } from '@/core/api/request';
-import { meetChatRoom } from '@/core/community/loadCommunity';
+import { meetChatRoom } from '@/core/community/chatCounters';
+import { mayComeYet, type ServerResponse } from '@/core/http/serverResponse';
+import { useAnswerOnce } from '@/core/http/useAnswer';
 import type { chatRoomInfo } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -14,7 +16,6 @@ import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
 import { residentOf, residentSelector } from '@/core/store/resident';
 import { socketActions } from '@/core/store/socket';
-import { network } from '@/platform/network';
 import { Screen } from '@/ui/frames/Screen';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
@@ -36,40 +37,37 @@ async function isWith(residentId: Id, { chat_room, contacts }: chatRoomInfo) {
  * leads back home.
  */
 function useRoom(id: Id | undefined, residentId: Id | undefined) {
-  const [room, setRoom] = useState(() => {
-    const chosen = open()?.selectedChatRoom;
-    return chosen && (!id || sameId(chosen.chat_room.id, id)) ? chosen : undefined;
+  const [chosen] = useState(() => {
+    const room = open()?.selectedChatRoom;
+    return room && (!id || sameId(room.chat_room.id, id)) ? room : undefined;
   });
-  const inView = useInView();
-  /** Nobody could be asked: a notice may open the chat on a phone that isn't connected again yet. */
-  const [failed, setFailed] = useState(false);
-  const reload = () => setFailed(false);
-  useEffect(() => network.onReturn(() => setFailed(false)), []);
-  useEffect(() => {
-    if (room || !residentId || !inView || failed) return undefined;
-    let awaited = true;
-    const keep = (found: chatRoomInfo) => {
-      setRoom(found);
-      const { chat_room: residentChatRoom } = found;
-      dispatch(
-        navigationActions.setResident({
-          selectedChatRoom: found,
-          chatObj: { residentChatRoom, chatRoomId: residentChatRoom.id },
-        }),
-      );
-    };
-    void (async () => {
+  const { data, failed, reload } = useAnswerOnce(
+    async (): Promise<ServerResponse<{ room?: chatRoomInfo } | undefined>> => {
+      if (chosen || !residentId) return { ok: true, data: undefined };
       const answer = id ? await chatApi.getMembers(id) : undefined;
+      // A notice may open the chat on a phone that isn't connected again yet.
+      if (answer && !answer.ok && mayComeYet(answer)) return answer;
       const found = answer?.ok && (await isWith(residentId, answer.data)) ? answer.data : undefined;
-      if (!awaited) return;
-      if (found) keep(found);
-      else if (answer && !answer.ok && !(answer.status && answer.status < 500)) setFailed(true);
-      else navigateTo('RESIDENT', { resident_id: residentId });
-    })();
-    return () => {
-      awaited = false;
-    };
-  }, [failed, id, inView, residentId, room]);
+      return { ok: true, data: { room: found } };
+    },
+    id,
+    residentId,
+  );
+  const inView = useInView();
+  useEffect(() => {
+    if (!data || !inView || !residentId) return;
+    if (!data.room) {
+      navigateTo('RESIDENT', { resident_id: residentId });
+      return;
+    }
+    const { chat_room: residentChatRoom } = data.room;
+    dispatch(
+      navigationActions.setResident({
+        selectedChatRoom: data.room,
+        chatObj: { residentChatRoom, chatRoomId: residentChatRoom.id },
+      }),
+    );
+  }, [data, inView, residentId]);
 
   useEffect(
     () => () => {
@@ -78,7 +76,7 @@ function useRoom(id: Id | undefined, residentId: Id | undefined) {
     },
     [id],
   );
-  return { room, load: { loading: !failed, failed, reload } };
+  return { room: chosen ?? data?.room, load: { loading: !failed, failed, reload } };
 }
 
 const NOTICE_AFTER = 1000;

@@ -28,9 +28,9 @@ function useThreads() {
     resObj,
   } = useAppSelector(({ navigation }) => navigation.resident ?? {});
   const rooms = chatSelectorData?.chatRooms;
-  const load = useAnswer(async () => {
+  const load = useAnswer(async (again) => {
     const isOpen = () => getState().navigation.resident?.resObj?.residentId === resObj?.residentId;
-    if (rooms || !resObj || (await loadChats(resObj.residentId, resObj.admin, isOpen)))
+    if ((rooms && !again) || !resObj || (await loadChats(resObj.residentId, resObj.admin, isOpen)))
       return { ok: true as const, data: {} };
     return { ok: false as const, reason: 'notSent' as const, data: {} };
   }, resObj?.residentId);

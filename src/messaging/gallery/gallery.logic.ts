@@ -27,6 +27,15 @@ export function withPage(listing: Listing, messages: readonly chatMessage[]): Li
   };
 }
 
+/** The first page, read again: what isn't in it any more has been deleted. Those after it stay, unless there is a gap between. */
+export function withNewest(listing: Listing, messages: readonly chatMessage[]): Listing {
+  const newest = withPage(notLoaded, messages);
+  const oldest = Math.min(...messages.map(({ id }) => Number(id)));
+  const meets = listing.items.some(({ id }) => messages.some((message) => sameId(message.id, id)));
+  if (newest.complete || !meets) return newest;
+  return { ...listing, items: [...newest.items, ...listing.items.filter(({ id }) => Number(id) < oldest)] };
+}
+
 export const withArrival = (listing: Listing, message: chatMessage): Listing => ({
   ...listing,
   // It joins the slideshow by itself.

@@ -7,10 +7,10 @@ import { ask } from '@/core/dialogs/ask';
 import { tellUncertain } from '@/core/dialogs/tell';
 import { inTurn } from '@/core/http/inTurn';
 import { isGone, type ServerResponse, settled } from '@/core/http/serverResponse';
+import { useHearing } from '@/core/http/useHearing';
 import type { chatMessage } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { getState } from '@/core/store/access';
-import { followStore } from '@/core/store/followStore';
 
 import type { MediaType } from '../shared/media/media.logic';
 import {
@@ -19,6 +19,7 @@ import {
   notLoaded,
   PER_PAGE,
   withArrival,
+  withNewest,
   without,
   withPage,
   withSelected,
@@ -70,24 +71,29 @@ export function useGallery({ residentId, chatRoomId, mediaType }: Place) {
   const changeAll = (next: (before: Listing) => Listing) =>
     setListings((all) => Object.fromEntries(Object.entries(all).map(([name, one]) => [name, next(one)])));
 
-  const load = useCallback(
-    async (from: Listing) => {
-      if (!residentId || from.complete || asked.current[key]) return;
-      const mine = Symbol(key);
-      asked.current[key] = mine;
-      change(key, () => ({ ...from, failed: false }));
-      const answer = await chatApi.getAllPhotosResident({
+  const askFor = useCallback(
+    (page: number) =>
+      chatApi.getAllPhotosResident({
         resident_id: residentId,
-        page: from.page,
+        page,
         per_page: PER_PAGE,
         ...(mediaType === 'videos' ? { message_type: 'video' as const } : {}),
         ...(sender === EVERYONE ? {} : { email: sender }),
-      });
+      }),
+    [residentId, mediaType, sender],
+  );
+  const load = useCallback(
+    async (from: Listing, again = false) => {
+      if (!residentId || from.complete || asked.current[key]) return;
+      const mine = Symbol(key);
+      asked.current[key] = mine;
+      change(key, () => ({ ...from, failed: again }));
+      const answer = await askFor(from.page);
       if (asked.current[key] !== mine) return;
       asked.current[key] = undefined;
       change(key, (before) => (answer.ok ? withPage(before, answer.data.messages) : { ...before, failed: true }));
     },
-    [residentId, mediaType, sender, key],
+    [residentId, askFor, key],
   );
   const reload = useCallback(() => {
     asked.current[key] = undefined;
@@ -99,24 +105,14 @@ export function useGallery({ residentId, chatRoomId, mediaType }: Place) {
     if (isNew) void load(notLoaded);
   }, [isNew, load]);
 
-  // What was sent while the connection was lost never comes as an event.
-  const readAnew = useRef(() => {});
-  useEffect(() => {
-    readAnew.current = () => {
-      setListings((all) => (all[key] ? { [key]: all[key] } : {}));
-      void reload();
-    };
-  });
-  useEffect(() => {
-    let opened = false;
-    return followStore(
-      ({ socket }) => socket.connectionState === 'reconnected',
-      (back) => {
-        if (opened && back) readAnew.current();
-        opened = true;
-      },
-    );
-  }, []);
+  const [outdated, setOutdated] = useState(false);
+  const readNewest = async () => {
+    setListings((all) => (all[key] ? { [key]: all[key] } : {}));
+    const answer = await askFor(1);
+    setOutdated(!answer.ok);
+    if (answer.ok) change(key, (before) => withNewest(before, answer.data.messages));
+  };
+  useHearing(() => (listing.failed ? load(listing, true) : readNewest()), { missing: listing.failed || outdated });
 
   useEffect(() => {
     if (mediaType !== 'videos') return undefined;

@@ -26,11 +26,11 @@ import { workOf } from './announcement.logic';
 
 function useSpecialAnnouncements() {
   const known = useRef(false);
-  const { data, ...load } = useAnswer(async () => {
+  const { data, ...load } = useAnswer(async (again) => {
     const given = await reminderApi.listReminders(true);
     const answer = given.status === 404 ? { ok: true as const, data: { reminders: [] } } : given;
     // Without a list, the page itself says that it is missing.
-    if (!answer.ok && known.current)
+    if (!answer.ok && known.current && !again)
       tellError(`Not able to load list of special announcements.${answer.data.error ?? ''}`);
     known.current ||= answer.ok;
     return answer;

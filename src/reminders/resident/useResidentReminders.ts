@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 
 import { isRelative } from '@/core/access/roles';
 import { reminderApi } from '@/core/api/reminderApi';
@@ -56,15 +56,20 @@ export function useResidentReminders(residentId: Id) {
 /** Of which reminders the user hears when they run. */
 export function useNotifyMe(residentId: Id) {
   const { data, reload, update } = useAnswerAbout(residentId, () => reminderApi.listNotifyMe(residentId));
-  const map = data ?? {};
+  /** What was just pressed shows until the server has answered. */
+  const [pressed, setPressed] = useState<Record<number, boolean>>({});
+  const map: Record<number, boolean> = { ...data, ...pressed };
   useBus({ reminder_v2_update: () => void reload() });
   const toggle = async (reminder_id: number) => {
-    const before = map[reminder_id] === true;
-    const set = (on: boolean) => update((now) => ({ ...now, [reminder_id]: on }));
-    set(!before);
-    const taken = await toggleNotifyMe({ reminder_id, enable: !before, resident_id: residentId });
-    if (!taken) set(before);
+    const enable = !map[reminder_id];
+    setPressed((others) => ({ ...others, [reminder_id]: enable }));
+    const taken = await toggleNotifyMe({ reminder_id, enable, resident_id: residentId });
+    if (taken) update((now) => ({ ...now, [reminder_id]: enable }));
     if (!taken || !data) await reload();
+    setPressed((all) => {
+      const { [reminder_id]: _, ...others } = all;
+      return others;
+    });
   };
   return { map, toggle };
 }

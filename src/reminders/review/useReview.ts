@@ -6,7 +6,7 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { reminderApi } from '@/core/api/reminderApi';
 import { ask } from '@/core/dialogs/ask';
 import type { Edits } from '@/core/forms/editsOf';
-import { useAnswer } from '@/core/http/useAnswer';
+import { useAnswerOnce } from '@/core/http/useAnswer';
 import type { NewReminder } from '@/core/records/reminderDraft';
 import { staffToPick } from '@/core/records/staffToPick';
 import { useUnsaved } from '@/core/routes/unsaved';
@@ -29,7 +29,7 @@ const nothing = { ok: true as const, data: {} };
 /** The audience of a stored reminder. What is chosen before it comes holds. */
 function useAudience({ draft, patch }: Props) {
   const { id = '', audienceKnown } = draft;
-  return useAnswer(async () => {
+  return useAnswerOnce(async () => {
     if (audienceKnown) return nothing;
     const answer = await reminderApi.listReminderSubscribers({ reminder_id: id, version: 2 });
     if (answer.ok && !getState().reminder.newPublicReminder?.audienceKnown)
@@ -40,7 +40,7 @@ function useAudience({ draft, patch }: Props) {
 
 /** Who can be chosen for the reports of a wellness check. */
 function useAccounts({ draft, patch }: Props) {
-  useAnswer(async () => {
+  useAnswerOnce(async () => {
     if (draft.type !== 'wellness') return nothing;
     const answer = await dashboardApi.facilityAllAdmins(getState().user.selectedCommunityId ?? '');
     if (answer.ok) {

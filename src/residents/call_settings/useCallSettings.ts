@@ -34,8 +34,8 @@ const autoConnecting =
 /** What the community allows: asked for when it isn't known, and kept in the store, where its own settings change it. */
 function useCommunityCalls(wanted: boolean) {
   const task = useAppSelector(({ navigation }) => navigation.resident);
-  const load = useAnswer(async () => {
-    if (!wanted || getState().navigation.resident?.parentVCOpts) return { ok: true, data: null };
+  const load = useAnswer(async (again) => {
+    if (!wanted || (getState().navigation.resident?.parentVCOpts && !again)) return { ok: true, data: null };
     const answer = await dashboardApi.facilityDetails(getState().user.selectedCommunityId);
     if (!answer.ok) return answer;
     const { options, autoConnect } = callsOf(answer.data);

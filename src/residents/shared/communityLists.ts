@@ -28,9 +28,9 @@ async function fill<Data>(missing: boolean, ask: () => Promise<ServerResponse<Da
 /** The community's apartments, without its other rooms. */
 export function useApartments() {
   const rooms = useAppSelector(({ room }) => room.apmts);
-  const load = useAnswer(() =>
+  const load = useAnswer((again) =>
     fill(
-      !getState().room.apmts.length,
+      again || !getState().room.apmts.length,
       () => roomApi.listRooms(getState().user.selectedCommunityId),
       (data: { rooms: Room[] }) => dispatch(roomActions.setApmts(data.rooms)),
     ),
@@ -42,9 +42,9 @@ export function useApartments() {
 export function useGroups(wanted = true) {
   const all = useAppSelector(({ group }) => group.groups);
   const load = useAnswer(
-    () =>
+    (again) =>
       fill(
-        wanted && !getState().group.groups?.length,
+        wanted && (again || !getState().group.groups?.length),
         () => groupsApi.listGroups(),
         (data: { groups: Group[] }) => dispatch(groupActions.setGroups(data.groups)),
       ),

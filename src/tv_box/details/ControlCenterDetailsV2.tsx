@@ -46,14 +46,13 @@ interface Props {
 
 const headings = { sent: 'Send Command', failed: 'Send Command' };
 
-async function loadCCValues(id: Id) {
+async function loadCCValues(id: Id, silent: boolean) {
   const answer = await dashboardApi.getSwitchStateDoc(id);
-  if (!answer.ok) {
-    log.error('Error loading Control center details');
+  if (!answer.ok) log.error('Error loading Control center details');
+  if (!answer.ok && !silent)
     tell('Control Center Details', `Switch details not available. ${answer.data.error ?? ''}`, {
       id: 'ccDetailsError',
     });
-  }
   return answer;
 }
 
@@ -62,7 +61,7 @@ export function ControlCenterDetailsV2({ room_id, subRoom, resSwitch, res_id }: 
   const { id: boxId, sn, build_version } = resSwitch;
   const { busy, cover, close } = useBusy();
   const sections = useNeededTexts<ccDetailSection[]>('control_center_details');
-  const state = useAnswer(() => loadCCValues(boxId), boxId);
+  const state = useAnswer((again) => loadCCValues(boxId, again), boxId);
   const doc = state.data?.[0];
   const values = state.data ? getCCValues(doc, sn) : undefined;
 

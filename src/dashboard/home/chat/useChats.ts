@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef } from 'react';
 
 import { messageService } from '@/core/bus/messageService';
 import { useBus } from '@/core/bus/useBus';
+import { useHearing } from '@/core/http/useHearing';
 import type { chatRoomInfo } from '@/core/records/chat';
 import type { Id } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
@@ -39,6 +40,7 @@ export function useChats(residentId: Id, staff: boolean, refresh: number) {
       run.current.open = false;
     };
   }, [load, refresh]);
+  useHearing(load);
 
   useBus({
     RECEIVE_NEW_CHAT_MESSAGE(payload, message) {

@@ -6,7 +6,7 @@ import { appStorage } from '@/core/storage/appStorage';
 import { useAppSelector } from '@/core/store/appStore';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 
-import { useLoad } from '../useLoad';
+import { useStart } from '../useLoad';
 
 const DONT_ASK = 'dont_ask_notif_permission';
 
@@ -51,7 +51,7 @@ export function CheckInPermission({ residentId }: { residentId: Id }) {
     const owner = dailyCheckIn.checkIns[residentId]?.primary_admin_email;
     return Boolean(owner) && owner === user.profile?.email;
   });
-  useLoad(async (stillWanted) => {
+  useStart(async (stillWanted) => {
     if (!owns || (await appStorage.getItem(DONT_ASK))) return;
     // Who hasn't decided yet is asked by the phone itself.
     if ((await permissions.checkNotificationPermissionV2()) === 'blocked' && stillWanted()) setVisible(true);

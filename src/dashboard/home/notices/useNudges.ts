@@ -31,10 +31,11 @@ export function useNudges({ id: resident_id, uuid, admin, room_id }: LinkedResid
 
   useLoad(
     async (stillWanted) => {
-      if (!uuid || !admin) return;
+      if (!uuid || !admin) return undefined;
       const answer = await residentApi.getRelativeNudges({ uuid });
       if (!answer.ok) log.error('error loading nudge data', answer.data);
       else if (stillWanted()) raise(answer.data);
+      return answer;
     },
     uuid,
     admin,

@@ -8,7 +8,7 @@ import { appStorage } from '@/core/storage/appStorage';
 import { useAppSelector } from '@/core/store/appStore';
 import { apmtWarningSelector } from '@/core/store/room';
 
-import { useLoad } from '../useLoad';
+import { useStart } from '../useLoad';
 
 // Notices that came by push stay on the phone until somebody has read them.
 
@@ -21,7 +21,7 @@ const storedBattery = async (residentId: Id) =>
 /** How low the batteries of this resident's remote are, as long as it is news. */
 export function useBatteryNotice(residentId: Id) {
   const [batteryStatus, setBatteryStatus] = useState('');
-  useLoad(async (stillWanted) => {
+  useStart(async (stillWanted) => {
     const stored = await storedBattery(residentId);
     if (stored && stillWanted()) setBatteryStatus(stored);
   }, residentId);
@@ -43,7 +43,7 @@ export function useBatteryNotice(residentId: Id) {
 export function useOfflinePlug({ room_id: roomId = '', admin }: LinkedResident) {
   const [plugs, setPlugs] = useState<readonly { switch_id: Id }[]>([]);
   const someOffline = useAppSelector(({ user }) => user.smartPlugOffline);
-  useLoad(async (stillWanted) => {
+  useStart(async (stillWanted) => {
     const stored = await offlinePlugs();
     if (stillWanted()) setPlugs(stored);
   }, someOffline);

@@ -36,7 +36,7 @@ function useCallOptions(residentId: string, staff: boolean, refresh: number) {
     async (stillWanted) => {
       const { selectedCommunityId, appConfig } = getState().user;
       const answer = await (staff ? dashboardApi.facilityDetails : dashboardApi.facilityDetailsV2)(selectedCommunityId);
-      if (!answer.ok || !stillWanted()) return;
+      if (!answer.ok || !stillWanted()) return answer;
       const parentVCOpts = getFacVCPrefs(appConfig?.vcPrefsConfig as Record<string, string> | undefined, answer.data);
       log.debug('vcPrefValue:', parentVCOpts);
       dispatch(
@@ -45,19 +45,21 @@ function useCallOptions(residentId: string, staff: boolean, refresh: number) {
           parentAutoConnect: answer.data.allow_auto_connect?.split(',') ?? [],
         }),
       );
+      return answer;
     },
     staff,
     refresh,
   );
   useLoad(
     async (stillWanted) => {
-      if (!chatRoomId) return;
+      if (!chatRoomId) return undefined;
       void openResident.getChatRoomSettings(chatRoomId);
       const answer = await chatApi.canAutoConnect(chatRoomId);
-      if (!stillWanted()) return;
+      if (!stillWanted()) return answer;
       if (answer.ok)
         dispatch(navigationActions.setResident({ canAutoConnect: answer.data.can_auto_connect_in === true }));
       setAwaited(false);
+      return answer;
     },
     chatRoomId,
     refresh,

@@ -46,7 +46,7 @@ export function RoomCards({ residentId, staff, refresh }: HomeSectionProps) {
   const roomId = resident?.room_id;
   const places = useAppSelector(({ room }) => room.apmtSwitchesMap[roomId ?? '']?.facility_sub_room_switches);
   const { data: remoteTexts } = useAnswer(loadFindRemoteTexts);
-  useLoad((stillWanted) => roomId && loadControlCenters(residentId, stillWanted), roomId, refresh);
+  useLoad(async (stillWanted) => (roomId ? loadControlCenters(residentId, stillWanted) : undefined), roomId, refresh);
   useLoad(
     (stillWanted) => loadHubSettings(residentId, roomId, stillWanted),
     places?.map(({ facility_sub_room }) => facility_sub_room.id).join(),

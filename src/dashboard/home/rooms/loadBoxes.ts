@@ -19,9 +19,10 @@ export const placesOf = (roomId: Id | undefined) =>
 export async function loadControlCenters(residentId: Id, stillWanted: () => boolean) {
   const answer = await residentApi.getSwitches(residentId);
   log.debug(`loadControlCenters ${answer.ok ? 'Success' : 'Failure'}`);
-  if (!answer.ok || !answer.data.switches?.length || !stillWanted()) return;
+  if (!answer.ok || !answer.data.switches?.length || !stillWanted()) return answer;
   dispatch(navigationActions.setResident({ controlCenters: answer.data.switches }));
   dispatch(navigationActions.updateResident({ isZorvek: openResident.hasZorvekSwitch() }));
+  return answer;
 }
 
 /** A box that hasn't reported yet stays unknown: with nothing but this it would seem to lack all else. */

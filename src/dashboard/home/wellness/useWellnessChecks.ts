@@ -11,7 +11,7 @@ import { userActions } from '@/core/store/user';
 import { toggleNotifyMe } from '@/reminders/shared/toggleNotifyMe';
 
 import { useHome } from '../HomeContext';
-import { useLoad } from '../useLoad';
+import { useStart } from '../useLoad';
 import { lastRuns } from './wellness.logic';
 
 /** The checks with the last run of each: one without the other could say that a check waits which was answered. */
@@ -33,7 +33,7 @@ export function useWellnessChecks(residentId: Id, refresh: number) {
   const { cover } = useHome();
   const checks = useAnswer(() => loadChecks(residentId), refresh);
   const notified = useAnswer(() => reminderApi.listNotifyMe(residentId), refresh);
-  useLoad(async () => dispatch(userActions.setPushNotificationEnabled(await getNotificationPerm())));
+  useStart(async () => dispatch(userActions.setPushNotificationEnabled(await getNotificationPerm())));
   useBus({
     RESIDENT_WELLNESS_CHECK_UPDATE: (change) => sameId(change?.resident_id, residentId) && void checks.reload(),
     WELLNESS_CHECK_UPDATE: (change) =>

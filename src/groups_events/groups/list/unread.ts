@@ -1,6 +1,6 @@
 import { chatApi } from '@/core/api/chatApi';
 import type { BusMap } from '@/core/bus/busMap';
-import { rememberAsker } from '@/core/community/asker';
+import { persistent } from '@/core/community/persistent';
 import { inTurn } from '@/core/http/inTurn';
 import { type Id, sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
@@ -8,19 +8,19 @@ import { chatRoomActions, groupChRoomIdToGrpIdSelector } from '@/core/store/chat
 
 let asking = false;
 
+const load = persistent(
+  async () => {
+    const groups = getState().group.groups ?? [];
+    asking = groups.length > 0;
+    const ids = groups.map(({ id }) => id);
+    const answer = asking ? await chatApi.getGroupRoom(ids, false) : { ok: true as const, data: {} };
+    asking = false;
+    return answer;
+  },
+  (answer) => answer.ok && dispatch(chatRoomActions.setGroupChatRooms(answer.data)),
+);
 /** Asks for the chats of all groups, and how much the user hasn't read there. */
-export const loadUnread = inTurn(async () => {
-  const groups = getState().group.groups ?? [];
-  if (!groups.length) return;
-  const sameCommunity = rememberAsker();
-  asking = true;
-  const answer = await chatApi.getGroupRoom(
-    groups.map(({ id }) => id),
-    false,
-  );
-  asking = false;
-  if (answer.ok && sameCommunity()) dispatch(chatRoomActions.setGroupChatRooms(answer.data));
-});
+export const loadUnread = inTurn(() => load());
 
 function setUnread(groupId: Id, change: (unread: number) => number) {
   const rooms = getState().chatRoom.groupChatRooms;

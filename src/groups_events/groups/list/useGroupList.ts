@@ -14,12 +14,8 @@ import { countMessage, loadUnread } from './unread';
 
 export function useGroupList() {
   const [category, setCategory] = useState<Category>('public');
-  const missedEvents = useAppSelector(({ user }) => user.syncApp > 0);
   const load = useAnswer(loadGroups);
   const again = useInTurn(load.reload);
-  useEffect(() => {
-    if (missedEvents) void again();
-  }, [missedEvents, again]);
   useBus({
     RESIDENT_UPDATED: () => void again(),
     RESIDENT_REMOVED: () => void again(),

@@ -8,6 +8,7 @@ import { messageService } from '@/core/bus/messageService';
 import { disconnectSocket, initiateSocket } from '@/core/socket/socketClient';
 import { appStore } from '@/core/store/appStore';
 import { assistActions } from '@/core/store/assist';
+import { socketActions } from '@/core/store/socket';
 import { localService, signIn } from '@/testing/localService';
 import { OverlayHost } from '@/ui/overlays/Overlay';
 
@@ -57,16 +58,30 @@ test('the chat of a group is found by its group, and tells that it was read', as
   await draw(<ChatScreen ctx="group" group_id="901" name="Book Club" admin markGroupMsgRead={markGroupMsgRead} />);
   await screen.findByText('Error retrieving the chat room for group.');
   await act(async () => fireEvent.press(screen.getByText('Try Again')));
-  const field = await screen.findByPlaceholderText('Type your message...');
+  await screen.findByText('Error retrieving chat history.');
+  await act(async () => fireEvent.press(screen.getByText('Try Again')));
+  await screen.findByText('I finished mine last night. No spoilers!');
+  expect(screen.queryByText('Try Again')).toBeNull();
+
+  const field = screen.getByPlaceholderText('Type your message...');
   await act(async () => fireEvent.changeText(field, 'See you at three!'));
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Send' })));
   await screen.findByText('See you at three!');
   await waitFor(() => expect(markGroupMsgRead).toHaveBeenCalledWith('901'));
   await waitFor(() => expect(field.props.value).toBe(''));
+});
 
-  expect(screen.queryByText('I finished mine last night. No spoilers!')).toBeNull();
-  screen.getByText('Error retrieving chat history.');
+test('a text that never left the phone stays in its field, though the same was written before', async () => {
+  await standin.control.fail({ path: '/elder_care/chat/get_messages', status: 403 });
+  disconnectSocket();
+  appStore.dispatch(socketActions.updateConnectionState('disconnected'));
+  await draw(<ChatScreen ctx="group" group_id="901" name="Book Club" admin />);
+  const field = await screen.findByPlaceholderText('Type your message...');
+  await act(async () => fireEvent.changeText(field, 'See you at three!'));
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Send' })));
+  await screen.findByText('Network timeout error.');
+  await standin.control.clearFaults();
   await act(async () => fireEvent.press(screen.getByText('Try Again')));
-  await screen.findByText('I finished mine last night. No spoilers!');
-  expect(screen.queryByText('Try Again')).toBeNull();
+  await screen.findByText('See you at three!');
+  expect(field.props.value).toBe('See you at three!');
 });

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { clientApi } from '@/core/api/clientApi';
+import { useHearing } from '@/core/http/useHearing';
 
 /** The socket room in which the user's texts and receipts are said. `find` asks once more when it isn't known. */
 export function useChannel() {
@@ -17,5 +18,6 @@ export function useChannel() {
     return asked.current;
   }, []);
   useEffect(() => void find(), [find]);
+  useHearing(() => state.failed && find(), { missing: state.failed });
   return { ...state, find };
 }

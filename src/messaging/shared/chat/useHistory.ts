@@ -1,17 +1,15 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { chatApi, type MessageGroup } from '@/core/api/chatApi';
-import { type Load, useAnswer } from '@/core/http/useAnswer';
+import { type Load, useAnswerOnce } from '@/core/http/useAnswer';
+import { useHearing } from '@/core/http/useHearing';
 import type { Id } from '@/core/records/common';
 import { sentIn } from '@/core/records/leaveOut';
-import { useAppSelector } from '@/core/store/appStore';
 import { followStore } from '@/core/store/followStore';
-import { wait } from '@/core/time/wait';
 
 import { afterEvent, type ChatEvent, nextPage, noHistory, PAGE } from './history.logic';
 
 const FRAME = 16;
-const RETRY = 5000;
 /** How far back a reconnected chat looks for changes of what it shows. */
 const LOOKED_AT = 10;
 
@@ -50,7 +48,10 @@ export function useHistory(roomId: Id) {
     async (page?: number) => {
       const asked = newest.current.events;
       const answer = await chatApi.getMessages(roomId, page);
-      if (answer.ok && open.current) tell({ type: 'page', groups: answer.data.messages, asked });
+      if (!answer.ok || !open.current) return answer;
+      const { messages: groups } = answer.data;
+      tell({ type: 'page', groups, asked });
+      if (page === undefined) setMore((known) => known ?? isFull(groups));
       return answer;
     },
     [roomId, tell],
@@ -62,11 +63,7 @@ export function useHistory(roomId: Id) {
     },
     [read],
   );
-  const opened = useAnswer(async () => {
-    const answer = await read();
-    if (answer.ok) setMore(isFull(answer.data.messages));
-    return answer;
-  }, roomId);
+  const opened = useAnswerOnce(() => read(), roomId);
 
   const readOlder = async () => {
     if (busy.current) return;
@@ -84,46 +81,41 @@ export function useHistory(roomId: Id) {
     if (groups) setMore(isFull(groups));
   };
 
-  /** The newest message when the connection came back: what is missing begins after it. */
-  const lastBeforeGap = useRef<Id>(undefined);
+  /** What is missing after a lost connection begins after the message that was the newest then. */
+  const gap = useRef<{ after: Id | undefined }>(undefined);
   useEffect(
     () =>
       followStore(
         ({ socket }) => socket.connectionState,
         (state) => {
-          if (state === 'reconnected') lastBeforeGap.current ??= newest.current.rows.at(-1)?.id;
+          if (state === 'disconnected')
+            gap.current = { after: gap.current ? gap.current.after : newest.current.rows.at(-1)?.id };
         },
       ),
     [],
   );
 
   const [caughtUp, setCaughtUp] = useState<Id>();
+  const [outdated, setOutdated] = useState(false);
   const refresh = useCallback(async () => {
-    const last = lastBeforeGap.current;
+    const missing = gap.current;
     const newestBefore = newest.current.rows.at(-1);
-    const shown = Math.min(LOOKED_AT, Math.ceil(newest.current.rows.length / PAGE));
+    const shown = Math.max(1, Math.min(LOOKED_AT, Math.ceil(newest.current.rows.length / PAGE)));
     let full = true;
-    for (let page = 1, met = last === undefined; full && (!met || page <= shown); page += 1) {
+    for (let page = 1, met = !missing; full && (!met || page <= shown); page += 1) {
       const groups = await ask(page);
       if (!open.current) return;
-      if (!groups) {
-        await wait(RETRY);
-        if (!open.current) return;
-        page -= 1;
-        continue;
-      }
+      setOutdated(!groups);
+      if (!groups) return;
       full = isFull(groups);
-      met ||= groups.some(({ items }) => items.some(({ id }) => Number(id) <= Number(last)));
+      met ||= groups.some(({ items }) => items.some(({ id }) => Number(id) <= Number(missing?.after)));
     }
-    if (lastBeforeGap.current === last) lastBeforeGap.current = undefined;
+    if (gap.current === missing) gap.current = undefined;
     setMore((known) => (newestBefore ? (known ?? full) : full));
     const newestNow = newest.current.rows.at(-1);
     if (newestNow?.id !== newestBefore?.id) setCaughtUp(newestNow?.message.id);
   }, [ask]);
-  const missedEvents = useAppSelector(({ user }) => user.syncApp > 0);
-  useEffect(() => {
-    if (missedEvents) void refresh();
-  }, [missedEvents, refresh]);
+  useHearing(refresh, { urgent: true, missing: outdated });
 
   const load: Load = more === undefined ? opened : { ...older, reload: readOlder };
   /** After a failure only a press asks again. */

@@ -89,6 +89,8 @@ export function useSending(
     }
     const channel = await findChannel();
     if (!channel) return refused();
+    // An older text must not pass for this one.
+    const isKnown = history.current.rows.length > 0 || (await look()).ok;
     const after = history.current.rows.at(-1)?.id;
     const payload = {
       chat_room_id: chatRoomId,
@@ -99,9 +101,11 @@ export function useSending(
     const wasCutOff = isCutOff();
     return new Promise((resolve) => {
       sendMessageWTimeout(channel, payload, (failed, { success, msg }) => {
-        doubtful.current = failed ? { text, after, isNote: message_sub_type === 'note' } : undefined;
+        const neverLeft = wasCutOff && isCutOff();
+        const isDoubtful = failed && isKnown && !neverLeft;
+        doubtful.current = isDoubtful ? { text, after, isNote: message_sub_type === 'note' } : undefined;
         if (success || isThere()) resolve(sent);
-        else resolve(failed ? unanswered(wasCutOff && isCutOff()) : refused(msg));
+        else resolve(failed ? unanswered(neverLeft) : refused(msg));
       });
     });
   };

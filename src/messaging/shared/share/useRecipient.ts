@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { ManagingFacility } from '@/core/api/clientApi';
 import type { ServerResponse } from '@/core/http/serverResponse';
-import { useAnswer } from '@/core/http/useAnswer';
+import { useAnswerOnce } from '@/core/http/useAnswer';
 import { type Id, sameId } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 import type { controlCenter } from '@/core/records/rooms';
@@ -14,7 +14,7 @@ const nothing = { ok: true as const, data: undefined };
 
 /** An answer holds only for whom it was asked about: one that comes late belongs to nobody. */
 function useAbout<Data>(id: Id | undefined, ask: (id: Id) => Promise<ServerResponse<Data>>) {
-  const answer = useAnswer(async () => {
+  const answer = useAnswerOnce(async () => {
     if (id === undefined) return nothing;
     const given = await ask(id);
     return given.ok ? { ...given, data: { id, found: given.data } } : given;
@@ -33,7 +33,7 @@ interface Link {
  * may control.
  */
 export function useRecipient(client: ShareClient, role: UserRole | undefined, onTv: boolean) {
-  const communities = useAnswer(() => client.getFacilities());
+  const communities = useAnswerOnce(() => client.getFacilities());
   const [communityId, selectCommunity] = useState<Id>();
   const [residentId, selectResident] = useState<Id>();
 

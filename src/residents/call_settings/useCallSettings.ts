@@ -11,6 +11,7 @@ import { type Edits, editsOf } from '@/core/forms/editsOf';
 import { mapAnswer } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { Resident } from '@/core/records/residents';
+import { isOpen, useOpenRecord } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { useUnsaved } from '@/core/routes/unsaved';
@@ -22,7 +23,6 @@ import { navigationActions } from '@/core/store/navigation';
 
 import { callChoices } from '../shared/callLists';
 import { changeRecord, recordNow } from '../shared/changeRecord';
-import { isOpen, useOpenRecord } from '../shared/openRecord';
 import { type CallItem, type Level, reasonOf, toggleCall, withFamily } from './callSettings.logic';
 
 const NEEDS_INCOMING = 'Requires incoming video calls to be enabled';

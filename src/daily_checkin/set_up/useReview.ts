@@ -30,7 +30,7 @@ function ownDraft() {
 /** The choices of the review page, from a set-up or from the check-in that is changed. */
 export function useReview() {
   const navigation = useNavigation();
-  const closeSetUp = useClose(true);
+  const closeSetUp = useClose('whole');
   const resident = useOpenRecord();
   const residentId = resident?.id ?? '';
   const [draft] = useState(ownDraft);

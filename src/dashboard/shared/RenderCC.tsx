@@ -83,7 +83,7 @@ function BoxRow({ name, switchId, residentId, brief, onPress }: RowProps) {
           style={[styles.icons, phone ? styles.iconsAtEnd : null]}
           onPress={onPress}
           testID={`boxIcons_${switchId}`}
-          accessibilityLabel={`${name}: ${shown.map((icon) => meanings[icon]).join(', ')}`}
+          accessibilityLabel={[name, shown.map((icon) => meanings[icon]).join(', ')].filter(Boolean).join(': ')}
         >
           {shown.map((icon) => (
             <MirunImage key={icon} source={appImages[icon]} style={styles.icon} testID={`imgIcon_${icon}`} />

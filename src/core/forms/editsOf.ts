@@ -14,14 +14,16 @@ const same = (one: unknown, other: unknown) => one === other || JSON.stringify(o
 /**
  * What a screen changes of a record: all that differs from what the server is known to hold, so after a save also first values
  * that were put back. `read` gives the record as it is now, in the form's own fields, or a 404 when it is gone (`mapAnswer`
- * makes one where a list lacks the record). Colleagues may change the record at any time: the fields that weren't changed here
- * aren't sent or, by `saveWhole`, as the server has them now.
+ * makes one where a list lacks the record). Colleagues may change the record at any time: fields that weren't changed here aren't
+ * sent, or go as the server has them now.
  */
 export function editsOf<Values extends object>(
   opened: Partial<Values>,
   read: () => Promise<ServerResponse<Partial<Values>>>,
 ) {
   let held = opened;
+  /** The record as it was read last, right before the last save. */
+  let seen = opened;
   /** Changes whose answer got lost, and which the record doesn't show. They are sent again with the next save. */
   let lost: Partial<Values> = {};
   const changesIn = (values: Values) => {
@@ -29,18 +31,19 @@ export function editsOf<Values extends object>(
     const changed = names.filter((name) => name in lost || !same(values[name], held[name]));
     return Object.fromEntries(changed.map((name) => [name, values[name]])) as Partial<Values>;
   };
-  /** Reads the record. A lost change has arrived if its field has another value than before, whoever has set that. */
+  /** Reads the record. A lost change has arrived if its field has another value than before the save, whoever has set that. */
   const look = async () => {
     const now = await read();
     if (!now.ok) return now;
     const sent = lost;
     lost = {};
     for (const name of Object.keys(sent) as (keyof Values)[])
-      if (same(now.data[name], held[name])) lost[name] = sent[name];
+      if (same(now.data[name], seen[name])) lost[name] = sent[name];
       else held = { ...held, [name]: sent[name] };
+    seen = now.data;
     return now;
   };
-  const send = async (
+  const save = async (
     values: Values,
     request: (changes: Partial<Values>) => Promise<ServerResponse>,
   ): Promise<ServerResponse> => {
@@ -68,17 +71,15 @@ export function editsOf<Values extends object>(
       held = now.data;
       return { ok: true, data };
     },
-    async save(values: Values, request: (changes: Partial<Values>) => Promise<ServerResponse>) {
-      const now = Object.keys(lost).length ? await look() : undefined;
-      return now?.ok === false ? unread(now) : send(values, request);
-    },
-    /** For a request that takes all fields: `whole` is the record as it is now, with the changes made here. */
+    /** Sends the changes without reading the record first, which `catchUp` has just done. */
+    save,
+    /** Reads the record first. For a request that takes all fields, `whole` is the record as it is now, with the changes. */
     async saveWhole(
       values: Values,
       request: (whole: Partial<Values>, changes: Partial<Values>) => Promise<ServerResponse>,
     ) {
       const now = await look();
-      return now.ok ? send(values, (changes) => request({ ...now.data, ...changes }, changes)) : unread(now);
+      return now.ok ? save(values, (changes) => request({ ...now.data, ...changes }, changes)) : unread(now);
     },
   };
 }

@@ -25,7 +25,7 @@ type Failure = Awaited<ReturnType<typeof failureToMove>>;
 async function exchange(roomId: Id, { current, selected }: Change) {
   const taken: Omit<Taken, 'number'> = {};
   let failure: Failure;
-  // Whom a colleague has moved meanwhile keeps the new apartment.
+  // A resident whom a colleague has moved meanwhile keeps the new apartment.
   const now = current && (await residentApi.getInfo(current.id));
   if (current && (!now?.ok || sameId(now.data.room_id, roomId))) {
     failure = await failureToMove(current.id, NO_ROOM);

@@ -31,7 +31,7 @@ export function editsOf<Values extends object>(
     const changed = names.filter((name) => name in lost || !same(values[name], held[name]));
     return Object.fromEntries(changed.map((name) => [name, values[name]])) as Partial<Values>;
   };
-  /** Reads the record. A lost change has arrived if its field has another value than before the save, whoever has set that. */
+  /** Reads the record. A lost change has arrived if its field differs from before the save, whoever has changed it since. */
   const look = async () => {
     const now = await read();
     if (!now.ok) return now;

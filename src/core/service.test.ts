@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { type AddressInfo, connect, createServer } from 'node:net';
+import { type AddressInfo, connect, createServer, type Socket } from 'node:net';
 
 import axios from 'axios';
 
@@ -249,6 +249,24 @@ test('a socket that opens only at the second try is told from one that missed no
   address.restore();
   await until(() => state().socket.connectionState === 'reconnected');
   await until(async () => (await standin.control.sockets()).some(({ rooms }) => rooms.includes('facility_1')));
+});
+
+test('a try to open the socket that gets no answer is ended: browsers begin no other one before', async () => {
+  await signIn('staff@example.com');
+  const silent = createServer().listen(0, '127.0.0.1');
+  silent.unref();
+  await once(silent, 'listening');
+  const url = `http://127.0.0.1:${(silent.address() as AddressInfo).port}`;
+  const address = jest.replaceProperty(envConfig.prod, 'api_base_url', url);
+  jest.useFakeTimers({ advanceTimers: true, doNotFake: ['nextTick', 'setImmediate'] });
+  const called = once(silent, 'connection');
+  await initiateSocket('facility_1');
+  address.restore();
+  const [caller] = (await called) as [Socket];
+  const ended = once(caller.unref().resume(), 'close');
+  jest.advanceTimersByTime(20_000);
+  jest.useRealTimers();
+  await ended;
 });
 
 test.each([

@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswerAbout } from '@/core/http/useAnswer';
+import { useInView } from '@/core/routes/useInView';
 import { getState } from '@/core/store/access';
 import { useStoreLoad } from '@/core/store/useStoreLoad';
 
@@ -11,8 +12,9 @@ import { LOAD_FAILURE } from './readRequests';
 import { loadOwnRequests, loadRequests } from './register';
 
 /**
- * How far the open requests have come. Where the whole list can't be loaded, those of one resident or apartment are asked for
- * by themselves. While that fails too, the page says so, because some may be missing; a popup does as long as none are known.
+ * How far the open requests have come. Where the whole list can't be loaded, those of one resident or apartment are loaded by
+ * themselves. When that fails too, the screen says so, because some may be missing. A popup opens only while none are known,
+ * since the app tries again by itself.
  */
 export function useRequestsLoad(about?: About) {
   const all = useStoreLoad(loadRequests, ({ status }) => status.requestsStatus);
@@ -21,8 +23,12 @@ export function useRequestsLoad(about?: About) {
     return asksOwn ? loadOwnRequests(about, false) : { ok: true, data: {} };
   });
   const load = asksOwn ? own : all;
+  const inView = useInView();
+  const told = useRef(false);
   useEffect(() => {
-    if (load.failed && !getState().assist.register.loaded) tellError(LOAD_FAILURE);
-  }, [load.failed]);
+    const { loaded } = getState().assist.register;
+    if (load.failed && !loaded && inView && !told.current) tellError(LOAD_FAILURE);
+    told.current = load.failed && (inView || told.current);
+  }, [load.failed, inView]);
   return load;
 }

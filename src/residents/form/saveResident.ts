@@ -32,7 +32,7 @@ interface Save {
   /** The form's own: no resident is added twice by it. */
   key: string;
   form: ResidentForm;
-  /** Of a record that exists. */
+  /** Missing for a new resident. */
   edits?: ReturnType<typeof editsOfResident>;
   /** Without an id: a new resident. */
   record: Partial<LinkedResident>;
@@ -50,7 +50,7 @@ type Outcome =
       answer: Failure;
       /** Somebody still lives in the chosen apartment. */
       occupied?: boolean;
-      /** The user has let them stay there. */
+      /** The user has chosen to let the residents of that apartment stay. */
       declined?: boolean;
       /** Who had to leave that apartment and couldn't return. */
       homeless: string[];
@@ -132,7 +132,7 @@ export async function saveResident(save: Save): Promise<Outcome> {
     const chosen = viewer === 'staff' && choice !== undefined;
     const edited: Edited = { ...form, room_id: chosen ? (choice?.id ?? NO_ROOM) : edits.home };
     if (!picture && !edits.isChanged(edited)) return { saved: true, missing: [] };
-    answer = await edits.save(edited, ({ room_id: _room, ...changes }) => send(changes));
+    answer = await edits.saveWhole(edited, (_whole, { room_id: _room, ...changes }) => send(changes));
   }
   if (!answer.ok) {
     const homeless = (await vacated?.putBack(answer)) ?? [];

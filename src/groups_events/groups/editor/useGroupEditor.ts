@@ -7,7 +7,7 @@ import { ask, askToExit } from '@/core/dialogs/ask';
 import { tell, tellFailure } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
 import { ticked, tickedIn } from '@/core/forms/lists';
-import { isUncertain, mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
+import { isGone, isUncertain, mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -34,12 +34,12 @@ interface Picture {
   uri: string;
 }
 
-/** Where nobody knows whether a change was made, the list shows it. */
+/** Tells a failure. If the change may have been made, or a colleague has deleted the group, the list loads anew. */
 const failing =
   (community: Id): typeof tellFailure =>
   (answer, ...words) => {
     tellFailure(answer, ...words);
-    if (isUncertain(answer)) announceGroups(community);
+    if (isUncertain(answer) || isGone(answer)) announceGroups(community);
   };
 
 const TAKEN = 'Group Name already exist for this Community';
@@ -78,7 +78,7 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
       }),
     ),
   );
-  /** Once residents were chosen. */
+  /** Missing until residents were chosen. */
   const memberEdits = useRef<ReturnType<typeof editsOfMembers>>(undefined);
   const [picture, setPicture] = useState<Picture>();
   const { busy, cover, close } = useBusy();

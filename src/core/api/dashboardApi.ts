@@ -164,7 +164,7 @@ export const dashboardApi = {
     get<switchStateDoc[]>(dashboard.switch_state, inCommunity(), { list: true, needs: ['switch_id'] }),
   /** One TV box, or several joined by commas. */
   getSwitchStateDoc: (switch_ids: string) =>
-    get<switchStateDoc[]>(dashboard.switch_state, { switch_ids }, { list: true, needs: ['switch_id'] }),
+    get<switchStateDoc[]>(dashboard.switch_state, { switch_ids }, { list: true }),
   /** Rooms joined by commas; none: those of the community. */
   getRoomSwitchesState: (room_ids: string) =>
     get<ByRoomAndBox<switchStateDoc>>(dashboard.get_switches_state, {

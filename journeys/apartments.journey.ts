@@ -38,7 +38,12 @@ test('an apartment is added, gets its resident from another one, and an empty on
   await button(page, 'Continue').click();
 
   await button(page, 'Edit').click();
-  await page.getByLabel('Apartment Number or Name').fill('104');
+  const number = page.getByLabel('Apartment Number or Name');
+  await number.fill('104');
+  const room_id = /rooms\/(\d+)/.exec(page.url())?.[1];
+  await standin.control.emit({ type: 'UPDATE_ROOM', payload: { id: room_id, room_id, number: '105' } });
+  await expect(page.getByText('105', { exact: true }).first()).toBeAttached();
+  await expect(number).toHaveValue('104');
   await back(page);
   await expect(page.getByText('Exit without saving?')).toBeVisible();
   await button(page, 'Cancel').click();

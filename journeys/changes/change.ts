@@ -27,6 +27,8 @@ export const answer = (page: Page, name: string) =>
 /** Notices that stand in the way are closed, as people do; what lies under an open menu can’t be. */
 export const closeNotices = (page: Page) =>
   page.addLocatorHandler(
-    page.locator('[role=dialog]:not([inert] *)').getByRole('button', { name: /^(OK|Continue|Finish)$/ }),
+    page
+      .locator('[role=dialog]:not([inert] *)')
+      .getByRole('button', { name: /^(OK|Continue|Finish|Don't ask me again)$/ }),
     (button) => button.click(),
   );

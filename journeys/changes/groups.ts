@@ -5,8 +5,12 @@ import { answer, type Change } from './change';
 
 const user = 'staff@example.com';
 const openGroups = (page: Page) => page.getByText('Groups', { exact: true }).click();
-const groupsShown = (page: Page) =>
-  page.getByRole('group', { name: 'Groups' }).or(page.getByText('This community has no public groups.')).innerText();
+async function groupsShown(page: Page) {
+  const list = page.getByRole('group', { name: 'Groups' });
+  const text = await list.or(page.getByText('This community has no public groups.')).innerText();
+  // How many messages are unread comes later.
+  return text.replace(/^\d+$/gm, '').trim();
+}
 const edit = (page: Page) => page.getByText('Edit', { exact: true }).first().click();
 
 const openEvents = (page: Page) => page.getByText('Events', { exact: true }).click();

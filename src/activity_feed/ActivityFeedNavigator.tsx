@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { allows } from '@/core/access/allows';
+import { openRecordSelector, useOpenId } from '@/core/residents/openRecord';
 import { useRight } from '@/core/residents/useRight';
 import type { ScreenProps } from '@/core/routes/area';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -10,15 +11,16 @@ import { type RootState, useAppSelector } from '@/core/store/appStore';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 /** As the resident's home decides it; links come here without it. Nothing while it isn't known. */
-function mayReadFeed({ user, navigation }: RootState) {
+function mayReadFeed(state: RootState) {
+  const { user } = state;
   if (!user.appConfig || !user.roleConfig) return undefined;
-  const xtra = navigation.resident?.residentObj?.admin;
+  const xtra = openRecordSelector(state)?.admin;
   return user.appConfig.activity_feed === true && allows({ role: 'activity_feed', xtra }, user);
 }
 
 export function ActivityFeedNavigator({ Navigator }: ScreenProps) {
   const allowed = useAppSelector(mayReadFeed);
-  const residentId = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id);
+  const residentId = useOpenId();
   useRight('Activity Feed', residentId, () => navigateTo('RESIDENT_INDEX'));
   useEffect(() => {
     if (allowed === false) navigateTo('RESIDENT_INDEX');

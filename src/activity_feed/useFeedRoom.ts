@@ -1,11 +1,12 @@
 import { type Id, sameId } from '@/core/records/common';
+import { useOpenId } from '@/core/residents/openRecord';
 import { useResident } from '@/core/residents/useResident';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 
 /** The room of the open resident whose feed is shown. */
 export function useFeedRoom(roomId: Id = '') {
-  const residentId = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id) ?? '';
+  const residentId = useOpenId();
   const place = useAppSelector(({ resident, room }) =>
     room.apmtSwitchesMap[residentSelector(resident, residentId)?.room_id ?? '']?.facility_sub_room_switches.find(
       ({ facility_sub_room }) => sameId(facility_sub_room.id, roomId),

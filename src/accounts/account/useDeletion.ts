@@ -1,4 +1,3 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { isUserAnAdmin } from '@/core/access/roles';
@@ -11,6 +10,8 @@ import { isGone, isUncertain } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
 import { restartApp } from '@/core/routes/restartApp';
+import { useBusy } from '@/core/routes/useBusy';
+import { useClose } from '@/core/routes/useClose';
 import { signOut } from '@/core/session/signOut';
 import { dispatch, getState } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
@@ -49,15 +50,13 @@ function announce(residentId: string | undefined, community: Id) {
 export function useDeletion(params: DeletionParams) {
   const { ctx, uuid = '', residentId = '' } = params;
   const deletion = deletions[ctx];
-  const navigation = useNavigation();
   const [texts, setTexts] = useState<Texts>();
-  const [loading, setLoading] = useState(true);
+  const { busy, cover } = useBusy();
+  /** The contact's own page, too. */
+  const close = useClose(2);
 
   useEffect(() => {
-    void loadTexts(params).then((loaded) => {
-      setTexts(loaded);
-      setLoading(false);
-    });
+    void cover(loadTexts(params)).then(setTexts);
     // The parameters of an open screen stay.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
@@ -70,17 +69,17 @@ export function useDeletion(params: DeletionParams) {
     },
     back(community: Id) {
       announce(residentId, community);
-      if (navigation.isFocused()) navigation.dispatch(StackActions.pop(2));
+      close();
     },
   };
 
   const deleteRelative = async () => {
-    setLoading(true);
     const community = selectedCommunity();
-    const answer = await (ctx === 'delete_account'
-      ? dashboardApi.deleteUser()
-      : residentApi.deleteRelative({ uuid, version: 2 }, deletion.next === 'signOut'));
-    setLoading(false);
+    const answer = await cover(
+      ctx === 'delete_account'
+        ? dashboardApi.deleteUser()
+        : residentApi.deleteRelative({ uuid, version: 2 }, deletion.next === 'signOut'),
+    );
     if (isUncertain(answer) && deletion.next === 'back') announce(residentId, community);
     if (!isGone(answer))
       return tellFailure(answer, 'Error deleting account. Please try again later', 'Delete Account', {
@@ -91,5 +90,5 @@ export function useDeletion(params: DeletionParams) {
     tell(deletion.heading, deletion.done(params), { id: 'linkDeleted', submitTxt: 'Continue' });
   };
 
-  return { deletion, texts, loading, deleteRelative };
+  return { deletion, texts, loading: busy, deleteRelative };
 }

@@ -8,6 +8,7 @@ import type { profile } from '@/core/records/user';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
+import { useBusy } from '@/core/routes/useBusy';
 import { session } from '@/core/session/session';
 import { getState } from '@/core/store/access';
 
@@ -33,7 +34,7 @@ function navProfileCreatedPage() {
 
 /** Saves what the set-up has collected, then verifies the number, if one was given. */
 export function useSetMobileNumber(alerts: { sms: boolean; email: boolean }) {
-  const [loading, setLoading] = useState(false);
+  const { busy: loading, cover } = useBusy();
   const [error, setError] = useState('');
 
   const save = async () => {
@@ -57,22 +58,16 @@ export function useSetMobileNumber(alerts: { sms: boolean; email: boolean }) {
 
   const handleSubmit = async (number: string) => {
     setError('');
-    setLoading(true);
     const isHere = rememberPlace();
-    const saved = await save();
-    if (saved && !number && isHere()) navProfileCreatedPage();
+    const saved = await cover(save());
     // A code for a number that is being changed would only confuse.
-    if (saved && number && isHere()) {
-      const response = await clientApi.sendOtpMobileVerification(number);
-      if (!isHere()) return setLoading(false);
-      if (response.ok) {
-        clearLoginError();
-        navigateTo('VERIFY_PHONE_NUMBER_SCREEN', { goBack: false, mobileNumber: number, firstTime: true });
-      } else {
-        setError(refusalText(response, number));
-      }
-    }
-    setLoading(false);
+    if (!saved || !isHere()) return;
+    if (!number) return navProfileCreatedPage();
+    const response = await cover(clientApi.sendOtpMobileVerification(number));
+    if (!isHere()) return;
+    if (!response.ok) return setError(refusalText(response, number));
+    clearLoginError();
+    navigateTo('VERIFY_PHONE_NUMBER_SCREEN', { goBack: false, mobileNumber: number, firstTime: true });
   };
 
   return { handleSubmit, loading, error, clearError: () => setError('') };

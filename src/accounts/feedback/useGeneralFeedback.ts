@@ -5,10 +5,9 @@ import { clientApi } from '@/core/api/clientApi';
 import { updateSeenFeature } from '@/core/community/appTexts';
 import { tellNotSent } from '@/core/dialogs/tell';
 import { useAnswer } from '@/core/http/useAnswer';
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { getState } from '@/core/store/access';
-import { useAppSelector } from '@/core/store/appStore';
-import { residentSelector } from '@/core/store/resident';
 import type { ThanksTexts } from '@/daily_checkin/shared/ThanksForFeedbackDialog';
 
 interface FeedbackTexts {
@@ -28,9 +27,7 @@ const BEST = 5;
 /** Feedback on the app, filed for the resident whose home is open. */
 export function useGeneralFeedback() {
   const navigation = useNavigation();
-  const residentId = useAppSelector(
-    ({ navigation: { resident: task }, resident }) => residentSelector(resident, task?.residentObj?.id)?.id,
-  );
+  const residentId = useOpenRecord()?.id;
   const { texts: topics, loading: topicsLoading } = useServerTexts<FeedbackTopic[]>('general_feedback_regarding');
   const { texts } = useServerTexts<FeedbackTexts>('feedback');
   const { data: dealers } = useAnswer(() => clientApi.getSwitchDealers(residentId ?? ''), residentId);

@@ -114,6 +114,19 @@ test('a sign-in whose user has left meanwhile changes nothing any more', async (
   expect([signedIn(), appStore.getState().user.roleConfig, heard.mock.calls]).toEqual([null, null, []]);
 });
 
+test('who has gone back to another address is signed in with that one alone', async () => {
+  await standin.control.fail({ path: '/clients/signin_using_otp', delay: 1000, times: 1 });
+  const first = Authenticate(await byCode('family@example.com'));
+  await Authenticate(await byCode('staff@example.com'));
+  await first;
+  expect(signedIn()).toMatchObject({ email: 'staff@example.com', role: 'admin' });
+  expect(await dashboardApi.userDetails()).toMatchObject({ data: { email: 'staff@example.com' } });
+  await endSession();
+  for (const code of ['000000', '246810']) await Authenticate(await byCode('family@example.com', code), () => false);
+  expect(signedIn()).toBeNull();
+  expect(shownError()).toBeFalsy();
+});
+
 test.each<[string, () => Promise<Credential>, string]>([
   ['a wrong code', () => byCode('family@example.com', '000000'), 'Wrong, 4 left'],
   [

@@ -6,6 +6,7 @@ import { runtime } from '@/core/config/runtime';
 import type { profile } from '@/core/records/user';
 import { loadFirmwareGates } from '@/core/session/appConfig';
 import { session } from '@/core/session/session';
+import { closeSession } from '@/core/session/signOut';
 import { appStorage } from '@/core/storage/appStorage';
 import { dispatch, getState } from '@/core/store/access';
 import { createProfileActions } from '@/core/store/createProfile';
@@ -38,9 +39,20 @@ function announce({ auth_token: access_token = '' }: profile) {
     messageService.send({ type: 'LOGIN', payload: { access_token } });
 }
 
-/** Signs the user in. The outcome stands in the store: the profile, or the error of the `login` record. */
-export async function Authenticate(credential: Credential) {
+let newest = 0;
+
+/**
+ * Signs the user in. The outcome stands in the store: the profile, or the error of the `login` record. Who has gone back to
+ * another address, or signs in with it already, gets neither.
+ */
+export async function Authenticate(credential: Credential, isHere = () => true) {
+  const run = (newest += 1);
   const result = await signIn(credential);
+  if (run !== newest) return;
+  if (!isHere()) {
+    if (result.ok) await closeSession();
+    return;
+  }
   if (!result.ok) return void showLoginError(result.error);
   const { user, links } = result;
   const community = user.facility_id ?? '';

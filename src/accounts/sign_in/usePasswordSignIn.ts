@@ -3,25 +3,20 @@ import { useState } from 'react';
 import { clientApi } from '@/core/api/clientApi';
 import { tell, tellError, tellNotSent } from '@/core/dialogs/tell';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 
 import { Authenticate } from './authenticate';
 import type { Credential } from './signIn';
 
 /** What both password screens can do; `loading` while one of it is under way. */
 export function usePasswordSignIn() {
-  const [loading, setLoading] = useState(false);
+  const { busy: loading, cover } = useBusy();
   const [notInvited, setNotInvited] = useState(false);
-
-  async function covered<Result>(request: Promise<Result>) {
-    setLoading(true);
-    const result = await request;
-    setLoading(false);
-    return result;
-  }
 
   const updatePassword = async (email: string) => {
     if (!email) return tellError('Email field cannot be empty.', 'SignIn Error!!!');
-    const answer = await covered(clientApi.forgotPassword({ email, source: 'user' }));
+    const answer = await cover(clientApi.forgotPassword({ email, source: 'user' }));
     if (answer.ok)
       tell('Reset Successfull', 'Please check your email, an email has been sent to reset your password.', {
         type: 'success',
@@ -31,7 +26,9 @@ export function usePasswordSignIn() {
 
   const resendConfirmation = async (email: string) => {
     if (!email) return tellError('Email field cannot be empty.');
-    const response = await covered(clientApi.resendConfirmation({ email }));
+    const isHere = rememberPlace();
+    const response = await cover(clientApi.resendConfirmation({ email }));
+    if (!isHere()) return;
     if (!response.ok) setNotInvited(true);
     else if (response.data.status === 'ok') navigateTo('INVITE_SENT_CONFIRMATION', { email });
     else tellError(response.data.status);
@@ -39,7 +36,7 @@ export function usePasswordSignIn() {
 
   return {
     loading,
-    signIn: (credential: Credential) => covered(Authenticate(credential)),
+    signIn: (credential: Credential) => cover(Authenticate(credential, rememberPlace())),
     updatePassword,
     resendConfirmation,
     notInvited,

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { clientApi } from '@/core/api/clientApi';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
@@ -12,9 +13,12 @@ import { clearLoginError, showLoginError } from './authenticate';
 import { refusalText } from './signIn';
 import { useLoginError } from './useLoginError';
 
+const requestCode = async (address: string) =>
+  clientApi.sendOtpSignIn({ ...(await addressFields(address)), create_account: false });
+
 export function useSignInV4() {
   const [typed, setTyped] = useState('');
-  const [loading, setLoading] = useState(false);
+  const { busy: loading, cover } = useBusy();
   const error = useLoginError();
   useEffect(() => clearLoginError, []);
 
@@ -29,9 +33,7 @@ export function useSignInV4() {
   const sendOtp = async () => {
     if (!address || loading) return;
     const isHere = rememberPlace();
-    setLoading(true);
-    const response = await clientApi.sendOtpSignIn({ ...(await addressFields(address)), create_account: false });
-    setLoading(false);
+    const response = await cover(requestCode(address));
     if (!isHere()) return;
     clearLoginError();
     if (response.ok) {

@@ -4,7 +4,8 @@ import { useEffect, useRef, useState } from 'react';
 import { clientApi } from '@/core/api/clientApi';
 import { settled } from '@/core/http/serverResponse';
 import { navigateTo } from '@/core/routes/navigateTo';
-import { useClose } from '@/core/routes/useClose';
+import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { session } from '@/core/session/session';
 import { getState } from '@/core/store/access';
@@ -24,47 +25,42 @@ export function useSignInWithOtp(verifyNumber: boolean) {
   const { email, mobileNumber, ctx, firstTime = false, goBack: backToAccount = false } = useRouteParams('SIGNIN_OTP');
   const destination = email ?? mobileNumber ?? '';
   const navigation = useNavigation();
-  const close = useClose();
+  const { busy: loading, cover, close } = useBusy();
   const error = useLoginError();
   const [otp, setOtp] = useState('');
   const [requests, setRequests] = useState(0);
-  const [loading, setLoading] = useState(false);
-  const busy = useRef(false);
+  const checking = useRef(false);
   useEffect(() => clearLoginError, []);
 
   /** Until the server has answered, the same code must not be sent again: it works only once. */
-  const covered = async (work: () => Promise<void>) => {
-    if (busy.current) return;
-    busy.current = true;
-    setLoading(true);
-    try {
-      await work();
-    } finally {
-      busy.current = false;
-      setLoading(false);
-    }
+  const covered = async (work: (isHere: () => boolean) => Promise<void>) => {
+    if (checking.current) return;
+    checking.current = true;
+    await cover(work(rememberPlace())).finally(() => {
+      checking.current = false;
+    });
     // A refused code makes room for the next attempt.
     if (getState().navigation.login?.loginFail) setOtp('');
   };
 
-  const finishVerification = () => {
+  const finishVerification = (isHere: () => boolean) => {
     session.updateUser({ mobile_number: destination });
-    if (firstTime) navigateTo('PROFILE_CREATED_SCREEN');
+    if (firstTime && isHere()) navigateTo('PROFILE_CREATED_SCREEN');
     if (!backToAccount) return;
     tellSaved('userMobileNumberUpdated');
     close();
   };
 
   const handleSubmit = (code: string) =>
-    covered(async () => {
-      if (!verifyNumber) return Authenticate({ kind: 'otp', ...(await addressFields(destination)), otp: code });
+    covered(async (isHere) => {
+      if (!verifyNumber) return Authenticate({ kind: 'otp', ...(await addressFields(destination)), otp: code }, isHere);
       const mobile_number = await formatPhone(destination);
       const response = await settled(await clientApi.verifyMobileNumber({ mobile_number, otp: code }), async () => {
         await readAccount();
         return (await formatPhone(getState().user.profile?.mobile_number)) === mobile_number;
       });
-      if (response.ok) finishVerification();
-      else showLoginError(refusalText(response, destination));
+      if (response.ok) finishVerification(isHere);
+      else if (isHere()) showLoginError(refusalText(response, destination));
     });
 
   const changeCode = (code: string) => {
@@ -74,12 +70,13 @@ export function useSignInWithOtp(verifyNumber: boolean) {
   };
 
   const sendOtp = () =>
-    covered(async () => {
+    covered(async (isHere) => {
       if (!destination) return;
       setOtp('');
       const response = verifyNumber
         ? await clientApi.sendOtpMobileVerification(await formatPhone(destination))
         : await clientApi.sendOtpSignIn(await addressFields(destination));
+      if (!isHere()) return;
       if (response.ok) clearLoginError();
       else showLoginError(refusalText(response, destination));
       setRequests((count) => count + 1);

@@ -6,6 +6,8 @@ import { clientApi } from '@/core/api/clientApi';
 import { runtime } from '@/core/config/runtime';
 import { failureText, SEND_AGAIN } from '@/core/dialogs/tell';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunCheckbox } from '@/ui/fields/MirunCheckbox';
 import { AppForm } from '@/ui/forms/AppForm';
@@ -37,29 +39,31 @@ const empty = { email: '', password: '', firstName: '', lastName: '', mobileNumb
 const NO_REASON = 'We couldn’t create your account. Please check your internet connection and try again.';
 
 export function SignUpScreen() {
-  const [loading, setLoading] = useState(false);
+  const { busy, cover } = useBusy();
   const [error, setError] = useState('');
   const [agreed, setAgreed] = useState(false);
 
   const handleSubmit = async (typed: typeof empty) => {
-    setLoading(true);
     setError('');
+    const isHere = rememberPlace();
     const address = typed.email.trim();
-    const response = await clientApi.signUp({
-      email: address,
-      username: address,
-      name: `${typed.firstName} ${typed.lastName}`.trim(),
-      password: typed.password,
-      password_confirmation: typed.password,
-      mobile_number: typed.mobileNumber,
-    });
-    setLoading(false);
+    const response = await cover(
+      clientApi.signUp({
+        email: address,
+        username: address,
+        name: `${typed.firstName} ${typed.lastName}`.trim(),
+        password: typed.password,
+        password_confirmation: typed.password,
+        mobile_number: typed.mobileNumber,
+      }),
+    );
+    if (!isHere()) return;
     if (response.ok) navigateTo('VERIFY_EMAIL', { email: address });
     else setError(failureText(response, response.data.message ?? NO_REASON, SEND_AGAIN));
   };
 
   return (
-    <Screen hideHeader loading={loading} style={styles.ground}>
+    <Screen hideHeader loading={busy} style={styles.ground}>
       <PageColumn width="form">
         <Card style={styles.card}>
           <MirunText style={textStyles.dialogHeading} role="heading">

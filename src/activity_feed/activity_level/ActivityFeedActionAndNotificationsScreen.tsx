@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { USAGE_MODE } from '@/core/config/options';
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
-import { useAppSelector } from '@/core/store/appStore';
 import { fill } from '@/core/text/fill';
 import { WizardStep } from '@/ui/frames/WizardStep';
 import { usePopup } from '@/ui/popups/usePopup';
@@ -25,9 +25,7 @@ export function ActivityFeedActionAndNotificationsScreen() {
   const { title, edit, place } = useLevelStep();
   const name = useOpenResidentName();
   const { openSuccessfullySavedPopup } = usePopup();
-  const passive = useAppSelector(
-    ({ navigation }) => navigation.resident?.residentObj?.usage_mode === USAGE_MODE.PASSIVE,
-  );
+  const passive = useOpenRecord()?.usage_mode === USAGE_MODE.PASSIVE;
   const level = useActivityLevel(place, edit, passive);
   const { load, texts, choices, entries } = level;
   const hours = Object.values(texts)

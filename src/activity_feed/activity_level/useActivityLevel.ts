@@ -50,16 +50,20 @@ export function useActivityLevel(place: Place, edit: boolean, passive: boolean) 
   const questions = Object.values(texts).flatMap(({ settings = [] }) => settings);
   const form = questions.find(({ type }) => type === 'form');
   const usual = { title: form?.msg_title ?? '', message: form?.msg_desc ?? '' };
-  const first = firstLevels(texts, stored);
   const [chosen, setChosen] = useState<Choices>({});
   const [written, setWritten] = useState<TvMessageText>();
   const [saving, setSaving] = useState(false);
-  const choices: Choices = { ...first, ...chosen, ...(passive && !edit ? { message: 'never' } : null) };
-  const message = written ?? {
-    title: stored?.level.msg_title || usual.title,
-    message: stored?.level.msg_desc || usual.message,
+  /** What was chosen and written here, on top of what a room has. */
+  const answersOver = (held: Stored | undefined) => {
+    const first = firstLevels(texts, held);
+    const choices: Choices = { ...first, ...chosen, ...(passive && !edit ? { message: 'never' } : null) };
+    const message = written ?? {
+      title: held?.level.msg_title || usual.title,
+      message: held?.level.msg_desc || usual.message,
+    };
+    return { first, choices, message, entries: levelEntries(texts, choices, message) };
   };
-  const entries = levelEntries(texts, choices, message);
+  const { first, choices, message, entries } = answersOver(stored);
 
   return {
     load,
@@ -74,14 +78,12 @@ export function useActivityLevel(place: Place, edit: boolean, passive: boolean) 
     setMessage: setWritten,
     async save() {
       setSaving(true);
-      const all = Object.values(entries).flat();
+      const now = await readLevels(place);
+      const all = now.ok ? Object.values(answersOver(now.data).entries).flat() : [];
       const sitting_time = all.filter(({ category }) => category === 'sitting_time');
       const actions = all.filter(({ event_type }) => event_type === SITTING);
-      const saved = await allSaved(
-        'Action Level settings.',
-        actions.flatMap((entry) => saveEntry(place, entry, { sitting_time }) ?? []),
-        load.reload,
-      );
+      const requests = actions.flatMap((entry) => saveEntry(place, entry, { sitting_time }) ?? []);
+      const saved = now.ok && (await allSaved('Action Level settings.', requests, load.reload));
       setSaving(false);
       return saved;
     },

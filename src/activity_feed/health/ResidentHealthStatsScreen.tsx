@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
-import { useAppSelector } from '@/core/store/appStore';
+import { useOpenId } from '@/core/residents/openRecord';
 import { storedReading } from '@/core/time/clockReading';
 import { DateLib } from '@/core/time/dates';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -19,7 +19,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 /** How often the TV box heard the resident cough and sneeze on the last days. */
 export function ResidentHealthStatsScreen() {
-  const residentId = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id) ?? '';
+  const residentId = useOpenId();
   return (
     <Screen headerTitle={useOpenResidentName()}>
       <PageColumn>

@@ -37,7 +37,7 @@ interface Texts {
 export function ActivityFeedSetupDailySummaryScreen() {
   const { title, residentId, roomId, zorvek, record } = useSetupRoom();
   const { dispatch } = useNavigation();
-  const closeSetUp = useClose(true);
+  const closeSetUp = useClose('whole');
   const { texts = {}, loading } = useServerTexts<Texts>('activity_feed_daily_summary_screen');
   const { setting = {} } = texts;
   const [chosen, setChosen] = useState<boolean>();

@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { isUserAnAdmin } from '@/core/access/roles';
 import { tell } from '@/core/dialogs/tell';
 import { type Id, sameId } from '@/core/records/common';
+import { isOpen, openIdSelector, openedAs } from '@/core/residents/openRecord';
 import type { ScreenProps } from '@/core/routes/area';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -13,8 +14,6 @@ import { navigationActions } from '@/core/store/navigation';
 import { openPopups } from '@/core/store/user';
 import { useMissingResident } from '@/dashboard/shared/useMissingResident';
 import { RestingScreens } from '@/ui/frames/RestingScreens';
-
-import { openRecord } from './openRecord.logic';
 
 /** What the screens of one resident hand to each other is gone when the resident is. */
 const nobody = {
@@ -37,11 +36,11 @@ const covered = new Map<string, object>();
 
 function takeOver(id: Id) {
   const { resident } = getState().navigation;
-  if (resident?.resObj) covered.set(String(resident.resObj.residentId), resident);
+  if (resident?.residentObj) covered.set(String(resident.residentObj.id), resident);
   return { ...nobody, ...covered.get(String(id)) };
 }
 
-const isShown = ({ navigation }: RootState, id: Id) => sameId(navigation.resident?.resObj?.residentId, id);
+const isShown = (state: RootState, id: Id) => sameId(openIdSelector(state), id);
 
 /**
  * Everything about one resident, whom its screens find in `navigation.resident` of the store. While another resident's
@@ -84,9 +83,7 @@ function useOpenResident(id: Id) {
     if (!focused || !loaded || awaited) return;
     if (resident) {
       const others = shown ? {} : takeOver(id);
-      dispatch(
-        navigationActions.setResident({ ...others, residentObj: resident, resObj: openRecord(resident, room, role) }),
-      );
+      dispatch(navigationActions.setResident({ ...others, ...openedAs(resident, room, role) }));
       return;
     }
     if (shown) tellGone();
@@ -98,8 +95,7 @@ function useOpenResident(id: Id) {
   useEffect(
     () => () => {
       covered.delete(String(id));
-      if (sameId(getState().navigation.resident?.resObj?.residentId, id))
-        dispatch(navigationActions.setResident(nobody));
+      if (isOpen(id)) dispatch(navigationActions.setResident(nobody));
     },
     [dispatch, id],
   );

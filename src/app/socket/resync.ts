@@ -6,6 +6,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { followStore } from '@/core/store/followStore';
 import { isLookedAt } from '@/core/store/lookedAt';
 import { searchesResidentsSelector, userActions } from '@/core/store/user';
+import { unhold } from '@/core/time/unhold';
 import { fetchResRooms, loadAssistTiles, loadWellnessChecks } from '@/dashboard/shared/loadDashboard';
 
 import { loadCallStates } from '../community/initCommunity';
@@ -32,7 +33,7 @@ function hear(hearings: number) {
   if (isUserAnAdmin(getState().user.profile?.role)) void loadCallStates();
   if (hearings === 1 && Date.now() - signedInAt < START) return;
   returned = hearings;
-  setTimeout(catchUp, Date.now() - lookedAtSince < JUST_NOW ? 0 : Math.random() * SPREAD);
+  unhold(setTimeout(catchUp, Date.now() - lookedAtSince < JUST_NOW ? 0 : Math.random() * SPREAD));
 }
 
 /** Where the residents live is asked anew: relatives don't hear of it when the staff move somebody. */

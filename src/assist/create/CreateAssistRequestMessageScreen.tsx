@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useBusy } from '@/core/routes/useBusy';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 
@@ -19,7 +20,8 @@ export function CreateAssistRequestMessageScreen() {
   const navigation = useNavigation();
   const { id: resident_id = '', title } = useScope();
   const [text, setText] = useState('');
-  const { busy, cover, close } = useBusy();
+  const { busy, cover } = useBusy();
+  const close = useClose(3);
   const create = async () => {
     const fields = { resident_id, assist_tile_id, assist_tile_response_id, chat_message_body: text };
     const answer = await cover(createRequest(key, fields));

@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { tellError } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswerAbout } from '@/core/http/useAnswer';
+import { useInView } from '@/core/routes/useInView';
 import { useStoreLoad } from '@/core/store/useStoreLoad';
 
 import type { About } from './lists.logic';
@@ -20,8 +21,11 @@ export function useRequestsLoad(about?: About) {
     return asksOwn ? loadOwnRequests(about, false) : { ok: true, data: {} };
   });
   const load = asksOwn ? own : all;
+  const inView = useInView();
+  const told = useRef(false);
   useEffect(() => {
-    if (load.failed) tellError(LOAD_FAILURE);
-  }, [load.failed]);
+    if (load.failed && inView && !told.current) tellError(LOAD_FAILURE);
+    told.current = load.failed && (inView || told.current);
+  }, [load.failed, inView]);
   return load;
 }

@@ -1,4 +1,4 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nonEmpty, object, pipe, string } from 'valibot';
@@ -9,6 +9,7 @@ import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswerOnce } from '@/core/http/useAnswer';
 import { useUnsaved } from '@/core/routes/unsaved';
 import { useBusy } from '@/core/routes/useBusy';
+import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { sortFunc } from '@/core/text/naturalOrder';
@@ -96,7 +97,6 @@ const audienceOf = (choice: Choice) => {
 
 function TileForm({ title, tile, type, editing, admins, audience: stored }: FormProps) {
   const { lv = 1 } = useRouteParams('ASSIST_TILE_SCREEN');
-  const navigation = useNavigation();
   const { key } = useRoute();
   const form = useRef<FormState<{ name: string; message: string }>>(null);
   const [opened] = useState(() => draftOf(tile, admins, stored));
@@ -108,10 +108,10 @@ function TileForm({ title, tile, type, editing, admins, audience: stored }: Form
   const [firstAudience, setFirstAudience] = useState<Choice>();
   const tasks = useSubcategories(tile, editing);
   const [problem, setProblem] = useState('');
-  const { busy, cover, close: closeScreen } = useBusy();
+  const { busy, cover } = useBusy();
+  const close = useClose(Number(lv));
 
   const emails = managers.map(({ email }) => email);
-  const close = () => navigation.dispatch(StackActions.pop(Number(lv)));
   const choseOthers =
     emails.join() !== opened.managers.join() ||
     Boolean(audience && firstAudience && audienceOf(audience) !== audienceOf(firstAudience));
@@ -121,9 +121,7 @@ function TileForm({ title, tile, type, editing, admins, audience: stored }: Form
     if (!changed || (await askToExit('exitAssistTileScreen'))) close();
   };
   const finish = async (work: Promise<boolean>) => {
-    if (!(await cover(work))) return;
-    if (navigation.isFocused()) close();
-    else closeScreen();
+    if (await cover(work)) close();
   };
   const submitHandler = async ({ name, message }: { name: string; message: string }) => {
     if (type === 'Mirun' && !managers.length) {

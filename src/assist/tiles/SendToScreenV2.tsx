@@ -10,7 +10,7 @@ import type { Group } from '@/core/records/community';
 import { staffToPick } from '@/core/records/staffToPick';
 import { getState } from '@/core/store/access';
 import { ErrorText } from '@/ui/fields/ErrorText';
-import { MirunCheckbox } from '@/ui/fields/MirunCheckbox';
+import { CheckMark } from '@/ui/fields/MirunCheckbox';
 import { RadioRow } from '@/ui/fields/RadioRow';
 import { MultiSelectChild } from '@/ui/filters/MultiSelect';
 import { FieldLabel } from '@/ui/forms/AppFormField';
@@ -21,6 +21,7 @@ import { ListItemSeparator } from '@/ui/widgets/ListItemSeparator';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunText } from '@/ui/widgets/MirunText';
+import { MirunPressable } from '@/ui/widgets/pressables';
 
 import {
   type Choice,
@@ -112,13 +113,19 @@ function Options({ sendToOpts, multiselect = false, selectedSubs, onSelect, list
             <View key={id}>
               {index ? <ListItemSeparator /> : null}
               <View style={styles.row}>
-                {multiselect ? (
-                  <>
-                    {list ? null : (
-                      <MirunCheckbox value={chosen} accessibilityLabel={name} onValueChange={() => press(option)} />
-                    )}
-                    <MirunText style={[textStyles.body, styles.fill]}>{name}</MirunText>
-                  </>
+                {multiselect && list ? (
+                  <MirunText style={[textStyles.body, styles.fill]}>{name}</MirunText>
+                ) : multiselect ? (
+                  <MirunPressable
+                    role="checkbox"
+                    aria-checked={chosen}
+                    accessibilityLabel={name}
+                    onPress={() => press(option)}
+                    style={[styles.check, styles.fill]}
+                  >
+                    <CheckMark value={chosen} />
+                    <MirunText style={textStyles.body}>{name}</MirunText>
+                  </MirunPressable>
                 ) : (
                   <RadioRow title={name} selected={chosen} onPress={() => press(option)} style={styles.fill} />
                 )}
@@ -186,6 +193,7 @@ const styles = StyleSheet.create({
   field: { gap: 4 },
   wrong: { borderWidth: 2, borderColor: colors.magenta_5 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingHorizontal: 16 },
+  check: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
   fill: { flex: 1 },
   words: { paddingHorizontal: 30, paddingBottom: 8 },
 });

@@ -33,13 +33,13 @@ async function loadBehaviours() {
   else failWith('Error loading prefs/options.', loadBehaviours);
 }
 
-/** Creates the message and the video session of a broadcast to the chosen group. */
-async function prepareBroadcast(title: string) {
+/** Creates the message and the video session of a broadcast to the chosen group, unless the user has left before. */
+async function prepareBroadcast(title: string, isHere: () => boolean) {
   const { broadcast, navigation, user } = getState();
   const [receiver] = broadcast.selectedSubscribers;
   if (!receiver) return undefined;
   const room = await chatApi.getGroupChatRoom(String(receiver.id));
-  if (!room.ok) return undefined;
+  if (!room.ok || !isHere()) return undefined;
   const { chatProfile } = user;
   return prepareCall({
     callerId: chatProfile?.id,
@@ -72,7 +72,7 @@ export function useBroadcastDetails() {
   const start = useCallback(
     async (title: string) => {
       const isHere = rememberPlace();
-      const started = await cover(prepareBroadcast(title));
+      const started = await cover(prepareBroadcast(title, isHere));
       if (!started) return;
       const { session, chatMessageId, request } = started;
       // Who has left meanwhile doesn't want to be seen any more, and a call that came in goes first.

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Id } from '@/core/records/common';
+import { openRecordSelector } from '@/core/residents/openRecord';
 import { readRights } from '@/core/residents/readRights';
 import { mayOpen, useRight } from '@/core/residents/useRight';
 import { routeNames } from '@/core/routes/routeNames';
@@ -39,7 +40,7 @@ export function DropInScreen() {
 function useAllowed(ccId: Id) {
   const [holds, setHolds] = useState<boolean>();
   useEffect(() => {
-    const resident = getState().navigation.resident?.residentObj;
+    const resident = openRecordSelector(getState());
     let gone = false;
     if (resident) void readRights(resident).then((now) => gone || setHolds(mayOpen('Drop In', resident, now)));
     return () => void (gone = true);
@@ -64,7 +65,7 @@ function useAllowed(ccId: Id) {
 function Session({ ccId }: { ccId: Id }) {
   const session = useDropIn(ccId);
   const { connectionStatus, end } = session;
-  useRight('Drop In', getState().navigation.resident?.residentObj?.id, end);
+  useRight('Drop In', openRecordSelector(getState())?.id, end);
   const window = useAppSelector(({ layout }) => layout);
   const { bottom } = useSafeAreaInsets();
   const connected = connectionStatus === 'connected';

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/core/records/common';
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { useAppSelector } from '@/core/store/appStore';
 import { LiveViewPage } from '@/tv_control/shared/live_view/LiveViewPage';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
@@ -17,7 +18,7 @@ interface Props {
 /** The TV box's own view. Touches go to what lies around it. */
 export function WebRtcSessionView({ ccId, session }: Props) {
   const firmware = useAppSelector(({ room }) => room.switchStateDocs[ccId]?.release_version);
-  const resident = useAppSelector(({ navigation }) => navigation.resident?.residentObj);
+  const resident = useOpenRecord();
   const [settings] = useState({ fwVer: firmware, canForceHangup: true, connectionType: 'dropIn' as const });
   const { conflict } = session;
   return (

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { tell } from '@/core/dialogs/tell';
 import type { Id } from '@/core/records/common';
+import { openIdSelector, openRecordSelector } from '@/core/residents/openRecord';
 import { useRelatives } from '@/core/residents/relatives';
 import { getState } from '@/core/store/access';
 import { wait } from '@/core/time/wait';
@@ -19,15 +20,15 @@ const GOODBYE = 2000;
 /** Counts the session, from its beginning to the moment when the screen closes. */
 function useCounted() {
   useEffect(() => {
-    const post = sessionRecords('drop_in', 'resident', getState().navigation.resident?.residentObj?.id);
+    const post = sessionRecords('drop_in', 'resident', openRecordSelector(getState())?.id);
     post('started', 'webRTC');
     return () => post('ended', 'webRTC');
   }, []);
 }
 
 const roomNameOf = (ccId: Id) => {
-  const { navigation, room } = getState();
-  const places = room.apmtSwitchesMap[navigation.resident?.residentObj?.room_id ?? '']?.facility_sub_room_switches;
+  const state = getState();
+  const places = state.room.apmtSwitchesMap[openRecordSelector(state)?.room_id ?? '']?.facility_sub_room_switches;
   return places?.find(({ switch_ids }) => switch_ids[0] === ccId)?.facility_sub_room.name ?? '';
 };
 
@@ -37,7 +38,7 @@ export function useDropIn(ccId: Id) {
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [connectionStatus, setStatus] = useState<'connecting' | 'connected' | 'disconnecting'>('connecting');
   const [pageLoading, setPageLoading] = useState(false);
-  const relatives = useRelatives(getState().navigation.resident?.resObj?.residentId ?? '') ?? [];
+  const relatives = useRelatives(openIdSelector(getState())) ?? [];
   const [conflict, setConflict] = useState<sessionLimitInfo>();
   useCounted();
   useEffect(() => () => clearTimeout(leaving.current), []);

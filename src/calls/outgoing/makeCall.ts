@@ -11,6 +11,7 @@ import { log } from '@/core/logging/log';
 import type { AssistRequest } from '@/core/records/assist';
 import { type Id, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
+import { isOpen, openRecordSelector } from '@/core/residents/openRecord';
 import { openResident } from '@/core/residents/openResident';
 import { readRights, tellNoRight } from '@/core/residents/readRights';
 import { dispatch, getState } from '@/core/store/access';
@@ -36,9 +37,9 @@ const requestOf = (ctx: CallWish['ctx']) => {
 
 /** Staff who open the app on the board of requests may call before the residents are loaded. */
 async function findCallee(residentId: Id): Promise<LinkedResident | undefined> {
-  const { navigation, resident } = getState();
-  const open = navigation.resident?.residentObj;
-  const known = residentSelector(resident, residentId) ?? (sameId(open?.id, residentId) ? open : undefined);
+  const state = getState();
+  const known =
+    residentSelector(state.resident, residentId) ?? (isOpen(residentId) ? openRecordSelector(state) : undefined);
   if (known) return known;
   const answer = await residentApi.getInfo(residentId);
   if (answer.ok) return answer.data;
@@ -52,8 +53,7 @@ async function keepsAutoConnect(residentId: Id) {
   const answer = chatRoomId ? await atMost(chatApi.canAutoConnect(chatRoomId)) : undefined;
   if (!answer?.ok) return true;
   const canAutoConnect = answer.data.can_auto_connect_in === true;
-  if (sameId(getState().navigation.resident?.residentObj?.id, residentId))
-    dispatch(navigationActions.setResident({ canAutoConnect }));
+  if (isOpen(residentId)) dispatch(navigationActions.setResident({ canAutoConnect }));
   return canAutoConnect;
 }
 
@@ -73,7 +73,7 @@ async function mayCall({ id, callType }: CallWish, callee: LinkedResident) {
 /** The chat contacts of caller and callee; the resident's home may know them already. */
 async function contactsOf(residentId: Id) {
   const { user, navigation } = getState();
-  const open = sameId(navigation.resident?.residentObj?.id, residentId) ? navigation.resident : undefined;
+  const open = isOpen(residentId) ? navigation.resident : undefined;
   const ask = async (request: Promise<ServerResponse<{ id: Id }>>) => {
     const answer = await request;
     return answer.ok ? answer.data.id : undefined;

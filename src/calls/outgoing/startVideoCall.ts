@@ -2,6 +2,7 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import { appServerApi } from '@/core/api/appServerApi';
 import { chatApi } from '@/core/api/chatApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { selectedCommunity } from '@/core/api/request';
 import { runtime } from '@/core/config/runtime';
 import { tellError } from '@/core/dialogs/tell';
 import type { Success } from '@/core/http/serverResponse';
@@ -57,6 +58,7 @@ async function callerPicture() {
 /** Records a call or broadcast and opens its session; nothing, after telling the user, when that fails. */
 export async function prepareCall(call: CallRequest): Promise<StartedCall | undefined> {
   const { callerId, cntctId, chatRoomId, ccId, isEmergency, room_name, notify_type } = call;
+  const facility_id = selectedCommunity();
   log.debug('startVideoCall', cntctId, chatRoomId, call.assist_name, notify_type);
   if (!callerId || !cntctId) return fail('Error retieving the contact info. Please try again.');
   const isBroadcast = call.broadcast_type !== '';
@@ -84,7 +86,7 @@ export async function prepareCall(call: CallRequest): Promise<StartedCall | unde
       caller_img_url: await callerPicture(),
       contact_id: callerId,
       msg_id: chatMessageId,
-      facility_id: getState().user.selectedCommunityId,
+      facility_id,
       emergency: isEmergency,
       version: runtime.version,
       channel_id: getState().socket.pubsubChannel,

@@ -27,7 +27,7 @@ const schema = v.object({
 
 /** An apartment's number, and who lives there. */
 export function EditApartment() {
-  const { number, selected, form, busy, cancel, save, markEmpty, remove } = useEditApartment();
+  const { start, selected, form, busy, cancel, save, markEmpty, remove } = useEditApartment();
   const picture = selected?.profile_picture?.url;
   return (
     <Screen dark headerTitle="Edit Apartment" onGoBack={cancel} loading={busy}>
@@ -39,7 +39,7 @@ export function EditApartment() {
           </MirunText>
         </MirunText>
         <AppForm
-          initialValues={{ number }}
+          initialValues={{ number: start }}
           enableReinitialize
           innerRef={form}
           validationSchema={schema}
@@ -49,7 +49,7 @@ export function EditApartment() {
             name="number"
             inputLabel="Apartment Number or Name"
             required
-            val={number}
+            val={start}
             maxLength={MOST_CHARACTERS}
           />
           <View style={styles.resident}>

@@ -64,6 +64,18 @@ test.each([1, 2, 3].flatMap((change) => failures.map(([how, fault]) => [change, 
   30_000,
 );
 
+test('whom a colleague has moved meanwhile keeps the new apartment', async () => {
+  await fetchResRooms();
+  const [ann, bob] = getState().resident.residents as [Resident, Resident];
+  const [home, other] = getState().room.apmts as [Room, Room];
+  await residentApi.updateRoom(ann.id, home.id);
+  await fetchResRooms();
+  const current = getState().resident.residents.find(({ id }) => id === ann.id);
+  await residentApi.updateRoom(ann.id, other.id);
+  await saveApartment({ room: home, number: home.number ?? '', current, selected: bob });
+  expect((await onServer())?.lives).toMatchObject({ [ann.name]: other.id, [bob.name]: home.id });
+});
+
 test('phones hear who lives in an apartment with which number, also when the user turns to another community before the answer', async () => {
   await fetchResRooms();
   const [ann, bob] = getState().resident.residents as [Resident, Resident];

@@ -1,4 +1,5 @@
 import { selectedCommunity } from '@/core/api/request';
+import { residentApi } from '@/core/api/residentApi';
 import { type Id, sameId } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
@@ -24,14 +25,16 @@ type Failure = Awaited<ReturnType<typeof failureToMove>>;
 async function exchange(roomId: Id, { current, selected }: Change) {
   const taken: Omit<Taken, 'number'> = {};
   let failure: Failure;
-  if (current) {
+  // Whom a colleague has moved meanwhile keeps the new apartment.
+  const now = current && (await residentApi.getInfo(current.id));
+  if (current && (!now?.ok || sameId(now.data.room_id, roomId))) {
     failure = await failureToMove(current.id, NO_ROOM);
     if (!failure) taken.movedOut = current;
   }
   if (selected && !failure) {
     failure = await failureToMove(selected.id, roomId);
     if (!failure) taken.movedIn = selected;
-    else if (current && (await isStillFree(roomId, failure)) && (await letReturn(current.id, roomId)))
+    else if (taken.movedOut && (await isStillFree(roomId, failure)) && (await letReturn(taken.movedOut.id, roomId)))
       delete taken.movedOut;
   }
   return { taken, failure };

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useBus } from '@/core/bus/useBus';
 import { ask, askToExit } from '@/core/dialogs/ask';
@@ -39,6 +39,11 @@ export function useEditApartment() {
   const choose = (resident: Resident | null) => setChoice({ instead: current?.id, resident });
   useUnsaved(selected?.id !== current?.id);
   const form = useRef<FormState<{ number: string }>>(null);
+  const [start, setStart] = useState(number);
+  // A colleague's new number takes nothing away that was typed here.
+  useEffect(() => {
+    if (!form.current?.dirty) setStart(number);
+  }, [number]);
   const { busy, cover, close } = useBusy();
   const { deleting, deleteRoom } = useDeleteRoom(id);
   useBus({ APARTMENT_RESIDENT_CHANGE: choose });
@@ -76,7 +81,7 @@ export function useEditApartment() {
     if (await ask({ ...sure, id: 'deleteApartment', data: id })) await deleteRoom('Delete Apartment');
   };
   return {
-    number,
+    start,
     selected,
     form,
     busy: busy || deleting,

@@ -58,7 +58,7 @@ export function useEditCommunity(facility: CommunityRecord) {
   };
   const submit = async (values: Details) => {
     const { id } = facility;
-    const answer = await edits.save(values, (changes) =>
+    const answer = await edits.saveWhole(values, (_whole, changes) =>
       dashboardApi.updateFacility({ facility_id: id, ...changes, profile_picture: cameraImage }),
     );
     if (!answer.ok) return tellUnsaved(answer);

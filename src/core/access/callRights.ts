@@ -1,8 +1,8 @@
 import type { LinkedResident } from '@/core/records/residents';
 import { isPassiveMode } from '@/core/records/tvBox';
 import type { UserRole } from '@/core/records/user';
+import { openRecordSelector } from '@/core/residents/openRecord';
 import type { RootState } from '@/core/store/appStore';
-import { residentSelector } from '@/core/store/resident';
 
 import { isUserAnAdmin } from './roles';
 
@@ -22,8 +22,10 @@ export function keepsCalls(
 }
 
 /** Whether the user's calls to the open resident may connect without an answer. */
-export function canAutoConnectSelector({ user, resident, navigation }: RootState) {
-  const open = navigation.resident;
-  const record = residentSelector(resident, open?.residentObj?.id);
-  return open?.canAutoConnect === true && keepsCalls(user.profile?.role, 'autoConnect', record);
+export function canAutoConnectSelector(state: RootState) {
+  const { user, navigation } = state;
+  return (
+    navigation.resident?.canAutoConnect === true &&
+    keepsCalls(user.profile?.role, 'autoConnect', openRecordSelector(state))
+  );
 }

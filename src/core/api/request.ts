@@ -160,7 +160,13 @@ const hasModule = (...names: string[]) => {
 };
 
 /** The answer to what the package or the role doesn't allow, given without asking the server. */
-export const refused = { ok: false as const, reason: 'notSent' as const, data: {}, message: 'Unauthorised Access' };
+export const refused = {
+  ok: false as const,
+  reason: 'notSent' as const,
+  status: 403,
+  data: {},
+  message: 'Unauthorised Access',
+};
 
 /**
  * Sends the request only when the community's package has one of the modules. Else it answers by itself, without a

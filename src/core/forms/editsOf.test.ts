@@ -19,7 +19,7 @@ function opened() {
   const sent: Partial<Person>[] = [];
   /** Types a name and saves; `arrives` without an `answer` that says so. */
   const save = (name: string, answer: ServerResponse = { ok: true, data: {} }, arrives = answer.ok) =>
-    edits.save({ name, phone: '1' }, async (changes) => {
+    edits.saveWhole({ name, phone: '1' }, async (_whole, changes) => {
       sent.push(changes);
       if (arrives) Object.assign(server.record, changes);
       return answer;
@@ -41,12 +41,21 @@ test.each([
 
 test("a change whose answer got lost doesn't go out again over a colleague's newer one", async () => {
   const { server, sent, save } = opened();
+  const saving = save('Anne', lost, true);
   server.reads = false;
-  await save('Anne', lost, true);
+  await saving;
   expect(await save('Anne')).toMatchObject({ ok: false, reason: 'notSent' });
   Object.assign(server, { record: { name: 'Annabel', phone: '2' }, reads: true });
   await save('Anne');
   expect(sent).toEqual([{ name: 'Anne' }, {}]);
+});
+
+test("a colleague's value isn't taken for a change that never arrived", async () => {
+  const { server, sent, save } = opened();
+  server.record.name = 'Annabel';
+  expect((await save('Anne', lost, false)).ok).toBe(false);
+  expect((await save('Anne')).ok).toBe(true);
+  expect(sent).toEqual([{ name: 'Anne' }, { name: 'Anne' }]);
 });
 
 test('where all fields must go, those of others go as they are now', async () => {

@@ -21,6 +21,8 @@ export function editsOf<Values extends object>(
   read: () => Promise<ServerResponse<Partial<Values>>>,
 ) {
   let held = opened;
+  /** The record as it was read last, right before the last save. */
+  let seen = opened;
   /** Changes whose answer got lost, and which the record doesn't show. They may still arrive, so they go out again. */
   let lost: Partial<Values> = {};
   const changesIn = (values: Values) => {
@@ -28,18 +30,19 @@ export function editsOf<Values extends object>(
     const changed = names.filter((name) => name in lost || !same(values[name], held[name]));
     return Object.fromEntries(changed.map((name) => [name, values[name]])) as Partial<Values>;
   };
-  /** A field that no longer holds what it held has taken the lost change, whatever a colleague has made of it since. */
+  /** A field that has changed since the save has taken the lost change, whatever a colleague has made of it since. */
   const look = async () => {
     const now = await read();
     if (!now.ok) return now;
     const sent = lost;
     lost = {};
     for (const name of Object.keys(sent) as (keyof Values)[])
-      if (same(now.data[name], held[name])) lost[name] = sent[name];
+      if (same(now.data[name], seen[name])) lost[name] = sent[name];
       else held = { ...held, [name]: sent[name] };
+    seen = now.data;
     return now;
   };
-  const send = async (
+  const save = async (
     values: Values,
     request: (changes: Partial<Values>) => Promise<ServerResponse>,
   ): Promise<ServerResponse> => {
@@ -67,17 +70,15 @@ export function editsOf<Values extends object>(
       held = now.data;
       return { ok: true, data };
     },
-    async save(values: Values, request: (changes: Partial<Values>) => Promise<ServerResponse>) {
-      const now = Object.keys(lost).length ? await look() : undefined;
-      return now?.ok === false ? unread(now) : send(values, request);
-    },
-    /** For a request that takes all fields: the changes lie over the record as it is now. */
+    /** Right after `catchUp`: the record isn't read once more. */
+    save,
+    /** Reads the record first. For a request that takes all fields, the changes lie over it as it is now. */
     async saveWhole(
       values: Values,
       request: (whole: Partial<Values>, changes: Partial<Values>) => Promise<ServerResponse>,
     ) {
       const now = await look();
-      return now.ok ? send(values, (changes) => request({ ...now.data, ...changes }, changes)) : unread(now);
+      return now.ok ? save(values, (changes) => request({ ...now.data, ...changes }, changes)) : unread(now);
     },
   };
 }

@@ -25,8 +25,12 @@ export const isUncertain = (answer: ServerResponse) =>
   !answer.ok && (answer.reason === 'unanswered' || answer.reason === 'unreadable');
 
 /** Whether the same question may have an answer later: nobody gave one now, or the server is in trouble. */
-export const mayComeYet = ({ ok, status = 0 }: ServerResponse) =>
-  !ok && (status < 400 || status === 408 || status === 429 || status >= 500);
+export function mayComeYet(answer: ServerResponse) {
+  if (answer.ok) return false;
+  const { status, reason } = answer;
+  if (status === undefined) return reason !== 'rejected';
+  return status < 400 || status === 408 || status === 429 || status >= 500;
+}
 
 /** Whether what was taken away is gone: a colleague may have been faster, or an earlier try that nobody answered. */
 export const isGone = ({ ok, status }: ServerResponse) => ok || status === 404;

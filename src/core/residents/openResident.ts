@@ -8,6 +8,7 @@ import { settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { UsageMode } from '@/core/records/residents';
 import type { controlCenter } from '@/core/records/rooms';
+import { openIdSelector, openRecordSelector } from '@/core/residents/openRecord';
 import { navigationRef } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
@@ -34,10 +35,10 @@ function isMicOff(switchId: Id, ignoreSetting = false) {
 }
 
 async function getChatRoomSettings(chatRoomId: Id) {
-  const asked = open()?.residentObj?.id;
+  const asked = openIdSelector(getState());
   const answer = await chatApi.getChatRoomSettings(chatRoomId);
   // How one resident is called must not hold for the next.
-  if (open()?.residentObj?.id !== asked) return;
+  if (openIdSelector(getState()) !== asked) return;
   const settings = answer.ok ? answer.data : {};
   const { auto_connect_ring_time: ringTime, facility_sub_room_id: subRoom } = settings;
   dispatch(videoCallActions.setConnectImmediately(ringTime != null && ringTime < 1));
@@ -121,7 +122,7 @@ export const openResident = {
   hasMultiRoomZorvekSwitch: () =>
     boxes().every(({ id, model }) => model !== 'Zorvek' || allowedFor('call_all_rooms', stateOf(id)?.release_version)),
   hasVelmoraRemote() {
-    const mode = open()?.residentObj?.usage_mode;
+    const mode = openRecordSelector(getState())?.usage_mode;
     return mode !== USAGE_MODE.PASSIVE && mode !== USAGE_MODE.SIX_BUTTON_PASSIVE_MODE;
   },
   checkPowerState: (user: UserState, version?: string) => ccFwPermSelector(user, 'check_power_state', version),

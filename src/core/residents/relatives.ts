@@ -2,14 +2,14 @@ import { residentApi } from '@/core/api/residentApi';
 import { useBus } from '@/core/bus/useBus';
 import { useAnswer } from '@/core/http/useAnswer';
 import { useInTurn } from '@/core/http/useInTurn';
-import { type Id, sameId } from '@/core/records/common';
+import { type Id } from '@/core/records/common';
 import type { Relative } from '@/core/records/residents';
+import { isOpen } from '@/core/residents/openRecord';
 import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 
 const open = () => getState().navigation.resident;
-const isOpen = (residentId: Id) => sameId(open()?.resObj?.residentId, residentId);
 
 async function loadRelatives(residentId: Id) {
   const answer = await residentApi.getRelatives(residentId);

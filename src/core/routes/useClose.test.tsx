@@ -12,11 +12,13 @@ import { useClose } from './useClose';
 const Stack = createNativeStackNavigator();
 const close: Record<string, () => void> = {};
 const closeWhole: Record<string, () => void> = {};
+const closeBoth: Record<string, () => void> = {};
 
 const screen = (name: string) =>
   function Screen() {
     close[name] = useClose();
-    closeWhole[name] = useClose(true);
+    closeWhole[name] = useClose('whole');
+    closeBoth[name] = useClose(2);
     return null;
   };
 const [Home, Form, Step, Chat] = ['home', 'form', 'step', 'chat'].map(screen);
@@ -46,6 +48,7 @@ const shown = () => {
 test.each([
   ['what it is called on', [open('step'), () => close.step!()], '[list,[home,[form]]]'],
   ['not what lies above it', [open('step'), open('chat'), () => close.step!()], '[list,[home,[form],chat]]'],
+  ['the step before it, too', [open('chat'), open('chat'), () => closeBoth.chat!()], '[list,[home,[form]]]'],
   ['a stack with its first screen', [open('step'), open('chat'), () => close.form!()], '[list,[home,chat]]'],
   ['a whole stack from each', [open('step'), open('chat'), () => closeWhole.step!()], '[list,[home,chat]]'],
   ['nothing else the second time', [() => close.form!(), () => close.form!()], '[list,[home]]'],

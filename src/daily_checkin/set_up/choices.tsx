@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { Load } from '@/core/http/useAnswer';
 import type { ListItem as Option } from '@/core/records/lists';
 import type { Relative } from '@/core/records/residents';
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { useServerTexts } from '@/core/session/serverTexts';
-import { useAppSelector } from '@/core/store/appStore';
 import { fill } from '@/core/text/fill';
 import { AppForm } from '@/ui/forms/AppForm';
 import { AppFormDropSelector } from '@/ui/forms/AppFormDropSelector';
@@ -49,7 +49,7 @@ interface PhotoProps {
 }
 
 export function PhotoChoice({ options, include, onChoose }: PhotoProps) {
-  const name = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.name ?? '');
+  const name = useOpenRecord()?.name ?? '';
   const { disclaimer, disclaimer_confirm } = (include && options.find(({ id }) => id === 'include')) || {};
   return (
     <>

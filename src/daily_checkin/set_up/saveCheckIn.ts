@@ -8,6 +8,7 @@ import { createOnce } from '@/core/http/createOnce';
 import { type Failure, isUncertain, mapAnswer, type ServerResponse, settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Relative } from '@/core/records/residents';
+import { openRecordSelector } from '@/core/residents/openRecord';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
@@ -112,7 +113,7 @@ export async function createCheckin(
     changed.filter((contact) => !isChosen(contact)),
     false,
   );
-  const open = getState().navigation.resident?.residentObj?.id;
+  const open = openRecordSelector(getState())?.id;
   if (contacts.length && sameId(open, choices.residentId)) dispatch(navigationActions.setResident({ rels: [...rels] }));
   return true;
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { openRecordSelector } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch, getState } from '@/core/store/access';
 import { dailyCheckInActions } from '@/core/store/dailyCheckIn';
@@ -26,7 +27,7 @@ export function DailyCheckinStartTimeScreen() {
   const next = () => {
     if (!time) return setError('Please set a time.');
     // Nothing of an earlier set-up goes into this one: it may have been another resident's.
-    const residentId = getState().navigation.resident?.residentObj?.id;
+    const residentId = openRecordSelector(getState())?.id;
     dispatch(dailyCheckInActions.setDailyCheckIn({ residentId, start_time: time }));
     navigateTo('DAILY_CHECKIN_ALERT_TIME_SCREEN');
   };

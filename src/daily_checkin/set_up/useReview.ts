@@ -2,9 +2,9 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { selectedCommunity } from '@/core/api/request';
-import { sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
 import type { Relative } from '@/core/records/residents';
+import { isOpen, useOpenRecord } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
@@ -23,16 +23,15 @@ import { useContacts } from './useContacts';
 
 /** What was chosen for this resident; nothing when another's set-up came in between. */
 function ownDraft() {
-  const { dailyCheckIn, navigation } = getState();
-  const draft = dailyCheckIn.dailyCheckIn;
-  return draft && sameId(draft.residentId, navigation.resident?.residentObj?.id) ? draft : undefined;
+  const draft = getState().dailyCheckIn.dailyCheckIn;
+  return draft?.residentId && isOpen(draft.residentId) ? draft : undefined;
 }
 
 /** The choices of the review page, from a set-up or from the check-in that is changed. */
 export function useReview() {
   const navigation = useNavigation();
-  const closeSetUp = useClose(true);
-  const resident = useAppSelector((state) => state.navigation.resident?.residentObj);
+  const closeSetUp = useClose('whole');
+  const resident = useOpenRecord();
   const residentId = resident?.id ?? '';
   const [draft] = useState(ownDraft);
   const editing = draft?.mode === 'edit';

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { useServerTexts } from '@/core/session/serverTexts';
-import { useAppSelector } from '@/core/store/appStore';
 import { fill } from '@/core/text/fill';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -25,7 +25,7 @@ const PREVIEWS = 'IMG:';
 /** Explains the daily check-in, with the card as the TV will show it. */
 export function DailyCheckInInfoDialog({ isVisible, onClose, onHide = onClose }: Props) {
   const phone = useSizeClass() === 'xs';
-  const name = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.resident_name ?? '');
+  const name = useOpenRecord()?.resident_name ?? '';
   const { texts: paragraphs } = useServerTexts<string[]>('whats_daily_checkin', isVisible);
   const { texts: info } = useServerTexts<{ title?: string; message?: string; button?: string }>(
     'daily_checkin_info',

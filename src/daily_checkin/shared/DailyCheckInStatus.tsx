@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { useOpenId } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
@@ -62,7 +63,7 @@ interface Props {
 export function DailyCheckInStatus(props: Props) {
   const { dlyChkInLastExec, last_checkin_date, isLoading, onRetry } = props;
   const state = dlyChkInLastExec ?? {};
-  const residentId = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id ?? '');
+  const residentId = useOpenId();
   const name = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
   const offline = useIsOffline(residentId);
   const size = useSizeClass();

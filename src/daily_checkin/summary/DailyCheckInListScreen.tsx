@@ -3,9 +3,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { DailyCheckin } from '@/core/api/residentApi';
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useServerTexts } from '@/core/session/serverTexts';
-import { useAppSelector } from '@/core/store/appStore';
 import { MirunSwitch } from '@/ui/fields/MirunSwitch';
 import { useShowInfo } from '@/ui/forms/useShowInfo';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -71,7 +71,7 @@ interface Props {
 function Summary({ checkIn, onToggle, onEdit }: Props) {
   const { showInfo } = useShowInfo();
   const phone = useSizeClass() === 'xs';
-  const name = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.name ?? '');
+  const name = useOpenRecord()?.name ?? '';
   const on = !checkIn.disabled;
   const { start_date, alert = 0, photo_ack, alert_frequency } = checkIn;
   return (

@@ -5,9 +5,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { clientApi } from '@/core/api/clientApi';
 import { tellNotSent } from '@/core/dialogs/tell';
 import type { ListItem } from '@/core/records/lists';
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { useServerTexts } from '@/core/session/serverTexts';
-import { useAppSelector } from '@/core/store/appStore';
-import { residentSelector } from '@/core/store/resident';
 import { fill } from '@/core/text/fill';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 import { MirunModal } from '@/ui/frames/MirunModal';
@@ -28,9 +27,7 @@ const HEADING = 'Daily Check-Ins not working out?';
 /** Asks why a daily check-in was switched off. */
 export function FeedbackDialog({ isVisible, onClose, showSuccessFeedbackDialog }: Props) {
   const { goBack } = useNavigation();
-  const resident = useAppSelector(({ navigation, resident: state }) =>
-    residentSelector(state, navigation.resident?.residentObj?.id),
-  );
+  const resident = useOpenRecord();
   const { texts: reasons } = useServerTexts<ListItem[]>('daily_checkin_reasons');
   const [chosen, setChosen] = useState<Record<string, string>>({});
   const [comments, setComments] = useState('');

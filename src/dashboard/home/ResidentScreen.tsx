@@ -8,6 +8,7 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import { isPassiveMode } from '@/core/records/tvBox';
+import { useOpenId } from '@/core/residents/openRecord';
 import { readRights } from '@/core/residents/readRights';
 import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -35,7 +36,7 @@ import { useShortcuts } from './useShortcuts';
 export function ResidentScreen() {
   const { resident_id: own } = useRouteParams('RESIDENT_INDEX');
   // Another resident's screens may lie above: what all of them share is about that one then.
-  const open = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id);
+  const open = useOpenId();
   const resident = useAppSelector(({ resident: state }) =>
     !own || sameId(own, open) ? residentSelector(state, open) : undefined,
   );

@@ -27,7 +27,6 @@ export async function controlTv(resident: LinkedResident, switchId: Id, variant:
     return;
   }
   const box = getState().navigation.resident?.controlCenters?.find(({ id }) => sameId(id, switchId));
-  dispatch(navigationActions.setResident({ residentObj: resident }));
   dispatch(navigationActions.setControl({ ccId: switchId, fwVer: box?.build_version }));
   navigateTo('RESIDENT_CONTROL', { screen: routeNames.RESIDENT_CONTROL_INDEX, params: variant });
 }

@@ -47,12 +47,7 @@ export const loadWellnessChecks = persistent(dashboardApi.wellnessCheck, (answer
 export const loadAssistTiles = persistent(
   () => assistTilesApi.getAssistTiles({ facility_id: getState().user.selectedCommunityId, all: true }),
   (answer) => {
-    if (!answer.ok) {
-      // The board waits for it.
-      if (!getState().navigation.residentDB?.assistTiles)
-        dispatch(navigationActions.setResidentDB({ assistTiles: [] }));
-      return;
-    }
+    if (!answer.ok) return;
     const onBoard = answer.data.map((tile) => [tile.assist_tile.id, tile]);
     dispatch(navigationActions.setResidentDB({ assistTiles: answer.data }));
     dispatch(assistActions.setAssistTileIdToTileMap(Object.fromEntries(onBoard)));

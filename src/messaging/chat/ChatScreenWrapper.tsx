@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { isUserAnAdmin } from '@/core/access/roles';
 import { chatApi } from '@/core/api/chatApi';
 import { selectedCommunity } from '@/core/api/request';
 import { meetChatRoom } from '@/core/community/chatCounters';
@@ -7,6 +8,7 @@ import { mayComeYet, type ServerResponse } from '@/core/http/serverResponse';
 import { useAnswerOnce } from '@/core/http/useAnswer';
 import type { chatRoomInfo } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
+import { openIdSelector, useOpenRecord } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useInView } from '@/core/routes/useInView';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -14,7 +16,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
-import { residentOf, residentSelector } from '@/core/store/resident';
+import { residentOf } from '@/core/store/resident';
 import { socketActions } from '@/core/store/socket';
 import { Screen } from '@/ui/frames/Screen';
 import { LoadState } from '@/ui/widgets/LoadState';
@@ -83,10 +85,9 @@ const NOTICE_AFTER = 1000;
 
 /** Who answers a request for a call by writing has dealt with it. */
 function readCallbackRequest(chat_room_id: Id) {
-  const { chatObj, resObj } = open() ?? {};
-  const resident_id = resObj?.residentId ?? '';
+  const resident_id = openIdSelector(getState());
   // As they were when the chat was opened, and as they are now.
-  const counters = [chatObj?.residentChatRoom, chatRoomSelector(getState(), resident_id)];
+  const counters = [open()?.chatObj?.residentChatRoom, chatRoomSelector(getState(), resident_id)];
   if (!counters.some((room) => sameId(room?.id, chat_room_id) && room?.missed_callback_requests)) return;
   const payload = { resident_id, chat_room_id };
   const message = { type: 'READ_CALLBACK_REQUEST', payload, community: selectedCommunity() } as const;
@@ -102,11 +103,10 @@ export function ChatScreenWrapper() {
 }
 
 function ResidentChat({ id }: { id: Id | undefined }) {
-  const resObj = useAppSelector(({ navigation }) => navigation.resident?.resObj);
   const cntctId = useAppSelector(({ navigation }) => navigation.resident?.cntctId ?? '');
   const callerId = useAppSelector(({ navigation }) => navigation.resident?.callerId);
-  const residentId = resObj?.residentId;
-  const residentName = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
+  const admin = useAppSelector(({ user }) => isUserAnAdmin(user.profile?.role));
+  const { id: residentId, name: residentName = '' } = useOpenRecord() ?? {};
   const { room, load } = useRoom(id, residentId);
   if (!room) {
     return (
@@ -115,7 +115,6 @@ function ResidentChat({ id }: { id: Id | undefined }) {
       </Screen>
     );
   }
-  const admin = resObj?.admin ?? false;
   const name = admin ? (formatChatThreadName(room.contacts, cntctId, callerId ?? '') ?? '') : residentName;
   return (
     <Screen dark hideHeader disableSV containerStyle={{ maxWidth: '100%' }}>

@@ -1,11 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { isUserAnAdmin } from '@/core/access/roles';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { chatRoomInfo } from '@/core/records/chat';
+import { isOpen, useOpenId } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
-import { dispatch, getState } from '@/core/store/access';
+import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { useMinutes } from '@/core/time/useMinutes';
@@ -25,15 +27,15 @@ function useThreads() {
     chatSelectorData,
     cntctId = '',
     callerId = '',
-    resObj,
   } = useAppSelector(({ navigation }) => navigation.resident ?? {});
+  const id = useOpenId();
+  const admin = useAppSelector(({ user }) => isUserAnAdmin(user.profile?.role));
   const rooms = chatSelectorData?.chatRooms;
   const load = useAnswer(async (again) => {
-    const isOpen = () => getState().navigation.resident?.resObj?.residentId === resObj?.residentId;
-    if ((rooms && !again) || !resObj || (await loadChats(resObj.residentId, resObj.admin, isOpen)))
+    if ((rooms && !again) || !id || (await loadChats(id, admin, () => isOpen(id))))
       return { ok: true as const, data: {} };
     return { ok: false as const, reason: 'notSent' as const, data: {} };
-  }, resObj?.residentId);
+  }, id);
   return { rooms: rooms && byActivity(rooms), load, cntctId, callerId };
 }
 

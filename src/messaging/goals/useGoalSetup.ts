@@ -6,6 +6,7 @@ import { messageService } from '@/core/bus/messageService';
 import { tellFailure } from '@/core/dialogs/tell';
 import { isUncertain } from '@/core/http/serverResponse';
 import type { sitGoalRequest, sitReminder } from '@/core/records/reminders';
+import { openRecordSelector } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { useBusy } from '@/core/routes/useBusy';
@@ -13,7 +14,6 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { session } from '@/core/session/session';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
-import { residentSelector } from '@/core/store/resident';
 import { socketActions } from '@/core/store/socket';
 import { stayInTouchActions } from '@/core/store/stayInTouch';
 import { readingNow } from '@/core/time/readingNow';
@@ -28,10 +28,7 @@ type Step = 'videoCall' | 'videoCallFreq' | 'messaging';
 function useGoalResident(firstSetup: boolean) {
   const added = useAppSelector(({ navigation }) => navigation.createUserProfile?.user?.resident);
   const nickName = useAppSelector(({ createProfile }) => createProfile.nickName);
-  const open = useAppSelector(({ navigation, resident }) => {
-    const id = navigation.resident?.residentObj?.id ?? resident.residents[0]?.id;
-    return residentSelector(resident, id);
-  });
+  const open = useAppSelector((state) => openRecordSelector(state) ?? state.resident.residents[0]);
   return firstSetup
     ? { id: String(added?.id ?? ''), name: nickName || added?.name || '' }
     : { id: String(open?.id ?? ''), name: open?.name ?? '' };

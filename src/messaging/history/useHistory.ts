@@ -2,10 +2,12 @@ import { useEffect, useRef, useState } from 'react';
 
 import { type CallType, startCall } from '@/calls/shared/startCall';
 import { canAutoConnectSelector } from '@/core/access/callRights';
+import { isUserAnAdmin } from '@/core/access/roles';
 import { residentApi } from '@/core/api/residentApi';
 import { useBus } from '@/core/bus/useBus';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { sitReminder } from '@/core/records/reminders';
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { useBusy } from '@/core/routes/useBusy';
@@ -28,7 +30,7 @@ const CALL_PAUSE = 2000;
 /** The open resident, the user's goals for them, and how much contact there was. */
 export function useHistory() {
   const { counter } = useRouteParams('STAY_IN_TOUCH_HISTORY');
-  const resident = useAppSelector(({ navigation }) => navigation.resident?.residentObj);
+  const resident = useOpenRecord();
   const canAutoConnect = useAppSelector(canAutoConnectSelector);
   const residentId = resident?.id ?? '';
   const chatRoom = useAppSelector((state) => chatRoomSelector(state, residentId));
@@ -104,11 +106,13 @@ export function useHistory() {
     busy,
     openMessages() {
       if (!resident) return;
-      const { chatSelectorData, resObj } = getState().navigation.resident ?? {};
+      const { navigation, user } = getState();
       const isHere = rememberPlace();
       void openChat(resident, {
         cover,
-        chatsReady: async () => Boolean(chatSelectorData) || loadChats(residentId, resObj?.admin ?? false, isHere),
+        chatsReady: async () =>
+          Boolean(navigation.resident?.chatSelectorData) ||
+          loadChats(residentId, isUserAnAdmin(user.profile?.role), isHere),
         showOffline: () => setOffline(true),
       });
     },

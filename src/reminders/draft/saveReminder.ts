@@ -7,6 +7,7 @@ import { mapAnswer } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
 import type { NewReminder } from '@/core/records/reminderDraft';
 import type { Reminder } from '@/core/records/reminders';
+import { openIdSelector } from '@/core/residents/openRecord';
 import { dispatch, getState } from '@/core/store/access';
 import { reminderActions } from '@/core/store/reminder';
 
@@ -50,8 +51,9 @@ const create = ({ key, type }: NewReminder, request: ReturnType<typeof requestOf
 
 /** Who writes it, and for whom: taken at the press, for the user may be with another resident by the answer. */
 export function senderNow(notify?: NotifyDefault): Sender {
-  const { navigation, user } = getState();
-  const residentId = navigation.resident?.residentObj?.id ?? '';
+  const state = getState();
+  const { user } = state;
+  const residentId = openIdSelector(state);
   return { communityId: user.selectedCommunityId, residentId, role: user.profile?.role, notify };
 }
 

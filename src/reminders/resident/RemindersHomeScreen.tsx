@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAllowed } from '@/core/access/AccessControl';
+import { useOpenId } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
@@ -26,7 +27,7 @@ import { useNotifyMe, useResidentReminders } from './useResidentReminders';
 
 /** All reminders that a resident gets: their own, which are written here, and those of the community. */
 export function RemindersHomeScreen() {
-  const residentId = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id ?? '');
+  const residentId = useOpenId();
   const name = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
   const off = useAppSelector(({ navigation }) => !navigation.resident?.selectedReminderPref?.length);
   const checksIn = useAllowed({ facility: 'show_dth_setup' });

@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react';
 
 import { sameId } from '@/core/records/common';
+import { openIdSelector, useOpenId } from '@/core/residents/openRecord';
 import type { ScreenProps } from '@/core/routes/area';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
@@ -15,7 +16,7 @@ const toResident = () => navigateTo('RESIDENT_INDEX');
 
 /** The lists in the store are one resident's. Once another's have taken their place, these screens begin anew. */
 function useListing() {
-  const id = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id ?? '');
+  const id = useOpenId();
   useLayoutEffect(() => {
     dispatch(reminderActions.listResident(id));
   }, [id]);
@@ -25,7 +26,7 @@ function useListing() {
 /** A resident's reminders. */
 export function RemindersNavigatorV2({ Navigator }: ScreenProps) {
   const listing = useListing();
-  const mayOpen = useAppSelector((state) => mayOpenReminders(state, state.navigation.resident?.residentObj?.id));
+  const mayOpen = useAppSelector((state) => mayOpenReminders(state, openIdSelector(state)));
   return (
     <Allowed permission={{ xtra: mayOpen }} leave={toResident}>
       <FlowContext value={flows.resident}>{listing === undefined ? null : <Navigator key={listing} />}</FlowContext>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { useAppSelector } from '@/core/store/appStore';
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { MirunModal } from '@/ui/frames/MirunModal';
 import { textStyles } from '@/ui/theme/textStyles';
 import { MirunButton } from '@/ui/widgets/MirunButton';
@@ -37,7 +37,7 @@ interface Props {
 
 /** Who hears of a new reminder's runs from the start. */
 export function NotifyMeDialog({ visible, onClose, onFinish }: Props) {
-  const name = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.name ?? '');
+  const name = useOpenRecord()?.name ?? '';
   const [chosen, setChosen] = useState<NotifyDefault>('Me');
   return (
     <MirunModal isVisible={visible} onBackdropPress={onClose} accessibilityLabel="Notify Me">

@@ -2,6 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { favChannel } from '@/core/records/favourites';
+import { useOpenId } from '@/core/residents/openRecord';
 import { useAppSelector } from '@/core/store/appStore';
 import { ListChannels } from '@/tv_control/shared/channels/ListChannels';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
@@ -16,7 +17,7 @@ import { titleOf } from '../shared/titles';
 /** The channel that the TV tunes to when the reminder is answered. */
 export const ReminderTuneToChannelScreen = step(function ReminderTuneToChannelScreen({ draft, patch, back }) {
   const facility_id = useAppSelector(({ user }) => user.selectedCommunityId ?? '');
-  const residentId = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id ?? '');
+  const residentId = useOpenId();
   const resident_id = draft.type === 'personal' ? residentId : '';
   const owner = useMemo(() => ({ facility_id, resident_id }), [facility_id, resident_id]);
   const [searchTxt, setSearchTxt] = useState('');

@@ -3,6 +3,7 @@ import { ask } from '@/core/dialogs/ask';
 import { sameId } from '@/core/records/common';
 import type { popupAlert } from '@/core/records/dialogs';
 import type { Room } from '@/core/records/rooms';
+import { useOpenId } from '@/core/residents/openRecord';
 import { useClose } from '@/core/routes/useClose';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { dispatch } from '@/core/store/access';
@@ -19,7 +20,7 @@ const confirm = (question: popupAlert) => ask({ version: 2, cancelTxt: 'Cancel',
 export function useSelectApartment() {
   const { mode = 'edit', residentName } = useRouteParams('RESIDENT_SELECT_APMT');
   const create = mode === 'create';
-  const openId = useAppSelector(({ navigation: { resident } }) => resident?.residentObj?.id);
+  const openId = useOpenId();
   const resident = useAppSelector((state) => (create ? undefined : residentSelector(state.resident, openId)));
   const { selectedAptmt, selectedResidentAptmt } = useAppSelector(({ addResident }) => addResident);
   const home = useAppSelector(({ room }) => room.apmts.find(({ id }) => sameId(id, resident?.room_id)));

@@ -5,12 +5,14 @@ import { byRole, type CallLists, listsOf } from '@/community/shared/callLists.lo
 import { callFlags, callsOf, storeCommunityCalls } from '@/community/shared/communityCalls';
 import { canManageCommunity } from '@/core/access/rights';
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { rememberAsker } from '@/core/community/asker';
 import { ask } from '@/core/dialogs/ask';
 import { tell, tellFailure } from '@/core/dialogs/tell';
 import { type Edits, editsOf } from '@/core/forms/editsOf';
 import { mapAnswer } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { Resident } from '@/core/records/residents';
+import { isOpen, useOpenRecord } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { useUnsaved } from '@/core/routes/unsaved';
@@ -22,7 +24,6 @@ import { navigationActions } from '@/core/store/navigation';
 
 import { callChoices } from '../shared/callLists';
 import { changeRecord, recordNow } from '../shared/changeRecord';
-import { isOpen, useOpenRecord } from '../shared/openRecord';
 import { type CallItem, type Level, reasonOf, toggleCall, withFamily } from './callSettings.logic';
 
 const NEEDS_INCOMING = 'Requires incoming video calls to be enabled';
@@ -36,10 +37,12 @@ function useCommunityCalls(wanted: boolean) {
   const task = useAppSelector(({ navigation }) => navigation.resident);
   const load = useAnswer(async (again) => {
     if (!wanted || (getState().navigation.resident?.parentVCOpts && !again)) return { ok: true, data: null };
+    const sameCommunity = rememberAsker();
     const answer = await dashboardApi.facilityDetails(getState().user.selectedCommunityId);
     if (!answer.ok) return answer;
     const { options, autoConnect } = callsOf(answer.data);
-    dispatch(navigationActions.setResident({ parentVCOpts: options, parentAutoConnect: autoConnect }));
+    if (sameCommunity())
+      dispatch(navigationActions.setResident({ parentVCOpts: options, parentAutoConnect: autoConnect }));
     return { ok: true, data: null };
   }, wanted);
   const allowed = task?.parentVCOpts && { options: task.parentVCOpts, autoConnect: task.parentAutoConnect ?? [] };

@@ -1,12 +1,12 @@
+import { useOpenId } from '@/core/residents/openRecord';
 import { useRelatives } from '@/core/residents/relatives';
 import { useRouteParams } from '@/core/routes/useRouteParams';
-import { useAppSelector } from '@/core/store/appStore';
 
 import { ContactDetailsScreen } from '../shared/contacts/ContactDetailsScreen';
 
 /** One of the open resident's contacts. */
 export function ResidentLinkedAccountDetailsScreen() {
   const { id } = useRouteParams('RESIDENT_LINKED_ACCOUNTS_DETAILS');
-  const residentId = useAppSelector(({ navigation }) => navigation.resident?.resObj?.residentId ?? '');
+  const residentId = useOpenId();
   return <ContactDetailsScreen ctx="resident" users={useRelatives(residentId)} currUserId={id} />;
 }

@@ -151,8 +151,10 @@ test('nobody returns to an apartment before it is known whether the new resident
   const residentsOfRoom = { path: '/elder_care/rooms/get_residents', method: 'GET' };
   await standin.control.fail({ ...residentsOfRoom, delay: 1, times: 1 });
   await standin.control.fail({ ...residentsOfRoom, status: 503 });
-  await standin.control.fail({ path: '/elder_care/resident', method: 'PUT', lost: true });
-  await standin.control.fail({ path: '/elder_care/resident', method: 'GET', status: 503 });
+  const record = { path: '/elder_care/resident', method: 'GET' };
+  await standin.control.fail({ ...record, delay: 1, times: 1 });
+  await standin.control.fail({ ...record, status: 503 });
+  await standin.control.fail({ ...record, method: 'PUT', lost: true });
   const choice = getState().room.apmts.find(({ id }) => id === shared.id);
   const outcome = await move(residentSelector(getState().resident, people.ann)!, choice);
   await standin.control.clearFaults();

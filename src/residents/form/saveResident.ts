@@ -132,7 +132,7 @@ export async function saveResident(save: Save): Promise<Outcome> {
     const chosen = viewer === 'staff' && choice !== undefined;
     const edited: Edited = { ...form, room_id: chosen ? (choice?.id ?? NO_ROOM) : edits.home };
     if (!picture && !edits.isChanged(edited)) return { saved: true, missing: [] };
-    answer = await edits.save(edited, ({ room_id: _room, ...changes }) => send(changes));
+    answer = await edits.saveWhole(edited, (_whole, { room_id: _room, ...changes }) => send(changes));
   }
   if (!answer.ok) {
     const homeless = (await vacated?.putBack(answer)) ?? [];

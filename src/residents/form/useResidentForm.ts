@@ -8,6 +8,7 @@ import { changesSaved, failureText, tell, tellError, tellFailure } from '@/core/
 import { isGone } from '@/core/http/serverResponse';
 import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
+import { useOpenId } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useUnsaved } from '@/core/routes/unsaved';
 import { useClose } from '@/core/routes/useClose';
@@ -52,7 +53,7 @@ function useApartment(mode: Mode, record: Partial<LinkedResident>) {
 /** One form to add a resident and to change one, for staff and for families. */
 export function useResidentForm(mode: Mode) {
   const navigation = useNavigation();
-  const openId = useAppSelector(({ navigation: { resident } }) => resident?.residentObj?.id);
+  const openId = useOpenId();
   const record =
     useAppSelector(({ resident }) => (mode === 'edit' ? residentSelector(resident, openId) : undefined)) ?? nobody;
   const role = useAppSelector(({ user }) => user.profile?.role);

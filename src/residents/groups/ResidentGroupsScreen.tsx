@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { residentApi } from '@/core/api/residentApi';
 import { useAnswer } from '@/core/http/useAnswer';
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { RowList } from '@/ui/lists/RowList';
@@ -9,8 +10,6 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { Card } from '@/ui/widgets/Card';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunText } from '@/ui/widgets/MirunText';
-
-import { useOpenRecord } from '../shared/openRecord';
 
 /** All groups of the open resident, to read. */
 export function ResidentGroupsScreen() {

@@ -3,11 +3,10 @@ import { useEffect } from 'react';
 import { residentApi } from '@/core/api/residentApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
+import { isOpen } from '@/core/residents/openRecord';
 import { dispatch } from '@/core/store/access';
 import { addResidentActions } from '@/core/store/addResident';
 import { useAppSelector } from '@/core/store/appStore';
-
-import { isOpen } from '../shared/openRecord';
 
 /** Reads a resident's groups, without the care setting, for the screens that show them. */
 export async function loadResidentGroups(residentId: Id) {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AccessControl } from '@/core/access/AccessControl';
 import { log } from '@/core/logging/log';
 import { sameId } from '@/core/records/common';
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { useAppSelector } from '@/core/store/appStore';
@@ -20,7 +21,6 @@ import { useSizeClass } from '@/ui/widgets/useSizeClass';
 import { useResidentGroups } from '../groups/useResidentGroups';
 import { useCareSettings } from '../shared/communityLists';
 import { ContactInfo } from '../shared/ContactInfo';
-import { useOpenRecord } from '../shared/openRecord';
 import { ResidentPicture } from '../shared/ResidentPicture';
 import { callsSummary, remindersSummary } from './preferences.logic';
 

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { roomApi } from '@/core/api/roomApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { Room } from '@/core/records/rooms';
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -10,8 +11,6 @@ import { Screen } from '@/ui/frames/Screen';
 import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { PageName } from '@/ui/widgets/PageName';
-
-import { useOpenRecord } from '../shared/openRecord';
 
 const isFree = ({ type, residents }: Room) => type === 'Resident' && !residents;
 

@@ -4,6 +4,7 @@ import { briefly, tellFailure, tellChangesSaved } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
 import { mapAnswer } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
+import { isOpen, useOpenRecord } from '@/core/residents/openRecord';
 import { useUnsaved } from '@/core/routes/unsaved';
 import { useClose } from '@/core/routes/useClose';
 import { dispatch } from '@/core/store/access';
@@ -12,7 +13,6 @@ import { Screen } from '@/ui/frames/Screen';
 import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
 
 import { changeRecord, recordNow } from '../shared/changeRecord';
-import { isOpen, useOpenRecord } from '../shared/openRecord';
 import { chosenReminders, reminderOptions, storedReminders } from '../shared/reminderChoices';
 
 type Chosen = ReturnType<typeof chosenReminders>;

@@ -34,7 +34,7 @@ export function SetNickNameScreen() {
 
   const save = async () => {
     if (!nickName || !subject) return finish();
-    const isHere = rememberPlace(ctx === 'res' ? undefined : 'CREATE_PROFILE_NAVIGATOR');
+    const isHere = rememberPlace();
     const response = await cover(saveNickName(subject.resident.id, nickName));
     if (!response.ok) {
       log.error('The nickname was not saved');

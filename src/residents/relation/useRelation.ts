@@ -6,6 +6,7 @@ import { tellNotSent } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
+import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
@@ -38,6 +39,7 @@ export function useRelation(ctx: 'res' | undefined, subject: Subject | undefined
   const [relations, setRelations] = useState<Relation[]>([]);
   const [selected, setSelected] = useState('');
   const [loading, setLoading] = useState(true);
+  const { busy, cover } = useBusy();
 
   useEffect(() => {
     void Promise.all([loadRelations().then(setRelations), ctx === 'res' ? undefined : loadFirstLink()]).then(() =>
@@ -50,9 +52,7 @@ export function useRelation(ctx: 'res' | undefined, subject: Subject | undefined
     const relation_family = selected || 'None';
     // The next question is about whoever is open then.
     const isHere = rememberPlace();
-    setLoading(true);
-    const response = await saveRelation(subject.resident.id, subject.uuid, relation_family);
-    setLoading(false);
+    const response = await cover(saveRelation(subject.resident.id, subject.uuid, relation_family));
     if (!response.ok)
       return tellNotSent(response, response.data.error ?? 'Please check your internet connection and try again.');
     if (!isHere()) return;
@@ -60,5 +60,5 @@ export function useRelation(ctx: 'res' | undefined, subject: Subject | undefined
     else navigateTo('SET_NICK_NAME_SCREEN', { relation: proposedNickName(selected) ? selected : '', ctx });
   };
 
-  return { relations, selected, setSelected, loading, save };
+  return { relations, selected, setSelected, loading: loading || busy, save };
 }

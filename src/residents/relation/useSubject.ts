@@ -1,4 +1,5 @@
 import type { Resident } from '@/core/records/residents';
+import { useOpenId } from '@/core/residents/openRecord';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 
@@ -11,7 +12,7 @@ export interface Subject {
 
 /** Asked from a resident's home the questions are about that resident, in the first set-up about the user's first link. */
 export function useSubject(ctx: 'res' | undefined): Subject | undefined {
-  const openId = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.id);
+  const openId = useOpenId();
   const open = useAppSelector(({ resident }) => residentSelector(resident, openId));
   const first = useAppSelector(({ navigation }) => navigation.createUserProfile?.user);
   if (ctx === 'res') return open && { uuid: open.uuid ?? '', resident: open, nickName: open.nick_name ?? '' };

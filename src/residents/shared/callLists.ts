@@ -1,6 +1,7 @@
 import type { CommaList } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
-import { dispatch } from '@/core/store/access';
+import { openedAs } from '@/core/residents/openRecord';
+import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 import { residentActions } from '@/core/store/resident';
 
@@ -17,5 +18,10 @@ export const callChoices = ({ video_call_preferences, allow_auto_connect }: Part
 /** Opens a resident for the call settings, with the record as the server has it now. */
 export function openForCallSettings(record: Resident) {
   dispatch(residentActions.patchResident({ id: record.id, data: record }));
-  dispatch(navigationActions.setResident({ residentObj: record, ...callChoices(record) }));
+  dispatch(
+    navigationActions.setResident({
+      ...openedAs(record, undefined, getState().user.profile?.role),
+      ...callChoices(record),
+    }),
+  );
 }

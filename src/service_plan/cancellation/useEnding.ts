@@ -32,11 +32,14 @@ export function useEnding() {
     [],
   );
 
+  const showPlan = () => {
+    if (!left.current) navigateTo('MANAGE_SERVICE');
+  };
   const finish = () => {
     setDone(false);
     if (deletes) return void signOut();
     announceChange(community);
-    if (!left.current) navigateTo('MANAGE_SERVICE');
+    showPlan();
   };
   const send = async () => {
     if (deletes && mem_id)
@@ -61,7 +64,7 @@ export function useEnding() {
         if (outcome === 'done' && left.current) finish();
         else if (outcome === 'done') setDone(true);
         else if (outcome === 'refused') tellError(endingOf(ctx).failed);
-        else void tellUnknown().then(() => navigateTo('MANAGE_SERVICE'));
+        else void tellUnknown().then(showPlan);
       }),
     finish,
   };

@@ -1,6 +1,6 @@
 import { type Id, sameId } from '@/core/records/common';
+import { openRecordSelector } from '@/core/residents/openRecord';
 import type { RootState } from '@/core/store/appStore';
-import { residentSelector } from '@/core/store/resident';
 
 /** Who lives with a TV box. */
 const residentOfBox = ({ room, resident }: RootState, switchId: Id | null | undefined) => {
@@ -10,16 +10,13 @@ const residentOfBox = ({ room, resident }: RootState, switchId: Id | null | unde
   return resident.residents.filter(({ room_id }) => homes.some((id) => sameId(id, room_id))).at(-1);
 };
 
-const openOne = ({ navigation, resident }: RootState) =>
-  residentSelector(resident, navigation.resident?.residentObj?.id);
-
 /** Whose membership a new card pays for: that of the open resident, if the user owns it. */
 export function billedResident(state: RootState) {
   const owned = state.resident.residents.filter(({ primary_admin }) => primary_admin);
-  const asked = [openOne(state), residentOfBox(state, state.servicePlan.servicePlan.plans[0]?.switch_id)];
+  const asked = [openRecordSelector(state), residentOfBox(state, state.servicePlan.servicePlan.plans[0]?.switch_id)];
   return asked.find((one) => one && owned.includes(one)) ?? owned[0];
 }
 
 /** How the resident is called whose plan is being ended. */
 export const nameOnPlan = (state: RootState, switchId: Id | null | undefined) =>
-  (residentOfBox(state, switchId) ?? openOne(state))?.name ?? '';
+  (residentOfBox(state, switchId) ?? openRecordSelector(state))?.name ?? '';

@@ -6,6 +6,7 @@ import { askToExit } from '@/core/dialogs/ask';
 import { useAnswer, wholeLoad } from '@/core/http/useAnswer';
 import { sameId } from '@/core/records/common';
 import { isPassiveMode } from '@/core/records/tvBox';
+import { useOpenId } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useUnsaved } from '@/core/routes/unsaved';
 import { useBusy } from '@/core/routes/useBusy';
@@ -37,7 +38,7 @@ export function ResidentCCDetails() {
   const { busy, cover, close } = useBusy();
 
   // A link may name anybody's TV box: only those of the open resident are shown.
-  const openId = useAppSelector((state) => state.navigation.resident?.resObj?.residentId);
+  const openId = useOpenId();
   const [id] = useState(openId);
   const resident = useAppSelector((state) => residentSelector(state.resident, id));
   const room_id = resident?.room_id;

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAllowed } from '@/core/access/AccessControl';
@@ -102,22 +102,18 @@ export function RemoteConfigurationBlock(props: Props) {
 function Controls({ scope, sources, hasChannels, cover, start }: Props & { start: Settings }) {
   const { room, resident } = scope;
   const [settings, setSettings] = useState(start);
-  /** What the user has changed and the server hasn't taken yet. */
-  const unsaved = useRef<Partial<Settings>>({});
   const { showInfo } = useShowInfo();
 
-  const updateRemoteConfig = async () => {
-    const answer = await saveSettings(scope, unsaved.current);
+  const save = async (changes: Partial<Settings>) => {
+    const answer = await saveSettings(scope, changes);
     if (!answer.ok) tellFailure(answer, `Could not update remote config : ${answer.data.error ?? ''}`);
     const held = isUncertain(answer) ? await loadSettings(scope) : answer;
-    if (!held.ok) return;
-    unsaved.current = {};
-    setSettings(held.data);
+    if (held.ok) setSettings(held.data);
+    else if (!isUncertain(answer)) setSettings(settings);
   };
-  const change = (some: Partial<Settings>) => {
-    unsaved.current = { ...unsaved.current, ...some };
-    setSettings((others) => ({ ...others, ...some }));
-    void cover(updateRemoteConfig());
+  const change = (changes: Partial<Settings>) => {
+    setSettings({ ...settings, ...changes });
+    void cover(save(changes));
   };
 
   const subject = (room ? room.number || room.display_name : resident?.name) ?? '';

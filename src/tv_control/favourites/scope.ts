@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { FavouriteOwner } from '@/core/api/favouriteApi';
 import type { Id } from '@/core/records/common';
+import { openRecordSelector } from '@/core/residents/openRecord';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -18,7 +19,7 @@ export function useScope() {
     const { navigation, room, user } = getState();
     return {
       communityId: user.selectedCommunityId,
-      residentId: navigation.resident?.residentObj?.id,
+      residentId: openRecordSelector(getState())?.id,
       room: apmtDetailSelector(room, params.room_id ?? '') ?? navigation.roomObj?.room,
     };
   });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { clientApi } from '@/core/api/clientApi';
 import { tellNotSent } from '@/core/dialogs/tell';
 import { toggled } from '@/core/forms/lists';
+import { openRecordSelector } from '@/core/residents/openRecord';
 import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useServerTexts } from '@/core/session/serverTexts';
@@ -38,7 +39,7 @@ export function VantixFeedbackScreen() {
 
   const toggle = (reason: string) => setReasons((before) => toggled(before, reason));
   const submit = async () => {
-    const resident_id = getState().navigation.resident?.residentObj?.id;
+    const resident_id = openRecordSelector(getState())?.id;
     const feedback = { resident_id, feature_name: 'vantix', reasons, comment };
     const answer = await cover(clientApi.submitFeedbackWithoutRating(feedback));
     if (!answer.ok)

@@ -8,6 +8,7 @@ import { useBus } from '@/core/bus/useBus';
 import { tellFailure } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
+import { openRecordSelector } from '@/core/residents/openRecord';
 import { openResident } from '@/core/residents/openResident';
 import { useRight } from '@/core/residents/useRight';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -39,15 +40,15 @@ const usual = (): Transport => (getState().user.appConfig?.vantix_mode === 'sock
 
 /** The TV box in view and who lives with it, as the session begins. Others may be opened above it. */
 function openedBox(ofRoom: boolean) {
-  const { navigation, room } = getState();
-  const { control, resident, roomObj } = navigation;
+  const state = getState();
+  const { control, roomObj } = state.navigation;
   const ccId = control?.ccId ?? '';
-  const person = ofRoom ? undefined : (resident?.residentObj ?? undefined);
+  const person = ofRoom ? undefined : openRecordSelector(state);
   const isZorvek =
     openResident.isZorvekSwitch(ccId) ||
     Boolean(roomObj?.allControlCenters?.some(({ id, model }) => sameId(id, ccId) && model === 'Zorvek'));
   const roomId = person?.room_id ?? roomObj?.room?.id ?? '';
-  const place = apmtDetailSelector(room, roomId);
+  const place = apmtDetailSelector(state.room, roomId);
   return {
     ccId,
     fwVer: control?.fwVer,

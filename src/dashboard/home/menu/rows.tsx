@@ -2,9 +2,8 @@ import type { Id } from '@/core/records/common';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
 import { useRelatives } from '@/core/residents/relatives';
 import { navigateTo } from '@/core/routes/navigateTo';
-import { dispatch, getState } from '@/core/store/access';
+import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
-import { navigationActions } from '@/core/store/navigation';
 import { residentSelector } from '@/core/store/resident';
 import { MenuRow } from '@/ui/lists/MenuRow';
 import { appImages } from '@/ui/theme/appImages';
@@ -51,11 +50,8 @@ export function AssistRequests({ residentId }: HomeSectionProps) {
   );
 }
 
-export function Reminders({ residentId }: HomeSectionProps) {
-  const open = () => {
-    dispatch(navigationActions.setResident({ residentObj: residentOf(residentId) }));
-    navigateTo('RESIDENT_REMINDERS_NAVIGATOR_V2');
-  };
+export function Reminders() {
+  const open = () => navigateTo('RESIDENT_REMINDERS_NAVIGATOR_V2');
   return <MenuRow heading="Reminders" imgIcon={appImages.notification} tile="care" onPress={open} />;
 }
 

@@ -16,7 +16,6 @@ export async function openPreferences(resident: LinkedResident, staff: boolean) 
   const loaded = answer?.ok ? answer.data : undefined;
   if (loaded) dispatch(residentActions.updateResident({ id: resident.id, data: loaded }));
   if (!isHere()) return;
-  const residentObj = { ...resident, ...loaded };
-  dispatch(navigationActions.setResident({ residentObj, selectedReminderPref: chosenReminders(residentObj) }));
+  dispatch(navigationActions.setResident({ selectedReminderPref: chosenReminders({ ...resident, ...loaded }) }));
   navigateTo('RESIDENT_PREF', { screen: routeNames.RESIDENT_PREF_INDEX, params: { ctx: 'resident-prefs' } });
 }

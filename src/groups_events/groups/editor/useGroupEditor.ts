@@ -7,7 +7,7 @@ import { ask, askToExit } from '@/core/dialogs/ask';
 import { tell, tellFailure } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
 import { ticked, tickedIn } from '@/core/forms/lists';
-import { isUncertain, mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
+import { isGone, isUncertain, mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { Group } from '@/core/records/community';
 import { navigateTo } from '@/core/routes/navigateTo';
@@ -34,12 +34,12 @@ interface Picture {
   uri: string;
 }
 
-/** Where nobody knows whether a change was made, the list shows it. */
+/** The list shows whether a change was made where nobody knows, and that the group is gone where a colleague was faster. */
 const failing =
   (community: Id): typeof tellFailure =>
   (answer, ...words) => {
     tellFailure(answer, ...words);
-    if (isUncertain(answer)) announceGroups(community);
+    if (isUncertain(answer) || isGone(answer)) announceGroups(community);
   };
 
 const TAKEN = 'Group Name already exist for this Community';

@@ -22,7 +22,7 @@ const none = { ok: true as const, data: { reminders: [] } };
 
 /** Who is in the group, and what its members are reminded of. */
 function useGroup({ group_id, members, chosen }: GroupDraft) {
-  const before = chosen?.length ? chosen : members;
+  const before = chosen ?? members;
   const { data, ...load } = useAnswer(async (): Promise<ServerResponse<readonly Id[] | undefined>> => {
     if (!group_id || before) return nothing;
     const answer = await groupsApi.listGroupedResidents(group_id);

@@ -1,7 +1,7 @@
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
-import { residentSelector } from '@/core/store/resident';
 import { appImages } from '@/ui/theme/appImages';
 
 import { IntroPage } from './IntroPage';
@@ -19,9 +19,7 @@ export function StayinTouchDidYouKnowScreen() {
 }
 
 function useResidentName(firstSetup: boolean) {
-  const open = useAppSelector(
-    ({ navigation, resident }) => residentSelector(resident, navigation.resident?.residentObj?.id)?.name,
-  );
+  const open = useOpenRecord()?.name;
   const added = useAppSelector(
     ({ createProfile, navigation }) => createProfile.nickName || navigation.createUserProfile?.user?.resident.name,
   );

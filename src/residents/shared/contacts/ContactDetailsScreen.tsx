@@ -4,9 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { type Id, sameId } from '@/core/records/common';
 import type { Relative } from '@/core/records/residents';
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { useClose } from '@/core/routes/useClose';
-import { useAppSelector } from '@/core/store/appStore';
-import { residentSelector } from '@/core/store/resident';
 import { readablePhone } from '@/core/text/phoneNumber';
 import { DateLib } from '@/core/time/dates';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -35,9 +34,7 @@ interface Props {
 export function ContactDetailsScreen({ ctx, users, currUserId }: Props) {
   const navigation = useNavigation();
   const focused = useIsFocused();
-  const open = useAppSelector(({ navigation: { resident: task }, resident }) =>
-    residentSelector(resident, task?.residentObj?.id),
-  );
+  const open = useOpenRecord();
   const contact = users?.find(({ user }) => sameId(user.id, currUserId));
   // Another device may remove a contact, and so does the deletion that lies above this screen.
   const gone = users !== undefined && !contact;

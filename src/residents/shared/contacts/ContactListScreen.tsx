@@ -7,6 +7,7 @@ import { residentApi } from '@/core/api/residentApi';
 import type { Load } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
 import type { Relative } from '@/core/records/residents';
+import { useOpenRecord } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
@@ -45,7 +46,7 @@ async function loadDeletionDate() {
 export function ContactListScreen({ ctx, users, load, residentId }: Props) {
   const community = ctx === 'community';
   const profile = useAppSelector(({ user }) => user.profile);
-  const name = useAppSelector(({ navigation }) => navigation.resident?.residentObj?.name ?? '');
+  const name = useOpenRecord()?.name ?? '';
   const record = useAppSelector(({ resident }) => (community ? undefined : residentSelector(resident, residentId)));
   const [search, setSearch] = useState('');
   const [refreshing, setRefreshing] = useState(false);

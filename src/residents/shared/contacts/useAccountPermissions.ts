@@ -15,9 +15,8 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
 import { useBusy } from '@/core/routes/useBusy';
-import { dispatch, getState } from '@/core/store/access';
+import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
-import { navigationActions } from '@/core/store/navigation';
 import { residentSelector } from '@/core/store/resident';
 
 import { listOf, openForCallSettings } from '../callLists';
@@ -153,11 +152,6 @@ export function useAccountPermissions(link: Link, onRoleChange: (admin: boolean)
     if (!isHere()) return;
     if (!now.ok) return tellError('The resident’s settings can’t be loaded. Please try again.');
     openForCallSettings(now.data);
-    dispatch(
-      navigationActions.setResident({
-        resObj: { residentId: resident.id, admin: staff, role: profile?.role, room: null },
-      }),
-    );
     navigateTo('RESIDENT_PREF', {
       screen: routeNames.RESIDENT_VIDEO_CALL_PREFS,
       params: { ctx: 'resident-prefs', ref: 'lnkd-res-prefs' },

@@ -103,7 +103,7 @@ export const dashboardApi = {
   getAccountCounts: () =>
     get<{ manager?: number; staff?: number; relatives?: number }>(dashboard.get_account_counts, inCommunity()),
 
-  userDetails: () => get<profile>(dashboard.user_details),
+  userDetails: () => get<profile>(dashboard.user_details, {}, { needs: ['id'] }),
   /** Status 413: still too large. */
   async updateUserProfilePic({
     image,

@@ -11,7 +11,7 @@ const IN_A_MINUTE = 6;
 const report = (name: string, count: number, aim: string) =>
   console.log(`${String(count).padStart(6)}     ${name} (aim: ${aim})`);
 
-/** When the page asked the main server for something, and how often its own limit refused that. */
+/** When the page asked the main server for something, and how often the app’s own limit held a request back. */
 function watch(page: Page) {
   const seen = { asked: [] as number[], refused: 0 };
   page.on('request', (request) => {

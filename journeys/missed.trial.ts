@@ -19,7 +19,7 @@ async function cutOff({ control }: Standin, silent: boolean) {
   await control.closeSockets();
 }
 
-/** Their pages show a copy that people work on: it stays as it was opened. */
+/** The changes whose pages are forms: what somebody works on stays as it was opened. */
 const copies = new Set([
   'the user’s own name',
   'no more e-mails',

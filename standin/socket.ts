@@ -61,7 +61,7 @@ const SESSION_ROOMS: [prefix: string, field: string | null][] = [
 
 /** What a relative tells the community; the staff hear it on their own channel. */
 const TOLD_BY_RELATIVES = ['RESIDENT_UPDATED', 'UPDATE_ROOM', 'READ_CALLBACK_REQUEST', 'COMM_CONTACT_INVITE_UPDATED'];
-/** By these, such a message names residents, apartments and chats. */
+/** The fields by which these messages name residents, apartments and chats. */
 const NAMES = {
   resident_ids: ['resident_id', 'selected_aptmt_resident_id', 'resident_removed_id'],
   room_ids: ['room_id', 'selected_aptmt_id', 'current_aptmt_id', 'resident_prev_room_id'],

@@ -141,7 +141,7 @@ test('a sign-out leaves nothing of the user, here or on the server', async () =>
 
   await signOut();
   await until(async () => !(await connected()) && (await stored()).every((text) => text === null));
-  // An answer that comes only now hushes the app for a moment.
+  // An answer for the former user that comes only now hushes the app for a moment.
   await until(() => !appStore.getState().user.hushed);
   const { user, ...others } = appStore.getState();
   const { appConfig, ccFwConfig, errorMessagesConfig, updateDetails } = user;

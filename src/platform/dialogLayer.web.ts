@@ -51,7 +51,7 @@ export const dialogLayer: DialogLayer = {
     useLayoutEffect(() => {
       const covered = element(veil)?.parentElement;
       const swallow = (event: UIEvent) => {
-        // Clicks of the keyboard count 0. A finger or a mouse has pressed what it meant to press.
+        // Only clicks of the keyboard, which count 0, are swallowed: a finger or a mouse has pressed what it meant to.
         if (event instanceof KeyboardEvent ? event.key !== 'Enter' : event.detail > 0) return;
         event.preventDefault();
         event.stopImmediatePropagation();

@@ -5,6 +5,6 @@ export interface LogSink {
   append(fileName: string, line: string): void;
   /** Where the file can be read, or nothing when there is none. */
   addressOf(fileName: string): string | undefined;
-  /** Removes the files with such names, and what is still to be written to them. */
+  /** Removes the files that are meant, and what is still to be written to them. */
   remove(isMeant: (fileName: string) => boolean): void;
 }

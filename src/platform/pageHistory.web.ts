@@ -1,12 +1,12 @@
 import type { PageHistory } from './pageHistory.types';
 
-/** Where there is nothing to go back to, browsers say nothing. */
+/** Milliseconds to wait for the browser's event: where there is nothing to go back to, none comes. */
 const PATIENCE = 1000;
 
 export const pageHistory: PageHistory = {
   whenBack: () =>
     new Promise((resolve) => {
-      // What else listens must have written the page's address by then.
+      // The other listeners go first: they write the page's address.
       window.addEventListener('popstate', () => setTimeout(resolve), { once: true });
       setTimeout(resolve, PATIENCE);
     }),

@@ -4,7 +4,7 @@ import type { Command } from '../tv/screens';
 import { sessionFor } from '../tv/tvs';
 import { isAllowed } from '../world/people';
 
-/** What takes the right to see and control the TV. */
+/** The commands that only those may send who may control the TV. */
 const REMOTE = ['control', 'switch', 'favorite_launch', 'snapshot'];
 
 const session = ({ service, input }: Call) => sessionFor(service, input.chat_message_id ?? '');

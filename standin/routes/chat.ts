@@ -141,7 +141,7 @@ export const setCallStatus = (
 
 const busyWith = new WeakMap<Message, Set<string>>();
 
-/** Whether a call still rings for colleagues of the one who is busy: a resident who calls the staff calls all of them. */
+/** Whether a call still rings for colleagues of the user, who is busy: a resident who calls the staff calls all of them. */
 const ringsForOthers = ({ world, user }: Call, message: Message) => {
   const room = world.chatRooms.get(message.chat_room_id) ?? notFound();
   const staff = staffContactId(room.community_id);

@@ -40,7 +40,7 @@ export const runsAround = ({ fields }: Reminder, zone: string, present: DateTime
     return { last: runs.filter((run) => run <= present).at(-1), next: runs.find((run) => run > present) };
   }
   const start = fromWallClock(String(fields.start_date), zone);
-  // The first run may fall into an hour that a clock change skips: then it is late, and the later ones are not.
+  // A first run in an hour that a clock change skips is late; the later ones aren't.
   const { hour, minute } = fromWallClock(String(fields.start_date), 'utc');
   const end = fields.end_date ? fromWallClock(String(fields.end_date), zone) : undefined;
   const today = present.setZone(zone).startOf('day');

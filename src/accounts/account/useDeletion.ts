@@ -52,7 +52,7 @@ export function useDeletion(params: DeletionParams) {
   const deletion = deletions[ctx];
   const [texts, setTexts] = useState<Texts>();
   const { busy, cover } = useBusy();
-  /** The contact's own page, too. */
+  /** Closes the deleted contact’s page along with this one. */
   const close = useClose(2);
 
   useEffect(() => {

@@ -46,7 +46,7 @@ export function useManageAccount() {
   }, []);
 
   const backNavigation = () => (navigation.canGoBack() ? navigation.goBack() : restartApp());
-  /** After a save that wasn't whole, or that nobody answered, the form has to go out again also with its first values. */
+  /** The last save didn't wholly succeed: the form has to be sent again, even with its first values. */
   const [unsaved, setUnsaved] = useState(false);
   useUnsaved(unsaved || Boolean(photo));
   const changed = (values = form.current?.values) =>

@@ -38,7 +38,7 @@ export function AddMirunUserScreen() {
     const found = await cover(connectResident(code));
     if ('error' in found) return setError(found.error);
     setError('');
-    // Also for those who don't finish here.
+    // The resident is connected by now, even if the user has left the set-up.
     messageService.send({ type: 'ADD_VTV_USER' });
     if (!isHere()) return;
     dispatch(navigationActions.setConnectResident(found.resident));

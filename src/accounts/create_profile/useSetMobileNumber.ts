@@ -60,7 +60,7 @@ export function useSetMobileNumber(alerts: { sms: boolean; email: boolean }) {
     setError('');
     const isHere = rememberPlace();
     const saved = await cover(save());
-    // A code for a number that is being changed would only confuse.
+    // Whoever has gone back to change the number needs no code for the old one.
     if (!saved || !isHere()) return;
     if (!number) return navProfileCreatedPage();
     const response = await cover(clientApi.sendOtpMobileVerification(number));

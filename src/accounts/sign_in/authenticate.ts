@@ -42,8 +42,8 @@ function announce({ auth_token: access_token = '' }: profile) {
 let newest = 0;
 
 /**
- * Signs the user in. The outcome stands in the store: the profile, or the error of the `login` record. Who has gone back to
- * another address, or signs in with it already, gets neither.
+ * Signs the user in. The outcome stands in the store: the profile, or the error of the `login` record. When the user has left
+ * the page or begun another sign-in meanwhile, nothing is stored.
  */
 export async function Authenticate(credential: Credential, isHere = () => true) {
   const run = (newest += 1);

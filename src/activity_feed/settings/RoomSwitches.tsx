@@ -46,7 +46,7 @@ type Values = Readonly<Record<string, boolean>>;
 
 const photographed = ['tv_on', 'user_entered_room'];
 const others = [SUMMARY_MAIL, SNEEZES];
-/** What has no setting yet is saved with the rest. Of the others one that couldn't be read waits until somebody turns it. */
+/** Photo switches that were never set are saved as off; `others` that couldn't be read only once the user turns them. */
 const unset: Values = Object.fromEntries(photographed.map((id) => [id, false]));
 
 async function loadValues(place: Place): Promise<ServerResponse<Values>> {

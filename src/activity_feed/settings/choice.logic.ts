@@ -44,7 +44,7 @@ export const settingsOf = (events: readonly Asked[], choices: Choices) =>
 
 type Settings = Readonly<Record<string, unknown>>;
 
-/** What the server still has as it is shown: after a failed save nobody knows the rest, so it goes out again. */
+/** The stored settings that the page hasn't changed. After a failed save the others are uncertain, and are sent again. */
 export const unchanged = <Stored extends Settings>(stored: Stored, shown: Settings) =>
   Object.fromEntries(Object.entries(stored).filter(([id, value]) => value === shown[id])) as Stored;
 

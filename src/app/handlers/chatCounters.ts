@@ -15,7 +15,7 @@ const forEachSharer = (chatRoomId: Id, action: typeof chatRoomActions.readChatMe
 /** Servers write "0" for none. */
 const namesTile = ({ assist_tile_name: tile }: chatMessage) => Boolean(tile) && tile !== '0';
 
-/** Requests of the older kind: two colleagues may resolve the same. */
+/** The older requests, which live in chats, that were counted as resolved: two colleagues may resolve the same one. */
 const resolved = new Set<Id>();
 
 /** The dashboard's list depends on the requests under the tiles that it is filtered by. */

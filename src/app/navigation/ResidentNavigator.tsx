@@ -53,8 +53,8 @@ export function ResidentNavigator({ Navigator }: ScreenProps) {
 }
 
 /**
- * A colleague has deleted the resident whose screens are open. Relatives hear of a removed link, and whoever has deleted
- * somebody here reads that already.
+ * Tells staff that a colleague has deleted the resident whose screens are open. Relatives are told elsewhere that their link
+ * was removed, and a deletion on this phone shows a popup of its own.
  */
 function tellGone() {
   const { status, user } = getState();

@@ -10,7 +10,7 @@ import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { ScreenBoundary } from './ScreenBoundary';
 import { componentFor, screenOptions, Stack } from './screens';
 
-/** The pages of a sign-in go before the app opens: the browser's Back would lead to them, and show nothing. */
+/** Takes the sign-in pages out of the browser's history before the app opens: Back would lead to them, and show nothing. */
 async function leavePages() {
   const pages = navigationRef.isReady() ? navigationRef.getRootState()?.routes[0]?.state : undefined;
   if (!pages?.index || !pages.key) return;

@@ -92,7 +92,7 @@ interface Place {
   route: string;
   width: number;
   height: number;
-  /** A browser window on a computer may be just as low, above all when it is zoomed. */
+  /** Whether people touch the screen: a window on a computer may be as low as a phone on its side, above all when zoomed. */
   touched: boolean;
 }
 

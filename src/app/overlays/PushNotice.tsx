@@ -11,7 +11,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 const SHOWN = 3000;
 
-/** What pushes tell while the app is in front, one after the other. Whoever types or presses something goes on undisturbed. */
+/** Shows what pushes tell while the app is in front, one after the other, without interrupting what the user does. */
 export function PushNotice() {
   const dispatch = useAppDispatch();
   const notice = useAppSelector(({ user }) => (user.onCall ? undefined : user.notices[0]));

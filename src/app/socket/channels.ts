@@ -46,7 +46,7 @@ async function joinAll(token: string | undefined) {
   );
 }
 
-/** Without the list there are no live events at all: a failed one is asked for again. */
+/** Asks again for a channel list that failed: without it there are no live events at all. */
 function loadMissingChannels() {
   const { user, socket } = getState();
   if (user.profile && socket.channels.length === 0) void loadChannels();

@@ -11,16 +11,16 @@ import { fetchResRooms, loadAssistTiles, loadWellnessChecks } from '@/dashboard/
 
 import { loadCallStates } from '../community/initCommunity';
 
-/** What a start asks for before the app hears isn't asked for again, unless it took longer than this. */
+/** What a start has loaded isn't loaded again when the app begins to hear, unless that took longer than this. */
 const START = 10_000;
-/** Who has only just turned to the app waits for nothing. */
+/** A user who turned to the app within this time gets what was missed at once. */
 const JUST_NOW = 30_000;
-/** After a server's restart all phones hear again at the same moment. */
+/** Other phones load within this time: after a server's restart all hear again at the same moment. */
 const SPREAD = 3000;
 
 let signedInAt = 0;
 let lookedAtSince = 0;
-/** The last time that the app began to hear again. */
+/** The newest of `socket.hearings` after which events may have been missed. */
 let returned = 0;
 
 function catchUp() {
@@ -54,7 +54,7 @@ function reload() {
   void fetchAdminSwitches();
   void loadAssistTiles();
   if (status.wellnessStatus) void loadWellnessChecks();
-  // Where staff search for residents, only those who were found are known.
+  // In a community where staff search for residents, the store holds only those who were found.
   if (status.residentsStatus && !searchesResidentsSelector(getState())) void fetchResRooms();
 }
 
@@ -71,7 +71,7 @@ export const refusals: BusHandlers = {
   },
 };
 
-/** What was said while the app didn't hear it is made up for: what shows is loaded anew once it hears again and is looked at. */
+/** Makes up for missed events: what shows is loaded anew once the app hears again and somebody looks at it. */
 export function followConnection() {
   followStore(
     ({ user }) => user.profile?.auth_token,

@@ -102,7 +102,7 @@ export function AssistScreen() {
     [tab, tabs, tiles, folded, userId, order, settled, filter],
   );
   const own = ownUnassigned(tabs, tiles, userId);
-  // Before all requests are there, a new one shows already, and nothing is counted.
+  // New requests show before the whole list has come; the counts wait for it.
   const known = !load.loading && !load.failed;
   const named = (name: string, { length }: readonly AssistRequest[]) => (known ? `${name} (${length})` : name);
   const show = (next: Partial<typeof board>) => void dispatch(assistActions.setBoard(next));

@@ -36,7 +36,7 @@ interface Section {
   list: AssistRequest[];
 }
 
-/** Under their tiles. A request whose tile isn't known, or not yet, stands under the name that it brings itself. */
+/** Groups requests under their tiles. One whose tile isn't known stands under the tile name that it brings itself. */
 function sectionsOf(requests: readonly AssistRequest[], tiles: Tiles) {
   const sections = new Map<string, Section>();
   for (const request of requests) {

@@ -194,7 +194,7 @@ test('what changes in bursts, also while a long list loads, ends as the server h
   const late = (await ask()).id;
   tell(late);
   const expected = await reloaded();
-  // What is too much to be read singly comes with a later load.
+  // Beyond a number of records, changes come with a later load of the list.
   jest.advanceTimersByTime(5000);
   await until(() => JSON.stringify(shown()) === JSON.stringify(expected));
   expect(expected.unassigned).toContain(`${late} 0`);

@@ -8,7 +8,7 @@ import { loadRequests } from '../shared/register';
 import { useRequestPictures } from '../shared/useRequestPictures';
 import { useRequestsLoad } from '../shared/useRequestsLoad';
 
-/** The tiles of the requests. One may be newer than the list of tiles: this is asked for again then. */
+/** The tiles of the requests. When a request names a tile that isn't in the list of tiles, the list is loaded again. */
 function useTiles(requests: readonly AssistRequest[]) {
   const tiles = useAppSelector(({ assist }) => assist.assistTileIdToTileMap);
   const named = new Set(requests.map(({ assist_tile_id }) => String(assist_tile_id)));

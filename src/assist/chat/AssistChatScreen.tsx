@@ -52,7 +52,7 @@ interface Opened {
   request: AssistRequest;
 }
 
-/** The chat needs the resident in the store. */
+/** Loads the chat room and its request, and puts the resident into the store, where the chat looks for them. */
 async function openRoom(ctx: RequestCtx, id: Id): Promise<ServerResponse<Opened>> {
   const [room, request] = await Promise.all([chatApi.getAssistRequestChatRoom(id, false), findRequest(ctx, id)]);
   if (!room.ok) return saying(room, ROOM_FAILURE);
@@ -84,7 +84,7 @@ export function AssistChatScreen() {
     if (!answer.ok) setProblem(answer.data.error ?? ROOM_FAILURE);
     return answer;
   });
-  // The chat needs it in the store. An answer that comes when another request is open isn't kept.
+  // The chat looks for the request in the store. An answer that comes when another request is open isn't stored.
   useEffect(() => {
     if (request) selectRequest(ctx, request);
   }, [ctx, request]);

@@ -10,7 +10,7 @@ type Fields = Parameters<typeof assistRequestApi.createRequest>[0];
 export function createRequest(key: string, fields: Fields) {
   const { known, loaded } = getState().assist.register;
   const create = () => assistRequestApi.createRequest(fields);
-  // A call for help waits for no list. Where the older requests aren't known, nobody could tell it from them.
+  // `createOnce` needs the list of open requests, and a call for help doesn't wait for one.
   if (!loaded) return create();
   return createOnce<AssistRequest>({
     key,

@@ -53,7 +53,7 @@ export function ClearNotificationScreen() {
   const [text, setText] = useState('');
   const { busy, cover, close } = useBusy();
   const { heading, prompt, placeholder, button } = looks[type];
-  // A link may name nothing to resolve: it leads to the chat beneath.
+  // A link that names nothing to resolve leads to the chat beneath.
   const isBare = !params.type || (type === 'resolve-assist' && !params.message_id);
   useEffect(() => {
     if (isBare) goBack();

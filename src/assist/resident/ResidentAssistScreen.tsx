@@ -93,7 +93,7 @@ function Requests({ scope }: { scope: Scope }) {
   const rows = sections.flatMap<RequestRow>(({ key, title, none }) => {
     const passing = lists[key].filter(passes);
     const load = loads[key];
-    // Before all requests are there, a new one shows already, and no section is counted or called empty.
+    // New requests show before the whole list has come; until then no section is counted or called empty.
     const known = !load.loading && !load.failed;
     const heading = {
       type: 'heading' as const,

@@ -37,7 +37,7 @@ export function useResidentRequests({ ofResident, id = '' }: Scope) {
   useEffect(() => {
     dispatch(assistActions.setResidentRequestUsers(assigneesOf(all)));
   }, [all]);
-  // Whoever has missed events may have missed a resolution.
+  // Loaded again with the open ones: a missed event may have been a resolution.
   const resolved = useAnswer(() => loadOwnRequests(about, true), loaded);
   return {
     lists: { active: all.filter(({ closed }) => !closed), resolved: all.filter(({ closed }) => closed) },

@@ -18,7 +18,7 @@ import { type CardProps, DetailListAssistRequestItem } from './DetailListAssistR
 
 export type RequestRow =
   | { type: 'heading'; key: string; title: string; folded: boolean; marked?: boolean }
-  /** With a load: what it means that this has failed. */
+  /** With `load`, the text shows when that load has failed. */
   | { type: 'text'; key: string; text: string; load?: Load }
   | { type: 'request'; key: string; request: AssistRequest; resolved?: boolean };
 

@@ -107,10 +107,10 @@ export async function takeRequest(about: About, assignee_email: string): Promise
   return answer;
 }
 
-/** Requests that this phone may have resolved: the answer was lost. */
+/** Requests that this phone may have resolved, although the answer was lost. */
 const maybeResolved = new Set<Id>();
 
-/** Who resolves what a colleague has resolved already adds their words to it, and hears `resolvedBy` whom. */
+/** Resolves a request. If a colleague was faster, the description is added to theirs, and `resolvedBy` names them. */
 export async function closeRequest(
   about: About,
   description: string,

@@ -29,6 +29,6 @@ export function buttonLabel(request: AssistRequest, isKnown: boolean, ...words: 
   return [...words, isKnown ? '' : who, request.assist_tile_name].filter(Boolean).join(', ');
 }
 
-/** An open request says what the resident wrote or, as a resolved one does, what it is about. */
+/** The words of a card: while the request is open the resident's own, if there are any, else what it is about. */
 export const wordsOf = ({ closed, message, assist_tile_response_name: about }: AssistRequest) =>
   (!closed && message) || about;

@@ -10,7 +10,7 @@ export const isAssigned = ({ assignee }: AssistRequest) => !sameId(assignee.id, 
 export const isOfApartment = ({ assist_tile_tied_to }: AssistRequest) => assist_tile_tied_to === 'Apartment';
 export const isOfTels = ({ assist_tile_type }: AssistRequest) => assist_tile_type === 'Tels';
 
-/** The outside ticketing service takes care of its own requests, so nobody here has to. */
+/** The board's tabs that show a request. The outside ticketing service's own ones count as assigned: nobody here takes them. */
 export function tabsOf(request: AssistRequest, userId: Id | undefined): AssistTab[] {
   if (request.closed) return [];
   if (isAssigned(request)) return sameId(request.assignee.id, userId) ? ['me', 'assigned'] : ['assigned'];

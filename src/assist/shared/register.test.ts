@@ -83,7 +83,7 @@ function madeUpServer(chance: () => number) {
   };
   const change = (type: string, fields: Partial<AssistRequest>) => (one: AssistRequest) => {
     Object.assign(one, fields, { updated_at: String((time += 1)) });
-    // By the colleague's phone, once it has its answer.
+    // The colleague's phone tells only when it has its answer.
     void tell(type, { id: one.id, resident_id: one.resident_id }, 3000);
   };
   const changes = [
@@ -91,7 +91,7 @@ function madeUpServer(chance: () => number) {
     change('ASSIST_REQUEST_ASSIGNED', { assignee: { id: 'me' } }),
     change('ASSIST_REQUEST_ASSIGNED', { assignee: { id: 'Tom' } }),
     change('ASSIST_REQUEST_UNASSIGNED', { assignee: { id: '0' } }),
-    // Mends much by itself: what has closed may have moved others between pages, so all are read again.
+    // Seldom: after a closing the whole list is read again, which would hide the faults that this test looks for.
     ...(chance() < 0.3 ? [change('ASSIST_REQUEST_RESOLVED_V2', { closed: true })] : []),
     (one: AssistRequest) => {
       one.chat_room!.unread_messages! += 1;

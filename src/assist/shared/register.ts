@@ -18,41 +18,42 @@ import { pauseAfter } from '@/core/time/pauses';
 import { type About, isAbout, tabsOf } from './lists.logic';
 import { readRequests } from './readRequests';
 
-// The register of requests: the board, residents' lists and the red marks all show what stands here. Of two answers the one
-// that was asked for later holds, whichever comes first. What others say of a request isn't taken at its word: it is read.
+// The register of requests: the board, residents' lists and the red marks all show what stands here. Of two answers about a
+// request, the one that was asked for later counts, whichever comes first. Events only say that a request has changed: its
+// record is then read from the server.
 
 const PER_PAGE = 30;
-/** Server and colleague tell of the same change, one after the other: the request is read once. */
+/** The server and the colleague's phone both tell of a change: events within this time lead to one read. */
 const TOGETHER = 300;
-/** Pages that were read while requests were closed may have missed one, as may a record that didn't come: all are read again. */
+/** So long after a failed read, or a closing that shifted pages during a load, the whole list is loaded again. */
 const READ_AGAIN = 2000;
-/** Who closes a request tells of it only when the server has answered. */
+/** A colleague's phone tells of a closed request up to so long after the server has closed it. */
 const TOLD_WITHIN = 5000;
-/** So long after it was written a message may still be on its way, behind an answer that counts it already. */
+/** The event of a message may come so long after an answer that counts the message already. */
 const ON_ITS_WAY = 2000;
-/** A phone may send only so many requests a minute: in a burst, what exceeds this many records is read with the list. */
+/** The server limits how much a phone asks: of a burst of changes, only so many records are read one by one. */
 const SINGLY = { records: 20, within: 10_000, else: 5000 };
 
 type Test = (request: AssistRequest) => boolean;
 const allOf = { assigned: 'all', with_chat_rooms: true } as const;
 type ChatRoom = NonNullable<AssistRequest['chat_room']>;
 
-/** Numbers what is asked for. */
+/** Numbers what is asked of the server: the larger, the later. */
 let asked = 0;
 
 const isStaff = () => isUserAnAdmin(getState().user.profile?.role);
 const known = () => getState().assist.register.known;
 
-/** The register of one user in one community. A load that hangs in a community that was left keeps nobody waiting. */
+/** The register of one user in one community. Each has its own, so that a load that hangs delays none in the next community. */
 function openRegister() {
   const sameAsker = rememberAsker();
   let wasLeft = false;
-  /** A user who comes back gets a new register. */
+  /** Once left, a register stays closed: a user who comes back gets a new one. */
   const isOpen = () => !(wasLeft ||= !sameAsker());
 
   const awaited = new Set<Id>();
   let burst = { began: 0, records: 0 };
-  /** What has changed during a load: its pages may be older. */
+  /** Finds the requests that have changed during a load: its pages may be older, so they are read again. */
   let duringLoad: Test[] | undefined;
   let pagesReadAt = -Infinity;
   let failures = 0;
@@ -60,7 +61,7 @@ function openRegister() {
   /** The chats in which something was written or read, and when: an answer that was asked for before may not count it. */
   const chats = new Map<Id, number>();
 
-  /** Asked for more than once, it happens once, at the earliest of the times. */
+  /** Loads the list after a pause; when called more than once, only at the earliest time. */
   function loadAgain(after: number) {
     const at = Date.now() + after;
     if (again && again.at <= at) return;
@@ -68,7 +69,10 @@ function openRegister() {
     again = { at, timer: setTimeout(() => void load(), after) };
   }
 
-  /** Puts in what came, unless newer is known. `all`: nothing else was open then, at all or of what the list is about. */
+  /**
+   * Puts in what came, unless something newer is known. `all` marks a whole list of open requests, of the community or of what
+   * it is `about`: what isn't in the list was closed when it was asked for.
+   */
   function take(came: readonly KnownRequest[], all?: { asked: number; about?: About }) {
     const before = getState().assist.register;
     const now = new Map(before.known.map((one) => [String(one.request.id), one]));
@@ -82,7 +86,7 @@ function openRegister() {
     }
     for (const [id, one] of all ? now : []) {
       if (one.request.closed || one.asked >= all!.asked || !isAbout(one.request, all!.about ?? {})) continue;
-      // Of several pages it may have moved to one that was read already: its own record tells, or the next load.
+      // In a list of several pages, a request may have moved to a page that was read already: its own record tells.
       if (came.length < PER_PAGE || one.asked < before.loaded) now.delete(id);
       else read(id);
     }
@@ -159,7 +163,7 @@ function openRegister() {
     return failed ? { ok: false, reason: 'unanswered', data: {} } : { ok: true, data: {} };
   }
 
-  /** Reads the open requests that something is about. */
+  /** Reads the records of the open requests that a change concerns. */
   function readThose(isConcerned: Test) {
     duringLoad?.push(isConcerned);
     for (const { request } of known()) if (!request.closed && isConcerned(request)) read(request.id);
@@ -171,13 +175,13 @@ function openRegister() {
     loadOwn,
     read,
     readThose,
-    /** Stands there at once: a failed request must not hide a call for help. */
+    /** Shows a new request at once, and reads its record afterwards: a failed read must not hide a call for help. */
     raise(raised: AssistRequest) {
       if (!known().some(({ request }) => sameId(request.id, raised.id)))
         take([{ request: complete(raised), asked: (asked += 1) }]);
       read(raised.id);
     },
-    /** What is said in a chat is counted here: not every phone of the staff asks the server for each message. */
+    /** Counts a chat's messages on the phone, so that not every phone of the staff asks the server for each message. */
     count(chatId: Id | undefined, change: (now: ChatRoom) => Partial<ChatRoom>) {
       chats.set(String(chatId), (asked += 1));
       const found = known().find(({ request }) => !request.closed && sameId(request.chat_room?.id, chatId));
@@ -212,7 +216,7 @@ export const requestEvents: BusHandlers = {
   READ_CHAT_MESSAGE: ({ chat_room_id }) => register().count(chat_room_id, () => ({ unread_messages: 0 })),
   CALLBACK_REQUEST_RESOLVED: ({ chat_room_id }) =>
     register().readThose(({ chat_room }) => sameId(chat_room?.id, chat_room_id)),
-  // Requests name their resident and apartment.
+  // Requests bring the names of their resident and apartment, which these events change.
   RESIDENT_APMT_CHANGE: () => void loadRequests(),
   RESIDENT_REMOVED: (gone) => register().readThose(({ resident_id: id }) => sameId(id, gone?.resident_id)),
   RESIDENT_UPDATED: (now) =>
@@ -227,7 +231,7 @@ export const requestEvents: BusHandlers = {
     ),
 };
 
-/** Once the open requests are known, all or `own`, each resident's are counted here, whatever their own record said. */
+/** Counts the residents' open requests for their red marks, once all are known or, with `own`, those of this resident. */
 function mark(own?: Id) {
   const { assist, resident } = getState();
   const { loaded } = assist.register;
@@ -245,7 +249,7 @@ function mark(own?: Id) {
   if (marked.some((one, index) => one !== resident.residents[index])) dispatch(residentActions.setResidents(marked));
 }
 
-/** Loads for the staff with the community, as soon as the app hears what happens there, and after a sleep. */
+/** Loads the open requests for staff: in each community, whenever the app begins to hear its events, and after a sleep. */
 export function followRequests() {
   followStore(
     ({ socket, user }) =>

@@ -11,8 +11,8 @@ import { LOAD_FAILURE } from './readRequests';
 import { loadOwnRequests, loadRequests } from './register';
 
 /**
- * How far the open requests have come. Where the whole list can't be loaded, those of one resident or apartment are asked for
- * by themselves. While that fails too, who looks at them is told, because some may be missing.
+ * How far the open requests have come. Where the whole list can't be loaded, those of one resident or apartment are loaded by
+ * themselves. When that fails too, the screen says so, because some may be missing.
  */
 export function useRequestsLoad(about?: About) {
   const all = useStoreLoad(loadRequests, ({ status }) => status.requestsStatus);

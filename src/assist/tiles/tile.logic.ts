@@ -60,7 +60,7 @@ export const valuesOf = ({ name, message, managers, audience }: TileDraft): Tile
 export function mergedDraft(whole: TileValues, changes: TileValues, draft: TileDraft): TileDraft {
   const [managers, ticked] = [marked(MANAGER, whole), marked(SHOWN_TO, whole)];
   const { name, message, parents } = whole as Record<string, string>;
-  // Ticks add up within one list. Who has turned to another, or ticks in one that a colleague has left, decides alone.
+  // Two people's ticks add up within one list. If either has chosen another list, the choice made here counts alone.
   const ofOneList = !('parents' in changes) && parents === draft.audience.parents.join() && ticked.length > 0;
   const isChosen = Object.keys(changes).some((key) => key === 'parents' || key.startsWith(SHOWN_TO));
   return {

@@ -20,7 +20,7 @@ import { logStats, useControls, useEdges, useHangUp, useOwnMedia } from './useCa
 
 /** Ends the call at once: until somebody has read the alert, the phone would be busy for every other one. */
 function fail(id: Id) {
-  // The other side may have ended it while the phone still asked for the microphone.
+  // The other side may have ended the call while the phone still asked for the microphone.
   if (!callDesk.has(id)) return;
   nativeAlert('Status', 'Error connecting to the session. Please try again. ', [{ text: 'OK' }]);
   hangUp(id, true);

@@ -91,7 +91,7 @@ export function endCall(id: Id, status?: VideoCallStatus, failed = false) {
   if (status === 'cancelled') void call.telling?.then(() => updateStatus(call, status));
 }
 
-/** Ends the call in the way that fits how far it came. Nobody is asked how one was that has failed. */
+/** Ends the call in the way that fits how far it came. After a failed call the user isn't asked how it was. */
 export function hangUp(id: Id, failed = false) {
   const call = callOf(id);
   if (call) endCall(id, call.incoming || call.connected ? 'completed' : 'cancelled', failed);

@@ -111,7 +111,7 @@ export async function ringAgain() {
   if (!ringing()) await appStorage.remove(KEPT);
 }
 
-/** The ringing call and the one that the user is on hear nothing of it, and colleagues can still answer. */
+/** Refuses a call for this user only, who is busy with another one: colleagues can still answer. */
 async function busyOnCall(notice: IncomingCall) {
   const record = recordOf(notice);
   void sendAcceptDeclineMessage(false, record, true);

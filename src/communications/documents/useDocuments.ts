@@ -24,7 +24,7 @@ export function useDocuments(tab: Tab) {
   // One tab's documents never stand under another.
   if (state.tab !== tab) setState({ ...nothing, tab });
   const run = useRef(0);
-  /** Whose documents are all there: they stay until all newer ones are. */
+  /** The tab whose documents have all come. They stay until the next load has brought all of its own. */
   const whole = useRef<Tab>(undefined);
   const load = useCallback(async () => {
     const mine = (run.current += 1);

@@ -29,7 +29,7 @@ export function addWebPage(key: string, page: Typed) {
   });
 }
 
-/** For one page: colleagues may change its other fields meanwhile. */
+/** What changes of one page: colleagues may change its other fields meanwhile. */
 export const editsOfPage = (id: Id, opened: Partial<webFav>) =>
   editsOf<Partial<webFav>>(opened, async () =>
     mapAnswer(asAnswer(await readWebPages()), (all) => all.find((page) => sameId(page.id, id))),

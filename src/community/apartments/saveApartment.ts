@@ -25,7 +25,7 @@ type Failure = Awaited<ReturnType<typeof failureToMove>>;
 async function exchange(roomId: Id, { current, selected }: Change) {
   const taken: Omit<Taken, 'number'> = {};
   let failure: Failure;
-  // Whom a colleague has moved meanwhile keeps the new apartment.
+  // A resident whom a colleague has moved meanwhile keeps the new apartment.
   const now = current && (await residentApi.getInfo(current.id));
   if (current && (!now?.ok || sameId(now.data.room_id, roomId))) {
     failure = await failureToMove(current.id, NO_ROOM);
@@ -43,7 +43,7 @@ async function exchange(roomId: Id, { current, selected }: Change) {
 /** Saves an apartment's number and who lives there, tells every phone what the server took of it, and gives what failed. */
 export async function saveApartment(change: Change) {
   const { room, number, current, selected } = change;
-  // By the answer another community may be selected, whose lists hold neither this apartment nor its residents.
+  // When the answer comes, another community may be selected, whose lists hold neither this apartment nor its residents.
   const community = selectedCommunity();
   const { resident, room: rooms } = getState();
   const living = resident.residents.filter(({ room_id }) => sameId(room_id, room.id));

@@ -40,7 +40,7 @@ export function useEditApartment() {
   useUnsaved(selected?.id !== current?.id);
   const form = useRef<FormState<{ number: string }>>(null);
   const [start, setStart] = useState(number);
-  // A colleague's new number takes nothing away that was typed here.
+  // A colleague's new number doesn't replace what was typed here.
   useEffect(() => {
     if (!form.current?.dirty) setStart(number);
   }, [number]);

@@ -55,7 +55,7 @@ const listed = (name: string, entries: readonly string[] = []) => ticked(entries
 const listIn = (settings: Settings, name: string) =>
   tickedIn(settings as Ticks).flatMap((field) => (field.startsWith(`${name} `) ? field.slice(name.length + 1) : []));
 
-/** What the screens may change, for `editsOf`. `calls` are those of the record, which belong together by role. */
+/** What the screens may change, for `editsOf`: each entry of a list is a field, and so are the `calls` of each role. */
 export const settingsOf = (facility: CommunityRecord, callers: readonly DndCaller[], calls: CallLists): Settings => ({
   dnd_start: facility.dnd_start,
   dnd_end: facility.dnd_end,
@@ -72,7 +72,7 @@ export const settingsOf = (facility: CommunityRecord, callers: readonly DndCalle
 
 const isEmail = (reportee: string) => reportee.includes('@');
 
-/** The changes as the server takes them: lists go whole, as they are in the record under the changes. */
+/** The changes as the server takes them: of a list, the whole of it with the changes made here. */
 export function requestOf(whole: Settings, changes: Settings, flags: Readonly<Record<string, string>>): Settings {
   const ofRoles = Object.entries(whole).filter(([name]) => name.startsWith('calls '));
   const { options, autoConnect } = listsOf(Object.fromEntries(ofRoles) as Record<string, string>);

@@ -7,7 +7,7 @@ import type { RootState } from '@/core/store/appStore';
 import { isUserAnAdmin } from './roles';
 
 /**
- * Whether the user still has the right to make such calls to this resident. Staff always have it: they call back residents
+ * Whether the user still has the right to calls of this type to the resident. Staff always have it: they call back residents
  * who asked for help. A TV in a passive mode takes only AutoConnect calls, so there the right to other calls doesn't matter.
  */
 export function keepsCalls(

@@ -23,7 +23,7 @@ export interface RequestQuery {
   filter_by_value?: string;
 }
 
-/** What servers leave out or write as text must hide no call for help: then nobody has it, and it is open. */
+/** What servers leave out or write as text must hide no call for help: without more, a request is open and nobody's. */
 export const complete = (request: AssistRequest): AssistRequest => ({
   ...request,
   closed: String(request.closed) === 'true',

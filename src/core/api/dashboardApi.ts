@@ -31,7 +31,7 @@ export interface Lineup {
 const logProgress = ({ loaded, total }: { loaded: number; total?: number }) => log.debug('upload', loaded, total);
 const logged = { options: { onUploadProgress: logProgress } };
 
-/** An apartment that doesn't name its TV boxes has those of its rooms: with none its TV would be called offline. */
+/** Where an apartment doesn't name its TV boxes, takes those of its rooms: without any, its TV would be called offline. */
 function wholePlacement(placement: apmtSwitches): apmtSwitches {
   const places = placement.facility_sub_room_switches
     .filter(({ facility_sub_room: room, switch_ids }) => room?.id && switch_ids)

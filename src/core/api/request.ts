@@ -17,17 +17,17 @@ interface Extra {
   logResponse?: boolean;
 }
 /**
- * Whether a change may arrive twice. Then it goes out once more when its answer got lost; by itself it goes once, as
- * messages, codes, payments and whatever is added must.
+ * Whether a change may arrive twice. With `sets` or `removes` it goes out once more when its answer got lost. Without them it
+ * goes once, as messages, codes, payments and whatever is added must.
  */
 interface Change extends Extra {
   /** For a value that is set: the kind of thing and its ids. A newer change of the same isn't overtaken by an older one. */
   sets?: Subject;
   /** The same for one thing that is taken away: the second time it's gone. */
   removes?: Subject;
-  /** Nobody but this user or this phone can set it, or it can't come back: it may also go out again after a long wait. */
+  /** Nobody else can set this value or bring back what was removed: the change may also go out again after a long wait. */
   alone?: true;
-  /** It is about this phone, whoever uses it: its answer also counts after a sign-out. */
+  /** The change is about this phone, whoever uses it: its answer also counts after a sign-out. */
   ofPhone?: true;
 }
 
@@ -64,7 +64,7 @@ async function noticing<Data>(fields: object = {}, request: Promise<ServerRespon
 
 type EntryOf<List> = List extends (infer Entry)[] ? Entry : never;
 type KeyOf<Entry> = Entry extends unknown[] ? never : Entry extends object ? keyof Entry & string : never;
-/** Also one of a record within, such as "resident.id". */
+/** A field's name, or the way to one in a record within, such as "resident.id". */
 type Field<Entry> = Entry extends unknown
   ? KeyOf<Entry> | { [Key in KeyOf<Entry>]: `${Key}.${Field<NonNullable<Entry[Key]>>}` }[KeyOf<Entry>]
   : never;
@@ -75,12 +75,12 @@ const lacks = (entry: unknown, field: string) => {
 };
 
 interface Reading<Data> extends Extra {
-  /** The field that holds the answer's list, or true for the body itself: without it, the answer failed. */
+  /** The field that holds the answer's list, or true if the body is the list. An answer without the list counts as failed. */
   list?: Data extends unknown[] ? true : keyof Data;
   /**
-   * What no entry of the list can do without. Others are left out, so that one odd record hides nothing else. A list that is
-   * saved as a whole needs only what its save sends: what was left out would be deleted by it. Without a list, it is the
-   * answer itself that needs them.
+   * The fields that each entry of the list must have. Entries that lack one are left out, so that one odd record hides nothing
+   * else. For a list that is saved as a whole, name only what its save sends: the save deletes what was left out. Without
+   * `list`, the answer itself must have these fields.
    */
   needs?: readonly Field<Data | EntryOf<Data extends unknown[] ? Data : Data[keyof Data]>>[];
 }
@@ -101,7 +101,7 @@ export async function get<Data>(
 
   const usable = leaveOut<unknown>(found, isOdd);
   if (usable.length < found.length) log.error('Left out for want of', needs, route, found.length - usable.length);
-  // Nothing left isn't an empty list, unless other pages hold the rest.
+  // A list that lost all its entries isn't empty but unreadable, unless earlier pages have some.
   if (found.length && !usable.length && !(Number(query.page) > 1)) return unreadable;
   return { ...answer, data: list === true ? (usable as Data) : { ...answer.data, [String(list)]: usable } };
 }

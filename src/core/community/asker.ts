@@ -2,10 +2,10 @@ import { sameId } from '@/core/records/common';
 import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
 
-// An answer that comes after another user has signed in, or another community was selected, belongs to nobody. These
-// functions tell whether that has happened since a request.
+// An answer that comes after another user has signed in, or another community was selected, must not be used. These functions,
+// called with the request, give back one that tells whether that has happened.
 
-/** The result tells whether the same user is still signed in. Whoever is only just signing in counts as the same. */
+/** For the same user. A request made before the sign-in counts as that of whoever signs in. */
 export function rememberUser() {
   const asker = getState().user.profile?.id;
   return () => asker === undefined || sameId(getState().user.profile?.id, asker);
@@ -17,7 +17,7 @@ export function tellNobody() {
   setTimeout(() => dispatch(userActions.setHushed(false)));
 }
 
-/** The result tells whether the user still looks at the community that is selected now. */
+/** For the same user and the same community. */
 export function rememberAsker() {
   const sameUser = rememberUser();
   const asked = getState().user.selectedCommunityId;

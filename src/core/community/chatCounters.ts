@@ -10,10 +10,10 @@ import { wait } from '@/core/time/wait';
 
 import { newestOnly, rememberAsker } from './asker';
 
-// The counters behind the badges. A large community has a hundred requests' worth: together they would use up the app's limit.
+// The counters behind the badges. In a large community they take a hundred requests, which at once would use up the limit.
 
 const MOST_CHAT_ROOMS = 20;
-/** Between two requests for counters of which older ones show. */
+/** Milliseconds between two requests, where older counters show meanwhile. */
 const PACE = 250;
 
 type Batch = (stillWanted: () => boolean) => Promise<ServerResponse>;
@@ -50,7 +50,7 @@ async function readAll(batches: readonly Batch[], pace: number, stillWanted: () 
 
 const start = newestOnly();
 
-/** Of the residents' chats, and the missed calls from rooms where nobody lives. */
+/** Loads the counters of the residents' chats, and of missed calls from rooms where nobody lives. */
 export function getChatRoomData(residents: readonly { id: Id }[], emptyRooms: readonly { id: Id }[] = []) {
   const { residentChatRooms, roomChatRooms } = getState().chatRoom;
   const isFirst = Object.keys({ ...residentChatRooms, ...roomChatRooms }).length === 0;
@@ -63,7 +63,7 @@ export function getChatRoomData(residents: readonly { id: Id }[], emptyRooms: re
   return readAll(batches, isFirst ? 0 : PACE, start());
 }
 
-/** With the first message of a resident their chat room comes into being: its counters are asked for. */
+/** Loads the counters of a chat room that came into being with the resident's first message. */
 export async function meetChatRoom(residentId: Id | undefined) {
   const { chatRoom, resident } = getState();
   const met = resident.residents.find(({ id }) => sameId(id, residentId));

@@ -6,13 +6,13 @@ import { restAfter } from '@/core/time/pauses';
 import { rememberAsker } from './asker';
 
 /**
- * A load that fills the store for the selected community; no answer takes the place of one that was asked for later. When
- * one doesn't come, the load runs again after a pause. Nothing is loaded anew before somebody looks at the app.
+ * A load that fills the store for the selected community. An answer never replaces that of a newer load. When none comes, the
+ * load runs again after a pause. Nothing is loaded anew before somebody looks at the app.
  */
 export function persistent<Given extends unknown[], Answers extends ServerResponse | readonly ServerResponse[]>(
   ask: (...given: Given) => Promise<Answers>,
   keep: (answers: Answers) => unknown,
-  /** For what doesn't belong to the community: who may still want it. */
+  /** Called with each load, gives back whether its answer still counts; else that ends with the user or the community. */
   remember = rememberAsker,
 ) {
   let newest = 0;

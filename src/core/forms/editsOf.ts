@@ -8,13 +8,14 @@ const unread = ({ status }: ServerResponse): Failure =>
     ? { ok: false, reason: 'rejected', status, data: { error: DELETED } }
     : { ok: false, reason: 'notSent', data: {} };
 
-/** Fields that belong together are one, which holds them all. */
+/** A field may hold several values that belong together. */
 const same = (one: unknown, other: unknown) => one === other || JSON.stringify(one) === JSON.stringify(other);
 
 /**
- * What a screen changes of a record: all that differs from what the server is known to hold, also first values that were put
- * back. `read` gives the record as it is now, in the form's own fields; where it is only found in a list, a missing one
- * answers with 404. Others may change the record at any time: what wasn't changed here is never sent, or as it is now.
+ * What a screen changes of a record: all that differs from what the server is known to hold, so after a save also first values
+ * that were put back. `read` gives the record as it is now, in the form's own fields, or a 404 when it is gone (`mapAnswer`
+ * makes one where a list lacks the record). Colleagues may change the record at any time: fields that weren't changed here aren't
+ * sent, or go as the server has them now.
  */
 export function editsOf<Values extends object>(
   opened: Partial<Values>,
@@ -23,14 +24,14 @@ export function editsOf<Values extends object>(
   let held = opened;
   /** The record as it was read last, right before the last save. */
   let seen = opened;
-  /** Changes whose answer got lost, and which the record doesn't show. They may still arrive, so they go out again. */
+  /** Changes whose answer got lost, and which the record doesn't show. They are sent again with the next save. */
   let lost: Partial<Values> = {};
   const changesIn = (values: Values) => {
     const names = Object.keys({ ...held, ...values }) as (keyof Values)[];
     const changed = names.filter((name) => name in lost || !same(values[name], held[name]));
     return Object.fromEntries(changed.map((name) => [name, values[name]])) as Partial<Values>;
   };
-  /** A field that has changed since the save has taken the lost change, whatever a colleague has made of it since. */
+  /** Reads the record. A lost change has arrived if its field differs from before the save, whoever has changed it since. */
   const look = async () => {
     const now = await read();
     if (!now.ok) return now;
@@ -54,7 +55,7 @@ export function editsOf<Values extends object>(
     } else if (isUncertain(answer)) {
       lost = changes;
       const now = await look();
-      // Without a field that tells, nobody knows about the rest of the request either.
+      // All changed fields show that the request has arrived. Without a changed field, nothing would show it.
       if (now.ok && Object.keys(changes).length && !Object.keys(lost).length) return { ok: true, data: {} };
     }
     return answer;
@@ -62,7 +63,7 @@ export function editsOf<Values extends object>(
   return {
     changesIn,
     isChanged: (values: Values) => Object.keys(changesIn(values)).length > 0,
-    /** For a form that shows what others change meanwhile: the record as it is now, with what `values` has changed by then. */
+    /** For a form that shows what others change: the record as it is now, with the changes made here. */
     async catchUp(values: () => Values): Promise<ServerResponse<Partial<Values>>> {
       const now = await look();
       if (!now.ok) return unread(now);
@@ -70,9 +71,9 @@ export function editsOf<Values extends object>(
       held = now.data;
       return { ok: true, data };
     },
-    /** Right after `catchUp`: the record isn't read once more. */
+    /** Sends the changes without reading the record first, which `catchUp` has just done. */
     save,
-    /** Reads the record first. For a request that takes all fields, the changes lie over it as it is now. */
+    /** Reads the record first. For a request that takes all fields, `whole` is the record as it is now, with the changes. */
     async saveWhole(
       values: Values,
       request: (whole: Partial<Values>, changes: Partial<Values>) => Promise<ServerResponse>,

@@ -14,7 +14,10 @@ export function keepAhead(address: string, call: Call, answer: Promise<ServerRes
   asked.set(keyOf(address, call), { at: Date.now(), answer });
 }
 
-/** Nothing when it wasn't asked for, or failed soon. Who has waited until the request was given up waits no second time. */
+/**
+ * The answer to what was asked ahead. Nothing if it wasn't asked, or failed soon: then it is worth asking again. After a whole
+ * timeout the failure counts, so that the user doesn't wait for a second one.
+ */
 export async function takeAhead<Data>(address: string, call: Call) {
   const key = keyOf(address, call);
   const found = asked.get(key);

@@ -66,7 +66,7 @@ async function read<Data>(
   const silent = getState().user.accountDeleted;
   const sameUser = rememberUser();
   const response = await hushed(main.send<Data>(call));
-  // The log belongs to the next user by now, and the session of who has left is meant to be over.
+  // Another user has signed in: the log is theirs by now, and that the former session has ended is no news.
   if (!sameUser()) return response;
   if (logResponse && call.responseType !== 'blob') logAnswer(call, response);
   if (!silent && !response.ok) {

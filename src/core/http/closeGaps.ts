@@ -15,8 +15,8 @@ const isText = (key: string) =>
 
 /**
  * Servers write null where something is gone: in a list, or under an id or a day. Screens would have to expect it everywhere,
- * so it is taken out here, in place. A missing name becomes an empty one, and a number that stands for a text that text.
- * What other fields hold stays, and so does a list in a list, whose places have meanings.
+ * so it is taken out here, in place. A null name becomes an empty one, and a number in place of a text becomes a text. Other
+ * fields keep their nulls, and so do lists within lists, where the position means something.
  */
 export function closeGaps(data: unknown): unknown {
   if (data === null || typeof data !== 'object') return data;

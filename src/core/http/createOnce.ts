@@ -7,16 +7,19 @@ type Row = { id: Id | number };
 type Created = { id?: Id | number };
 
 interface Creation<Made extends Row, Answer> {
-  /** The form's own: its next try looks first whether the last one arrived. */
+  /** The same for all tries of one form: the next one looks first whether the last one has arrived. */
   key: string;
   create: () => Promise<ServerResponse<Answer>>;
-  /** Where it stands then. */
+  /** Reads the list in which the new entry will stand. */
   list: () => Promise<ServerResponse<readonly Made[]>>;
-  /** All that stood there before. Without them they are asked for first. */
+  /** The entries of that list before. Without them the list is read first. */
   known?: readonly Row[];
-  /** Whether one of the list holds what is sent now. */
+  /** Whether an entry of the list holds what is sent now. */
   isSent: (made: Made) => boolean;
-  /** Saves what may have been written after a try that had arrived. Without it, what differs is one more. */
+  /**
+   * When an earlier try had arrived, saves what was changed in the form since. Without it, a form that was changed adds another
+   * entry.
+   */
   change?: (made: Made) => Promise<ServerResponse>;
 }
 
@@ -28,7 +31,7 @@ interface Try {
 /** The tries whose answers got lost. */
 const lost = new Map<string, Try>();
 
-/** The one that is new in the list and holds what was sent. */
+/** The entry that is new in the list and holds what was sent. */
 const madeBy = <Made extends Row>({ known, isSent }: Try, rows: readonly Made[]) =>
   rows.find((row) => !known.some(({ id }) => sameId(id, row.id)) && isSent(row as never));
 
@@ -66,7 +69,7 @@ export async function createOnce<Made extends Row, Answer extends Created = Crea
     if (answer.ok) lost.delete(key);
     return answer;
   }
-  // If the list couldn't be read before, an entry that holds the same counts as the new one: a second one would be worse.
+  // If the list couldn't be read before, any entry that holds the same counts as the new one: adding it twice would be worse.
   const mine = { known: known ?? [], isSent };
   lost.set(key, mine);
   const now = sameList() ? await list() : undefined;

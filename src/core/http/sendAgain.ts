@@ -7,20 +7,20 @@ export type Subject = readonly [kind: string, ...ids: unknown[]];
 
 /** So long after the first sending a change may go out again: later it would undo what a colleague has set since. */
 const LONGEST = 5_000;
-/** Nobody else changes it, but the phone may have slept meanwhile. */
+/** For what nobody else changes. Not for ever: the phone may have slept meanwhile. */
 const LONGEST_ALONE = 60_000;
-/** By what they are about: the changes that are under way. Only the newest may be sent again. */
+/** The newest change under way of each subject: only that one may be sent again. */
 const newest = new Map<string, symbol>();
 
-/** With these statuses the second try says nothing about the first: that one may itself have ended the user's right. */
+/** Refusals of the second try that don't mean that the first one failed: that one may itself have ended the user's right. */
 const saysNothing = ({ status = 0 }: ServerResponse) => [0, 401, 403, 429].includes(status) || status >= 500;
 
 interface Change<Data> {
   about: Subject;
   send: () => Promise<ServerResponse<Data>>;
-  /** For what is taken away: the status that says that it is gone already. */
+  /** For a removal: the status that says that the thing is gone already. */
   gone?: number;
-  /** Nobody but this user or this phone can set it, or it can't come back. */
+  /** Nobody else can set this value or bring back what was removed. */
   alone?: boolean;
   signal?: AbortSignal;
 }

@@ -40,7 +40,7 @@ export async function settled(answer: ServerResponse, isDone: () => Promise<bool
   return isUncertain(answer) && (await isDone()) ? { ok: true, data: {} } : answer;
 }
 
-/** The answer with what `make` finds in its data or makes of it. Where that is nothing, the thing isn't there any more. */
+/** The answer with what `make` finds in its data or makes of it. Where that is nothing, a 404: the thing is gone. */
 export function mapAnswer<Data, Made>(
   answer: ServerResponse<Data>,
   make: (data: Data) => Made | undefined,

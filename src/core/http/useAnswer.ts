@@ -11,8 +11,8 @@ import { mayComeYet, type ServerResponse } from './serverResponse';
 
 type Given = string | number | boolean | null | undefined;
 /**
- * `again`: the app asks by itself, because what is known may be out of date, or because no answer came. Then nothing that is
- * known will do, and a failure isn't worth a popup.
+ * `again`: the app asks by itself, because the last answer may be out of date or didn't come. Then the request must really ask
+ * the server, and open no popup when it fails.
  */
 type Request<Data> = (again: boolean) => Promise<ServerResponse<Data>>;
 
@@ -64,7 +64,7 @@ interface State<Data> {
 }
 
 const nothing = { failed: false, loading: true, outdated: false, failures: 0 };
-/** Older than any time of hearing. */
+/** Smaller than any number of hearings: the answer counts as out of date. */
 const NEVER = -1;
 
 function useAsking<Data>(about: string, request: Request<Data>, key: string, once = false) {
@@ -76,7 +76,7 @@ function useAsking<Data>(about: string, request: Request<Data>, key: string, onc
   });
   const run = useRef(0);
   const underWay = useRef(0);
-  /** What the app has heard since is known. */
+  /** The `socket.hearings` at which the answer was asked for: what happened later reaches the app by events. */
   const hearing = useRef(NEVER);
 
   const load = useCallback(
@@ -101,7 +101,7 @@ function useAsking<Data>(about: string, request: Request<Data>, key: string, onc
     [once],
   );
 
-  /** While nobody looks, it is enough that the answer counts as old. */
+  /** While nobody looks, the answer is only marked as out of date. */
   const loadIfSeen = useCallback(async () => {
     if (isLookedAt(getState())) await load(false);
     else hearing.current = NEVER;

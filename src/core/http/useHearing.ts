@@ -6,9 +6,9 @@ import { pauseAfter } from '@/core/time/pauses';
 import { network } from '@/platform/network';
 
 interface Settings {
-  /** Something couldn't be loaded: it is tried again, after growing pauses, as long as this is so. */
+  /** Something couldn't be loaded: calls back after growing pauses while this is true. */
   missing?: boolean;
-  /** It loads again at a start too, and waits for no other phones. */
+  /** Calls back as soon as the app hears again, also at a start; else phones spread their loads after a server's restart. */
   urgent?: boolean;
 }
 

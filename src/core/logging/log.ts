@@ -10,7 +10,7 @@ type Logger = Record<Level, (...values: unknown[]) => void>;
 export const logFileName = (day = new Date()) => `${envConfig.logFileName}_${day.getDate()}_${day.getMonth() + 1}.log`;
 const currentFile = logFileName();
 
-/** Bug reports carry the day's file: those of other days are of no use, nor is a former user's any of the next one's business. */
+/** Removes old log files: bug reports carry only the day's, and a former user's are not the next one's business. */
 export const forgetLogs = (except?: string) =>
   logSink.remove((name) => /_\d+_\d+\.log$/.test(name) && name.startsWith(envConfig.logFileName) && name !== except);
 

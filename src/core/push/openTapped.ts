@@ -18,7 +18,7 @@ const QUESTION = 'notice_of_another_community';
 /** Whether the user looks at the community that a notice is from. Some don't say from which. */
 const isHere = (id: Id) => !id || sameId(id, getState().user.selectedCommunityId);
 
-/** The community's load begins by emptying what is known of it, and may end on the error screen. */
+/** Whether the community has been loaded: its load begins by emptying `facilityConfig`, and may end on the error screen. */
 const isReady = ({ user: { profile, selectedCommunityId, facilityConfig, appError } }: RootState) =>
   Boolean(profile && selectedCommunityId && facilityConfig && !appError);
 
@@ -52,7 +52,7 @@ async function open(...[route, params, opened]: Parameters<OpenScreen>) {
     // Of several notices the one tapped last counts.
     dispatch(userActions.withdrawPopup(QUESTION));
     if (!(await reaches(id))) return;
-    // The board takes the place of what is open in its tab.
+    // The board closes what is open in its tab.
     if (route === 'ASSISTS_INDEX' && holdsUnsaved(routeNames.ASSIST_NAVIGATOR) && !(await askToExit('exitTab'))) return;
     navigateTo(route, params as never);
     opened?.();

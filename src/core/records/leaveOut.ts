@@ -1,6 +1,6 @@
-/** Of lists that lack some of their entries: how many came. */
+/** The original lengths of lists from which entries were left out. */
 const sent = new WeakMap<readonly unknown[], number>();
-/** How many entries a server sent, also those that were left out since: by them it counts its pages. */
+/** How many entries the server sent, with those that were left out since: by this number a page is full or the last. */
 export const sentIn = (list: readonly unknown[]) => sent.get(list) ?? list.length;
 
 export function leaveOut<Item>(list: Item[], isOdd: (item: Item) => boolean) {

@@ -24,7 +24,7 @@ export type Reminder = {
   last_exec_time?: string | null;
   expired?: boolean;
   disabled?: boolean;
-  /** The app's own: nobody knows whether it is on before it is read again. */
+  /** Set by the app: whether the reminder is on isn't known until it is read again. */
   uncertain?: boolean;
   /** Of the community, not of one resident. */
   global?: boolean;

@@ -11,7 +11,7 @@ import { residentSelector } from '@/core/store/resident';
 
 /** Empty while nobody is open. */
 export const openIdSelector = ({ navigation }: RootState): Id => navigation.resident?.residentObj?.id ?? '';
-/** As the community's list has them now; who isn't in the list, as they were opened. */
+/** The resident as the community's list has them now or, if they aren't in it, as they were opened. */
 export const openRecordSelector = ({ navigation, resident }: RootState): LinkedResident | undefined => {
   const opened = navigation.resident?.residentObj ?? undefined;
   return residentSelector(resident, opened?.id) ?? opened;
@@ -21,7 +21,7 @@ export const useOpenId = () => useAppSelector(openIdSelector);
 export const useOpenRecord = () => useAppSelector(openRecordSelector);
 export const isOpen = (residentId: Id) => sameId(openIdSelector(getState()), residentId);
 
-/** What a resident's screens find in the store. Who lives in no known apartment has no room. */
+/** What a resident's screens find in the store; without a `room` if the apartment isn't known. */
 export const openedAs = (resident: LinkedResident, apmt: Room | undefined, role: UserRole | undefined) => ({
   residentObj: resident,
   resObj: {

@@ -33,7 +33,7 @@ export async function readRights(resident: LinkedResident): Promise<LinkedReside
   const now = { ...rightsOf(link), usage_mode };
   dispatch(residentActions.patchResident({ id: resident.id, data: now }));
   if (!room_id || sameId(room_id, resident.room_id)) return { ...resident, ...now };
-  // Nobody tells families of a move either. The new apartment is stored with its TV boxes: alone it would seem to have none.
+  // Families aren't told of a move either. The new apartment is loaded whole: by its id alone it would seem to have no TV box.
   void getResidents(selectedCommunityId);
   return { ...resident, ...now, room_id };
 }

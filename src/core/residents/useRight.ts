@@ -12,11 +12,11 @@ import { readRights, tellNoRight } from './readRights';
 
 interface View {
   needs: readonly (keyof LinkedResident)[];
-  /** What one can do there. */
+  /** What the user does there, for "You can’t …". */
   deed: (name: string) => string;
 }
 
-/** What shows a resident's TV, camera or activity while it is open, by its name. */
+/** The views that show a resident's TV, camera or activity. */
 const views = {
   Vantix: { needs: ['control_tv'], deed: (name) => `control ${name}’s TV` },
   'Drop In': { needs: ['control_tv', 'drop_in'], deed: (name) => `drop in on ${name}` },
@@ -25,7 +25,7 @@ const views = {
 
 type Loss = 'withdrawn' | 'moved' | undefined;
 
-/** What has changed since a resident's view was wanted. */
+/** Why a view of the resident can't open or stay open, if so. */
 function lossOf(name: keyof typeof views, before: LinkedResident, now: LinkedResident | undefined): Loss {
   const { needs }: View = views[name];
   if (!now || needs.some((right) => now[right] === false)) return 'withdrawn';
@@ -37,14 +37,14 @@ function tellLoss(name: keyof typeof views, resident: LinkedResident, loss: Loss
   if (loss === 'moved') tell(name, `${resident.name} has moved. Please open ${name} again.`);
 }
 
-/** Whether such a view may open by what `readRights` has answered. Says why not. */
+/** Whether a view may open; `now` is what `readRights` has answered. Tells the user why not. */
 export function mayOpen(name: keyof typeof views, resident: LinkedResident, now: LinkedResident | undefined) {
   const loss = lossOf(name, resident, now);
   tellLoss(name, resident, loss);
   return !loss;
 }
 
-/** Closes such a view, and says why, once the family's right to it has been withdrawn or the resident has moved. */
+/** Closes an open view, and tells why, once the family's right to it has been withdrawn or the resident has moved. */
 export function useRight(name: keyof typeof views, residentId: Id | undefined, close: () => void) {
   const resident = useAppSelector(({ user, resident: state }) =>
     isUserAnAdmin(user.profile?.role) ? undefined : residentSelector(state, residentId),

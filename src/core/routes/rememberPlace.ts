@@ -23,8 +23,8 @@ function onTop(around?: RouteKey) {
 }
 
 /**
- * Whether the user still is where they pressed: an answer that comes later opens nothing elsewhere. What ends a set-up, or
- * leaves what is gone, names the navigator around it: one step back within it is no leaving.
+ * Called at a press, gives back a function that tells whether the user is still on that screen, for what an answer opens. With
+ * `around` it is enough that they are within that navigator, as at the end of a set-up.
  */
 export function rememberPlace(around?: RouteKey) {
   const sameCommunity = rememberAsker();

@@ -1,12 +1,12 @@
 import { createContext, use, useInsertionEffect } from 'react';
 
-/** The name of the tab around a screen. Beside the tabs there is none. */
+/** The name of the tab around a screen; empty where there is none. */
 export const TabContext = createContext('');
 
-/** One for each form or text in which something is unsaved. */
+/** The forms and texts in which something is unsaved. */
 const unsaved = new Set<{ tab: string }>();
 
-/** Tells whether something was typed or chosen here that leaving would throw away: the tab bar then keeps the screens. */
+/** Says whether leaving would throw away something typed or chosen: then the tab bar asks first. */
 export function useUnsaved(changed: boolean) {
   const tab = use(TabContext);
   // Unlike other effects this one lasts while the screen rests.

@@ -8,8 +8,8 @@ import { useClose } from './useClose';
 export type Cover = <Answer>(work: Promise<Answer>) => Promise<Answer>;
 
 /**
- * For a screen that sends something. It is busy while at least one of the covered works runs; with `patience`, what takes
- * longer than these milliseconds goes on uncovered. `close` takes the screen away, wherever the user is by the answer.
+ * For a screen that sends something: `busy` while work that was given to `cover` runs. With `patience`, work that takes longer
+ * than these milliseconds goes on uncovered. `close` closes this screen, even if the user has gone elsewhere by then.
  */
 export function useBusy(patience?: number) {
   const [running, setRunning] = useState(0);

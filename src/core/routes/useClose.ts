@@ -2,9 +2,9 @@ import { NavigationContext, NavigationRouteContext, StackActions } from '@react-
 import { use, useCallback, useInsertionEffect, useRef } from 'react';
 
 /**
- * Closes the screen around, and no other, as after a save: who has gone elsewhere by the answer stays there, and doesn't
- * find the screen on their return. With `steps`, those that led to it go along. A stack goes with its first screen; the
- * "whole" one goes from each, as after a set-up.
+ * Gives a function that closes the screen it is called in, as after a save. If the user has gone elsewhere meanwhile, they stay
+ * there, and don't find this screen on their return. `steps` counts the screens to close: this one and those that led to it.
+ * "whole" closes all screens of the stack, as after a set-up; so does closing the first of them.
  */
 export function useClose(steps: number | 'whole' = 1) {
   const navigation = use(NavigationContext);

@@ -21,7 +21,7 @@ export interface ChatReceipt {
 }
 
 const CHAT_TIMEOUT = 15_000;
-/** Servers needn't say that a room was joined. */
+/** Not all servers confirm that a room was joined: after this time it counts as joined. */
 const JOINED_WITHIN = 2000;
 const LONGEST_PAUSE = 30_000;
 /** A connection that held this long was a good one: the next closing is answered at once again. */
@@ -44,7 +44,7 @@ function countAsJoined(asked: string[]) {
   unhold(setTimeout(() => connection?.connected && connection.id === id && joined(asked), JOINED_WITHIN));
 }
 
-/** Without a connection it is the first that the next one sends. */
+/** Without a connection, the client library keeps this and sends it first on the next one. */
 function joinRoom(room: string) {
   connection?.emit('room', room, (answer: unknown) => {
     log.debug('useSocket:: joined', room, answer);

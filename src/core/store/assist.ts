@@ -9,9 +9,9 @@ export type AssistTab = 'me' | 'unassigned' | 'assigned';
 
 export interface KnownRequest {
   request: AssistRequest;
-  /** The larger, the later this was asked for. */
+  /** The number of the question that this answers: the larger, the newer. */
   asked: number;
-  /** Missing: it was only told. */
+  /** When the answer came, in milliseconds; missing while only an event has told of the request. */
   came?: number;
 }
 

@@ -31,7 +31,7 @@ export type Broadcast = Pick<BusMessage, 'type'> & {
   expires?: boolean;
 } & (
     | { chId: string; community?: undefined }
-    /** The community in which the change began, taken before the first wait: another may be selected by the answer. */
+    /** The community in which the change began, taken before the first wait: another may be selected when the answer comes. */
     | { chId?: undefined; community: Id }
   );
 

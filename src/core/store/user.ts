@@ -38,7 +38,7 @@ const initial = {
   profile: null as profile | null,
   chatProfile: null as ChatProfile | null,
   appVisibilityState: 'active',
-  /** What was asked for before the app began to hear for this time may be out of date. */
+  /** A count of `socket.hearings`: what was asked for before it may be out of date. */
   syncApp: 0,
   popupAlert: null as popupAlert | null,
   /** They came during a call, or while another one waited for the user. */
@@ -166,7 +166,7 @@ export const user = declareSlice({
         state.popupAlert = null;
       }
     },
-    /** Each call for help is seen; of the other notices only the newest. */
+    /** Keeps each call for help; of the other notices only the newest. */
     notify(state, notice: Notice) {
       if (!state.hushed) state.notices = [...state.notices.filter((one) => one.callsForHelp), notice];
     },

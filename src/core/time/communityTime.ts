@@ -10,7 +10,7 @@ declare module 'luxon' {
 }
 
 const { toFormat } = DateTime.prototype;
-/** Of a text that is no date, screens show nothing. */
+/** An invalid date shows as nothing. */
 DateTime.prototype.toFormat = function formatValid(...how) {
   return this.isValid ? toFormat.apply(this, how) : '';
 };

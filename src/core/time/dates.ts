@@ -20,7 +20,7 @@ for (const plugin of [utc, timezone, customParseFormat, localizedFormat, isSameO
   dayjs.extend(plugin);
 dayjs.extend((_, Dayjs) => {
   const { format } = Dayjs.prototype;
-  /** Of a text that is no date, screens show nothing. */
+  /** An invalid date shows as nothing. */
   Dayjs.prototype.format = function formatValid(template) {
     return this.isValid() ? format.call(this, template) : '';
   };

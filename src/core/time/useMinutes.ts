@@ -10,7 +10,7 @@ const MINUTE = 60_000;
 
 /**
  * The community's time, taken anew every minute, and when somebody turns to the app again. While nobody looks it rests, and so
- * does what loads with it.
+ * do the loads that depend on it.
  */
 export function useMinutes() {
   const [now, setNow] = useState(currentTimeInTimeZone);

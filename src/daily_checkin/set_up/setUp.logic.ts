@@ -51,14 +51,14 @@ export const withChosen = (options: readonly ListItem[], chosen: ListItem | unde
   chosen && !options.some(({ id }) => id === chosen.id) ? [...options, chosen] : options;
 
 export interface Settings {
-  /** They are changed together: one has to come after the other. */
+  /** One field, since the alert has to come after the start. */
   times: { start: ClockReading; alert: ClockReading };
   photo: boolean;
   interval: ListItem | undefined;
   owner: string;
 }
 
-/** Those of a stored check-in; where it has none, the page shows its own. */
+/** The settings of a stored check-in; what it lacks is as `shown` on the page. */
 export function settingsOf(checkIn: DailyCheckin, shown: Settings): Settings {
   const { start_time, alert_time, includePhoto = false, alertInterval, dciOwnerEmail } = draftFromRecord(checkIn);
   return {

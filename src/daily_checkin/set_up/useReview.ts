@@ -69,7 +69,7 @@ export function useReview() {
     if (!start || !alert) return;
     if (onDayOf(alert, alert) < onDayOf(start, start)) return setError(TOO_EARLY);
     const community = selectedCommunity();
-    // Who steps back while a set-up is saved is still in it; who steps back from a change has left it.
+    // One step back leaves the change of a check-in, but not a set-up, which has several steps.
     const isHere = rememberPlace(editing ? undefined : 'DAILY_CHECKIN_NAVIGATOR');
     const choices = {
       id: draft?.id,

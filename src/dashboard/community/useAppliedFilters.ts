@@ -17,7 +17,7 @@ const none: SelectedFilters = {};
 const nobody: Found = { members: new Set(), requesters: new Set() };
 const idsOf = (options: readonly ListItem[] | undefined) => (options ?? []).map(({ id }) => id).join(',');
 
-/** Who is in one of the groups, and who has an open request under one of the tiles. */
+/** Finds the residents in one of the groups, and those with an open request under one of the tiles. */
 async function find(groups: string, tiles: string): Promise<ServerResponse<Found>> {
   const [grouped, asking] = await Promise.all([
     groups ? groupsApi.listGroupedResidents(groups) : undefined,
@@ -34,7 +34,7 @@ async function find(groups: string, tiles: string): Promise<ServerResponse<Found
   };
 }
 
-/** A deleted group leaves the filters: their page no longer offers it, so nobody could take it away there. */
+/** Takes deleted groups out of the filters: the filter page no longer offers them, so nobody could untick them there. */
 function useDeletedGroups() {
   const dispatch = useAppDispatch();
   const filters = useAppSelector(({ navigation }) => navigation.residentDB?.selectedFilters);

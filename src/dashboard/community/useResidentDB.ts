@@ -30,7 +30,7 @@ export function useResidentDB() {
     void cover(fetchResRooms());
     void loadAssistTiles();
   }, [wanted, cover]);
-  // The filters name them.
+  // The filters show the names of groups.
   useAnswer(
     async (again) => {
       if (!wanted || !isCommunityAdmin(role)) return noGroups;

@@ -6,8 +6,8 @@ import { useHearing } from '@/core/http/useHearing';
 type Given = string | number | boolean | undefined;
 
 /**
- * Starts something now, and whenever one of the given values changes. An answer that comes after such a change, or after the
- * home has closed, belongs to nobody: who waits for one asks before anything is kept.
+ * Starts something now, and whenever one of the given values changes. After such a change, and once the home has closed,
+ * `stillWanted` says no: ask it before you keep an answer.
  */
 export function useStart(start: (stillWanted: () => boolean) => unknown, ...given: Given[]) {
   const newest = useRef(start);
@@ -24,7 +24,7 @@ export function useStart(start: (stillWanted: () => boolean) => unknown, ...give
   }, [key]);
 }
 
-/** The same for a load, which also starts again when events may have been missed, or when the answer that it gives back didn't come. */
+/** The same for a load. It also starts again when its answer didn't come, and when events may have been missed. */
 export function useLoad(
   load: (stillWanted: () => boolean) => Promise<ServerResponse | undefined | void>,
   ...given: Given[]

@@ -40,7 +40,7 @@ export function useShortcuts(resident: LinkedResident, only: boolean, home: Home
     async () => {
       if (only && chat) dispatch(userActions.setTriggerMessage(false));
       if (only && photos) dispatch(userActions.setTriggerPhotos(false));
-      // The chat that opens first belongs to the resident's screens, too.
+      // The chat, which opens first, is one of the resident's screens.
       const isHere = rememberPlace('RESIDENT');
       if (chat) await openChat(resident, home);
       if (photos && isHere()) openPhotos(resident, home);

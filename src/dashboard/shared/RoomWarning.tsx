@@ -41,7 +41,7 @@ export interface WarningModalState {
 }
 export const closedWarning: WarningModalState = { show: false, apmtId: '', name: '' };
 
-/** Is named after who lives there, else after the apartment. */
+/** The warning names the resident, or the apartment where nobody lives. */
 export function warningAbout({ type, room_id, display_name, display_lbl }: dashboardCard): WarningModalState {
   const person = type === 'apartment' ? '' : display_name || display_lbl;
   return { show: true, apmtId: room_id, name: person || (apmtDetailSelector(getState().room, room_id)?.number ?? '') };

@@ -58,7 +58,7 @@ export function buildCards(
       display_lbl: roomsById[resident.room_id ?? '']?.number,
     })),
     ...rooms
-      // Who lives there may have no name.
+      // `residents` holds names: it is also empty where the only resident has none.
       .filter(
         ({ id, type, residents: names }) => type === 'Community' || (type === 'Resident' && !names && !homes.has(id)),
       )

@@ -27,7 +27,7 @@ const showable = <Fields extends object>(fields: Fields) =>
     ),
   ) as Fields;
 
-/** What the forms change of a resident and of an apartment. Relatives tell of it too, and could name anything else. */
+/** The fields that forms change. No others are taken from an event: relatives send these too, and could name any field. */
 const formFields = {
   resident: [
     'name',
@@ -43,7 +43,7 @@ const formFields = {
   room: ['number', 'display_name', 'phone_number', 'notification_preferences', 'residents', 'profile_picture'],
 } as const satisfies { resident: (keyof LinkedResident)[]; room: (keyof Room)[] };
 
-/** What a form has changed. But for the picture these are texts: the dashboard couldn't be drawn with a number among them. */
+/** The form's fields in an event. Numbers become texts: the dashboard couldn't be drawn with them. */
 const changedIn = (form: keyof typeof formFields, fields: object) =>
   Object.fromEntries(
     Object.entries(fields).flatMap(([field, value]: [string, unknown]) =>
@@ -53,7 +53,7 @@ const changedIn = (form: keyof typeof formFields, fields: object) =>
     ),
   );
 
-/** What a colleague or relative changed, without the name that this family user gave. */
+/** The changes of a resident. Where this family user has given them a name, it stays. */
 function changesFor(id: Id, fields: Partial<LinkedResident>) {
   const { name, ...changes } = showable(fields);
   const known = residentSelector(getState().resident, id);

@@ -27,7 +27,7 @@ export function withPage(listing: Listing, messages: readonly chatMessage[]): Li
   };
 }
 
-/** The first page, read again: what isn't in it any more has been deleted. Those after it stay, unless there is a gap between. */
+/** The listing with its first page read again. Later pages stay, unless photos may be missing between them and the first. */
 export function withNewest(listing: Listing, messages: readonly chatMessage[]): Listing {
   const newest = withPage(notLoaded, messages);
   const oldest = Math.min(...messages.map(({ id }) => Number(id)));

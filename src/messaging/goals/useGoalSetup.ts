@@ -75,7 +75,7 @@ export function useGoalSetup() {
     const done = answer.ok && !editing && messageType === 'text/image';
     if (done || isUncertain(answer))
       dispatch(socketActions.broadcastMessage({ type: 'SIT_SETUP_DONE', recipient: 'user', community }));
-    // The socket may be gone along with the answer, and who has left may look at the goals already.
+    // Tells this phone by itself: the socket may be gone too, and the user may be looking at the goals already.
     if (answer.ok || isUncertain(answer)) messageService.send({ type: 'SIT_SETUP_DONE' });
     if (!answer.ok) {
       const text = `Error in ${editing ? 'editing' : 'adding'} Stay in Touch Reminder`;

@@ -67,7 +67,7 @@ export function useAnnouncement(editing: boolean) {
     if (open.current) dispatch(navigationActions.setSpecialAnnouncement(fields));
   };
 
-  /** Takes over what colleagues have changed since; what was changed here stays. Gives back whether it still exists. */
+  /** Takes over what colleagues have changed since; what was changed here stays. False if the announcement was deleted. */
   const catchUp = async () => {
     const now = await edits.catchUp(() => partsOf(workNow()));
     if (now.status === 404) {
@@ -118,7 +118,7 @@ export function useAnnouncement(editing: boolean) {
     return answer;
   };
 
-  /** What the last question shows is what goes out. Gives back whether it can be asked. */
+  /** Catches up before the last question, which shows what will be sent. False if the announcement was deleted. */
   const check = () => (editing ? cover(catchUp()) : Promise.resolve(true));
   const send = () =>
     during(async () => {

@@ -3,7 +3,7 @@ import type { requestOf } from './draft.logic';
 export type Request = ReturnType<typeof requestOf>;
 export type Parts = Record<string, unknown>;
 
-/** Of these each entry is a part of its own. */
+/** Lists whose entries are parts of their own. */
 const lists = [
   'notify_type',
   'reportee_emails',

@@ -49,7 +49,7 @@ const known = () => {
 const create = ({ key, type }: NewReminder, request: ReturnType<typeof requestOf>, residentId: Id) =>
   createReminder({ key, request, known: known(), list: () => listOf(type, residentId) });
 
-/** Who writes it, and for whom: taken at the press, for the user may be with another resident by the answer. */
+/** Who writes a reminder, and for whom. To be taken at the press: later the user may be with another resident. */
 export function senderNow(notify?: NotifyDefault): Sender {
   const state = getState();
   const { user } = state;

@@ -32,7 +32,7 @@ interface Save {
   /** The form's own: no resident is added twice by it. */
   key: string;
   form: ResidentForm;
-  /** Of a record that exists. */
+  /** Missing for a new resident. */
   edits?: ReturnType<typeof editsOfResident>;
   /** Without an id: a new resident. */
   record: Partial<LinkedResident>;
@@ -50,7 +50,7 @@ type Outcome =
       answer: Failure;
       /** Somebody still lives in the chosen apartment. */
       occupied?: boolean;
-      /** The user has let them stay there. */
+      /** The user has chosen to let the residents of that apartment stay. */
       declined?: boolean;
       /** Who had to leave that apartment and couldn't return. */
       homeless: string[];

@@ -50,7 +50,7 @@ export function useRelation(ctx: 'res' | undefined, subject: Subject | undefined
   const save = async () => {
     if (!subject) return;
     const relation_family = selected || 'None';
-    // The next question is about whoever is open then.
+    // The next screen asks about the open resident, who may be another by then.
     const isHere = rememberPlace();
     const response = await cover(saveRelation(subject.resident.id, subject.uuid, relation_family));
     if (!response.ok)

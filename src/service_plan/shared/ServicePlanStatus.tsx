@@ -59,7 +59,7 @@ function Notice({
   if (!notice) return null;
 
   const address = `${currentEnv().chat_base_url}/org/${communityId}/account/membership`;
-  // On the page of that address, the way goes on to the card.
+  // The membership screen is the page of that address itself: from there the button leads on to the card.
   const openBilling = () =>
     locationVariant === 'membership' ? navigateTo('MANAGE_SERVICE') : void outside.openUrl(address);
   const showMore = () => {

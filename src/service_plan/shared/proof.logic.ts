@@ -7,7 +7,7 @@ const isFailing = ({ plans }: billing) => plans.some(({ payment_status }) => pay
 
 /** How the billing record shows that something was done whose answer never came. */
 export const proofs = {
-  /** The card has come, or has paid what was open. One that was there all the time tells nothing. */
+  /** The card is new in the record, or a failed payment was made. An old card proves nothing. */
   newCard:
     (before: billing, last4: string | undefined): Proof =>
     (after) => {

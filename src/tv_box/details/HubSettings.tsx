@@ -76,7 +76,7 @@ type FormProps = Props & { initial: HubValues; emptyRooms: Place['facility_sub_r
 function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, emptyRooms }: FormProps) {
   const [values, setValues] = useState(initial);
   const own = subRoom.facility_sub_room;
-  /** Where the box shall stand instead. It may move although its settings are refused, and others may move it. */
+  /** The room chosen for the box, and where it stood then: once the box has moved, whoever moved it, the choice is over. */
   const [choice, setChoice] = useState<{ from: Id; to: Id }>();
   const room = choice && sameId(choice.from, own.id) ? choice.to : own.id;
   const moves = !sameId(room, own.id);

@@ -42,7 +42,7 @@ export function editsOfHub(resident_id: Id, room_id: Id, opened: HubValues) {
   let edits = editsFrom(opened);
   return {
     isChanged: (values: HubValues) => edits.isChanged(values),
-    /** Says why it failed, but for refused settings. Status 422: the box can't stand in the room that was chosen. */
+    /** Tells why it failed, unless only the settings were refused. Status 422: the box can't stand in the chosen room. */
     async save(box: Box, facility_sub_room_id: Id, values: HubValues): Promise<ServerResponse> {
       const { switch_id } = box;
       const community = selectedCommunity();
@@ -67,7 +67,7 @@ export function editsOfHub(resident_id: Id, room_id: Id, opened: HubValues) {
       }
       log.error('Error in setting hub settings');
       if (!payload || answer.reason !== 'rejected') tellFailure(answer, answer.data.error || 'Some Error Occurred.');
-      // All settings have to follow a box that has moved.
+      // The box has moved without its settings: the next save sends all of them for the new room.
       if (moves && payload) edits = editsFrom({});
       else if (moves && isUncertain(answer)) void loadBoxes();
       return answer;

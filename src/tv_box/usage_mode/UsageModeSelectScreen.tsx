@@ -41,7 +41,7 @@ function ModeOf({ residentId }: { residentId: Id }) {
   const resident = useAppSelector((state) => residentSelector(state.resident, residentId));
   const isSetUp = useIsSetUp();
   const inView = useInView();
-  // A screen that was opened beneath another one stays silent: that one has told the user already.
+  // Opened beneath another screen, this one stays silent: the other has told the user already.
   const [opened] = useState(inView);
   const refused = !isSetUp && !mayChangeMode(resident);
   useEffect(() => {

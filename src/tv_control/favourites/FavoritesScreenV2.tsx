@@ -78,7 +78,7 @@ function Overview({ scope }: { scope: Scope }) {
   };
   const missing = { Channel: sources.noBox, App: sources.noRoku };
   const loads = { Channel: channels, App: apps };
-  // With a usage mode no apps are chosen: of a passive one only those that there are can be looked at.
+  // In a passive mode apps show only if the server says so and, while a mode is being set up, only those chosen before.
   const hasApps = !passive || (apps.data?.ShowApp === true && (!ofMode || tiles.App.length > 0));
   const sections = (['Channel', 'App'] as const).filter((kind) => kind === 'Channel' || hasApps);
 

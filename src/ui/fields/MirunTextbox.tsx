@@ -58,7 +58,7 @@ export type MirunTextboxProps = Omit<TextInputProps, 'onChange' | 'onBlur' | 'on
   onLinkPress?: () => void;
   /** Shown in place of the input. */
   selectedOptions?: { name: string }[];
-  /** The form around it tells what is unsaved. */
+  /** The box stands in a form, which itself tells what is unsaved. */
   ofForm?: boolean;
 };
 

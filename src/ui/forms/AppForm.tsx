@@ -9,13 +9,14 @@ import { FormContext, type FormState } from './formState';
 import { type FormSchema, schemaErrors } from './schemaErrors';
 
 type Props<Values extends object> = {
+  /** The fields don't show these by themselves: give each text field its own as `val`. */
   initialValues: Values;
   /** Called with the values when all of them pass the schema. */
   onSubmit: (values: Values) => unknown;
   validationSchema?: FormSchema | null;
   /** A changed `initialValues` starts the form again. */
   enableReinitialize?: boolean;
-  /** Where something else than what was typed decides; false for a form that saves itself. */
+  /** Whether leaving would lose something, where the fields alone don't tell; false for a form that saves itself. */
   unsaved?: boolean;
   /** The form's state for code outside its fields; always the newest. */
   innerRef?: Ref<FormState<Values>>;

@@ -13,7 +13,7 @@ export interface FormState<Values extends object = Record<string, unknown>> {
   /** Something was typed or chosen. */
   dirty: boolean;
   setFieldValue(name: string, value: unknown): void;
-  /** For what a field says of a choice made elsewhere, or of the record: nobody has typed that. */
+  /** Sets a value that the user hasn't typed, such as a choice made elsewhere: the form doesn't become dirty. */
   showFieldValue(name: string, value: unknown): void;
   setFieldTouched(name: string): void;
   setFieldError(name: string, message?: string): void;

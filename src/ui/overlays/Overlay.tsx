@@ -60,7 +60,7 @@ type OverlayProps = {
   children: ReactNode;
 };
 
-/** Takes what breaks in a dialog back to where it was opened: the boundary of its screen is not around it here. */
+/** Throws a dialog's error again where the dialog was opened: here, that screen's error boundary isn't around it. */
 class ThrowsBack extends Component<{ onError: (error: unknown) => void; children: ReactNode }, { failed: boolean }> {
   state = { failed: false };
   static getDerivedStateFromError = () => ({ failed: true });

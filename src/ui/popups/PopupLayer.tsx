@@ -37,7 +37,7 @@ export function PopupLayer() {
     return () => clearTimeout(timer);
   }, [isNextDue, dispatch]);
 
-  // Fetched ahead: most errors are told when the connection is gone.
+  // The icon is loaded ahead: most errors are told when the connection is gone.
   if (!popup)
     return <MirunImage source={appImages.error_warning_line} tintColor={colors.remote_3} style={styles.unseen} />;
   // The time is kept here, where it also takes the dimmed backdrop away.

@@ -26,7 +26,7 @@ export function useEventEditor() {
   const [key] = useState(event.key);
   const content = JSON.stringify({ ...event, problem: undefined });
   const [opened] = useState(content);
-  // One that is there already is saved with every change.
+  // An event that exists already is saved with every change.
   const unsaved = event.eventId === undefined && content !== opened;
   useEffect(() => () => closeEvent(key), [key]);
 

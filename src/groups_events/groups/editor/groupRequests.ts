@@ -44,7 +44,7 @@ export const emptyGroup = async (group_id: Id) =>
     return now.ok && !now.data.residents.length;
   });
 
-/** Who is in a group: those whom a colleague adds or removes meanwhile stay so. */
+/** What changes of a group's members. Those whom a colleague adds or removes meanwhile stay added or removed. */
 export const editsOfMembers = (group_id: Id, members: readonly Id[]) =>
   editsOf<Ticks>(ticked(members), async () =>
     mapAnswer(await groupsApi.listGroupedResidents(group_id), ({ residents }) => ticked(residents.map(({ id }) => id))),

@@ -34,7 +34,7 @@ interface Picture {
   uri: string;
 }
 
-/** The list shows whether a change was made where nobody knows, and that the group is gone where a colleague was faster. */
+/** Tells a failure. If the change may have been made, or a colleague has deleted the group, the list loads anew. */
 const failing =
   (community: Id): typeof tellFailure =>
   (answer, ...words) => {
@@ -78,7 +78,7 @@ export function useGroupEditor(category: Category, group: Group | undefined) {
       }),
     ),
   );
-  /** Once residents were chosen. */
+  /** Missing until residents were chosen. */
   const memberEdits = useRef<ReturnType<typeof editsOfMembers>>(undefined);
   const [picture, setPicture] = useState<Picture>();
   const { busy, cover, close } = useBusy();

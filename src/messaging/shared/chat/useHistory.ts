@@ -81,7 +81,7 @@ export function useHistory(roomId: Id) {
     if (groups) setMore(isFull(groups));
   };
 
-  /** What is missing after a lost connection begins after the message that was the newest then. */
+  /** Since a lost connection: the message that was the newest then, after which others may be missing. */
   const gap = useRef<{ after: Id | undefined }>(undefined);
   useEffect(
     () =>

@@ -89,7 +89,7 @@ export function useSending(
     }
     const channel = await findChannel();
     if (!channel) return refused();
-    // An older text must not pass for this one.
+    // An older message with the same text must not pass for this one.
     const isKnown = history.current.rows.length > 0 || (await look()).ok;
     const after = history.current.rows.at(-1)?.id;
     const payload = {

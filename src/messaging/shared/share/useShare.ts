@@ -27,7 +27,7 @@ export interface ShareProps {
   sharedData: readonly SharedItem[];
   /** Called when all has been sent, and when the sheet is closed. */
   onSend: () => void;
-  /** Gets what closes the sheet: videos that are still being made smaller aren't sent then. */
+  /** Gets a function that closes the sheet. Videos that are still being made smaller aren't sent then. */
   ref?: Ref<() => void>;
 }
 
@@ -132,7 +132,7 @@ export function useShare({ accessToken, role, userId, env, sharedData, onSend, r
     });
     stopWatching();
     if (left) return;
-    // Who has closed the sheet does something else by now. And the app knows only the selected community's residents.
+    // A user who has closed the sheet does something else by now. And the app knows only the selected community's residents.
     const isOpen = getState().share.sharedData === sharedData;
     if (linkMode && isOpen && sameId(community.id, getState().user.selectedCommunityId)) {
       const [box] = link.boxes;

@@ -23,7 +23,7 @@ interface Props {
   leave: () => void;
   /** Why it failed, when the server doesn't say. */
   failure: string;
-  /** Where an invitation shows that was sent. */
+  /** The name of the list in which a sent invitation shows. */
   list?: string;
   /** The heading of the success, by what the server answered. */
   headingOf?: (message: string) => string;

@@ -62,7 +62,7 @@ export interface Vacated {
   residentIds: Id[];
   /** Somebody had to stay. */
   refused: boolean;
-  /** Others live there than the user was told, and the user lets them stay. Then nobody is moved. */
+  /** By now others live there than the user was told, and the user has let them stay: nobody was moved. */
   declined: boolean;
   /** For when the new resident can't move in after all. Who can't return is announced as having left, and named. */
   putBack: (failedMove: ServerResponse) => Promise<string[]>;
@@ -71,8 +71,8 @@ export interface Vacated {
 const namesOf = (residents: readonly Resident[]) => residents.flatMap(({ name }) => name || []);
 
 /**
- * Moves out everybody who lives in an apartment until somebody has to stay. The choice of the apartment has named who lived
- * there then: where others live there by now, the question comes again with their names.
+ * Moves everybody out of an apartment, and stops where the server refuses one. The user has agreed to that for the residents
+ * who were named with the apartment: if others live there by now, the question comes again with their names.
  */
 export async function vacate(room: Room, next: Partial<LinkedResident>): Promise<Vacated> {
   const roomId = room.id;

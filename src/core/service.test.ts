@@ -169,11 +169,21 @@ test.each([
     { ok: true, data: { rooms: [{ id: '301' }] } },
   ],
   ['where nothing else is left, the load has failed', [null, {}], { ok: false, reason: 'unreadable' }],
-  ['an empty list is one', [], { ok: true, data: { rooms: [] } }],
+  ['what is gone leaves an empty list', [null], { ok: true, data: { rooms: [] } }],
 ])('of rooms, %s', async (_, rooms, answer) => {
   await signIn('staff@example.com');
   await standin.control.fail({ path: '/elder_care/rooms/all', status: 200, body: { rooms } });
   expect(await dashboardApi.listRooms()).toMatchObject(answer);
+});
+
+test.each([
+  [[], true],
+  [[null], false],
+  [[{ roles: ['staff'] }], false],
+])('communities %j: an answer? %s', async (body, ok) => {
+  await signIn('staff@example.com');
+  await standin.control.fail({ path: '/elder_care/users/managing_facilities/v2', status: 200, body });
+  expect(await clientApi.managingFacilitiesV2()).toMatchObject({ ok });
 });
 
 test('what was left out of a page still counts for it, and may have been all of a later one', async () => {
@@ -213,11 +223,7 @@ test.each([
   ],
   [{ status: 504 }, { ok: false, reason: 'unanswered', status: 504 }, undefined],
   [{ status: 200, body: '<html>Maintenance</html>' }, { ok: false, reason: 'unreadable', data: {} }, undefined],
-  [
-    { status: 200, body: { channels: [null, { channel: 'a' }] } },
-    { ok: true, data: { channels: [{ channel: 'a' }] } },
-    undefined,
-  ],
+  [{ status: 200, body: { channels: [null] } }, { ok: true, data: { channels: [] } }, undefined],
   [{ status: 200, body: '' }, { ok: false, reason: 'unreadable', data: {} }, undefined],
   [{ status: 200, body: { channels: null } }, { ok: false, reason: 'unreadable', data: {} }, undefined],
   [{ delay: 'never' as const }, { ok: false, reason: 'unanswered', data: {} }, undefined],

@@ -1,7 +1,9 @@
 import { runtime } from '@/core/config/runtime';
 import { apiRoutes } from '@/core/http/apiRoutes';
+import type { ServerResponse } from '@/core/http/serverResponse';
 import { getClientType } from '@/core/http/userAgent';
 import { log } from '@/core/logging/log';
+import { sentIn } from '@/core/records/leaveOut';
 import type { ResidentRelation } from '@/core/records/residents';
 import type { UserCommunity, UserRole } from '@/core/records/user';
 import type { SocketChannel } from '@/core/store/socket';
@@ -73,8 +75,13 @@ export const clientApi = {
   resendConfirmation: ({ email }: { email: string }) => get<{ status: string }>(client.resend_confirmation, { email }),
   signOut: () => post(client.client_sign_out),
 
-  managingFacilitiesV2: (token?: string) =>
-    get<ManagingFacility[]>(client.managing_facilities_v2, {}, { token, list: true, needs: ['facility.id'] }),
+  async managingFacilitiesV2(token?: string): Promise<ServerResponse<ManagingFacility[]>> {
+    const route = client.managing_facilities_v2;
+    const answer = await get<ManagingFacility[]>(route, {}, { token, list: true, needs: ['facility.id'] });
+    // Who has no community is signed out: only an empty list says so.
+    const saysNothing = answer.ok && !answer.data.length && sentIn(answer.data) > 0;
+    return saysNothing ? { ok: false, reason: 'unreadable', data: {} } : answer;
+  },
   async getResidents(facility_id: string, token?: string) {
     const answer = await get<{ data: ResidentRelation[] }>(client.residents, { facility_id }, { token, list: 'data' });
     // A link can outlive its resident.

@@ -103,7 +103,7 @@ export const dashboardApi = {
   getAccountCounts: () =>
     get<{ manager?: number; staff?: number; relatives?: number }>(dashboard.get_account_counts, inCommunity()),
 
-  userDetails: () => get<profile>(dashboard.user_details),
+  userDetails: () => get<profile>(dashboard.user_details, {}, { needs: ['id'] }),
   /** Status 413: still too large. */
   async updateUserProfilePic({
     image,
@@ -164,7 +164,7 @@ export const dashboardApi = {
     get<switchStateDoc[]>(dashboard.switch_state, inCommunity(), { list: true, needs: ['switch_id'] }),
   /** One TV box, or several joined by commas. */
   getSwitchStateDoc: (switch_ids: string) =>
-    get<switchStateDoc[]>(dashboard.switch_state, { switch_ids }, { list: true, needs: ['switch_id'] }),
+    get<switchStateDoc[]>(dashboard.switch_state, { switch_ids }, { list: true }),
   /** Rooms joined by commas; none: those of the community. */
   getRoomSwitchesState: (room_ids: string) =>
     get<ByRoomAndBox<switchStateDoc>>(dashboard.get_switches_state, {

@@ -6,7 +6,7 @@ import type { Query, RequestOptions } from '@/core/http/createClient';
 import { sendAgain, type Subject } from '@/core/http/sendAgain';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { log } from '@/core/logging/log';
-import { leaveOut, sentIn } from '@/core/records/leaveOut';
+import { leaveOut } from '@/core/records/leaveOut';
 import { getState } from '@/core/store/access';
 
 type Fields = Record<string, unknown>;
@@ -102,7 +102,7 @@ export async function get<Data>(
   const usable = leaveOut<unknown>(found, isOdd);
   if (usable.length < found.length) log.error('Left out for want of', needs, route, found.length - usable.length);
   // A list that lost all its entries isn't empty but unreadable, unless earlier pages have some.
-  if (!usable.length && sentIn(usable) && !(Number(query.page) > 1)) return unreadable;
+  if (found.length && !usable.length && !(Number(query.page) > 1)) return unreadable;
   return { ...answer, data: list === true ? (usable as Data) : { ...answer.data, [String(list)]: usable } };
 }
 

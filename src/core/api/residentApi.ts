@@ -133,7 +133,6 @@ export const residentApi = {
   }) =>
     get<{ data: Execution[] }>(reminder.last_executed_details, query, {
       list: 'data',
-      needs: ['reminder_id'],
       logResponse: false,
     }),
   getDailyCheckin: (query: { resident_id: Id }) => get<DailyCheckin>(resident.get_daily_checkin, query),

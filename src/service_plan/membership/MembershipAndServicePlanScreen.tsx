@@ -35,9 +35,10 @@ export function MembershipAndServicePlanScreen() {
   const { data } = useAnswer(() => clientApi.getResidents(communityId), communityId);
   const owned = data?.data.find(({ owner }) => owner);
   const resident = owned && toLinkedResident(owned);
+  const line = String(texts.line_1 ?? '');
   const lines = [
     texts.contact_text,
-    resident || !texts.line_1?.includes(NAME) ? texts.line_1?.replace(NAME, () => resident?.name ?? '') : undefined,
+    resident || !line.includes(NAME) ? line.replace(NAME, () => resident?.name ?? '') : undefined,
     texts.line_2,
   ];
   return (

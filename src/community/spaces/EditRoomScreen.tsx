@@ -56,12 +56,13 @@ function EditedSpace({ room }: { room: Room }) {
 
   const save = async (typed: SpaceForm) => {
     if (Object.keys(schemaErrors(schema, typed)).length) return;
-    const missing = missingIn(typed);
-    if (missing) return tellError(missing);
     const space = savedSpace(typed, chosen);
-    const hasPicture = edits.changesIn(space).profile_picture;
+    const changes = edits.changesIn(space);
+    // A space that never had a number can still get other notifications.
+    const missing = 'display_name' in changes || 'number' in changes ? missingIn(typed) : undefined;
+    if (missing) return tellError(missing);
     const saving = saveSpace(id, edits, space);
-    await (hasPicture ? cover(saving) : saving);
+    await (changes.profile_picture ? cover(saving) : saving);
   };
   const remove = async () => {
     const sure = await ask({

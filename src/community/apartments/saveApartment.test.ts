@@ -74,6 +74,7 @@ test('whom a colleague has moved meanwhile keeps the new apartment', async () =>
   await residentApi.updateRoom(ann.id, other.id);
   await saveApartment({ room: home, number: home.number ?? '', current, selected: bob });
   expect((await onServer())?.lives).toMatchObject({ [ann.name]: other.id, [bob.name]: home.id });
+  expect(getState().room.apmts.find(({ id }) => id === home.id)?.residents).toBe(bob.name);
 });
 
 test('phones hear who lives in an apartment with which number, also when the user turns to another community before the answer', async () => {

@@ -4,6 +4,7 @@ import { type Id, sameId } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import { dispatch, getState } from '@/core/store/access';
+import { residentActions } from '@/core/store/resident';
 import { apmtDetailSelector } from '@/core/store/room';
 import { socketActions } from '@/core/store/socket';
 import { failureToMove, isStillFree, letReturn, NO_ROOM } from '@/residents/shared/moves/apartments';
@@ -25,19 +26,25 @@ type Failure = Awaited<ReturnType<typeof failureToMove>>;
 async function exchange(roomId: Id, { current, selected }: Change) {
   const taken: Omit<Taken, 'number'> = {};
   let failure: Failure;
-  // A resident whom a colleague has moved meanwhile keeps the new apartment.
-  const now = current && (await residentApi.getInfo(current.id));
-  if (current && (!now?.ok || sameId(now.data.room_id, roomId))) {
+  if (current) {
     failure = await failureToMove(current.id, NO_ROOM);
     if (!failure) taken.movedOut = current;
   }
   if (selected && !failure) {
     failure = await failureToMove(selected.id, roomId);
     if (!failure) taken.movedIn = selected;
-    else if (taken.movedOut && (await isStillFree(roomId, failure)) && (await letReturn(taken.movedOut.id, roomId)))
+    else if (current && (await isStillFree(roomId, failure)) && (await letReturn(current.id, roomId)))
       delete taken.movedOut;
   }
   return { taken, failure };
+}
+
+/** Whether a colleague has moved a resident meanwhile. Such a resident keeps the new apartment. */
+async function hasLeft(residentId: Id, roomId: Id) {
+  const now = await residentApi.getInfo(residentId);
+  if (!now.ok || sameId(now.data.room_id, roomId)) return false;
+  dispatch(residentActions.patchResident({ id: residentId, data: now.data }));
+  return true;
 }
 
 /** Saves an apartment's number and who lives there, tells every phone what the server took of it, and gives what failed. */
@@ -46,10 +53,14 @@ export async function saveApartment(change: Change) {
   // When the answer comes, another community may be selected, whose lists hold neither this apartment nor its residents.
   const community = selectedCommunity();
   const { resident, room: rooms } = getState();
-  const living = resident.residents.filter(({ room_id }) => sameId(room_id, room.id));
+  const known = resident.residents.filter(({ room_id }) => sameId(room_id, room.id));
   const before = apmtDetailSelector(rooms, room.id)?.number ?? '';
-  const { taken, failure: refusedMove } =
-    current?.id === selected?.id ? { taken: {}, failure: undefined } : await exchange(room.id, change);
+  const exchanges = current?.id !== selected?.id;
+  const gone = exchanges && current && (await hasLeft(current.id, room.id)) ? current : undefined;
+  const living = known.filter(({ id }) => id !== gone?.id);
+  const { taken, failure: refusedMove } = exchanges
+    ? await exchange(room.id, { ...change, current: gone ? undefined : current })
+    : { taken: {}, failure: undefined };
   const renames = number !== room.number;
   const answer = renames ? await changeRoom(room.id, apartmentFields(number)) : undefined;
   const renamed = answer?.ok ?? false;

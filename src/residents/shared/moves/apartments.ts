@@ -14,7 +14,7 @@ import { askToReplace } from './askToReplace';
 /** Where nobody's apartment is. */
 export const NO_ROOM = '0';
 
-export async function livesIn(residentId: Id, roomId: Id) {
+async function livesIn(residentId: Id, roomId: Id) {
   const now = await residentApi.getInfo(residentId);
   return now.ok && sameId(now.data.room_id, roomId);
 }

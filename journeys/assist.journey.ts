@@ -121,6 +121,32 @@ test('two colleagues close one request at once: the other one still counts, unti
   await expect(colleague.getByTestId('assistReq')).toHaveCount(0);
 });
 
+test('a call for help shows though the board emptied while another tab was open', async ({
+  page,
+  standin: { control },
+}) => {
+  await control.addAssistTile({ name: 'Maintenance' });
+  // Cards with a text of two lines: their height shows the fault, others may not.
+  const message = 'The tap drips, and the floor is wet already.';
+  const call = () => control.askForHelp({ resident: 'Ann Lee', tile: 'Maintenance', message });
+  const calls = [await call(), await call(), await call()];
+  await signIn(page, 'staff@example.com');
+  await page.getByRole('tab', { name: 'Assist' }).click();
+  await tabs(page).nth(1).click();
+  const card = page.getByRole('button', { name: /^Assign to Self/ });
+  await expect(card).toHaveCount(3);
+  await expectLive({ control });
+
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(card.first()).toBeHidden();
+  for (const { id } of calls) await control.moveRequest({ id, closed: true });
+  await expect(page.getByTestId('assistReq')).toHaveCount(0);
+  await page.getByRole('tab', { name: 'Assist' }).click();
+  await expect(page.getByText('No assist requests')).toBeVisible();
+  await call();
+  await expect(card).toBeVisible();
+});
+
 test.describe('on a busy shift', () => {
   test.use({ scenario: 'maple-court' });
 

@@ -33,6 +33,7 @@ const INPUTS = [
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
+  'patches',
   'scripts/build-web.mjs',
   'scripts/licences.mjs',
   'scripts/split-web.mjs',

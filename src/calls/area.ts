@@ -14,6 +14,7 @@ import { catchUp, communityChanged, pageEnds, signingOut, userChanged } from './
 import { handleVideoEvt, roomHandlers } from './shared/onCall';
 import {
   checkIfCallCancelled,
+  countIfMissed,
   declineCall,
   hideIncoming,
   onAccept,
@@ -48,6 +49,7 @@ export const calls = defineArea({
     VIDEOCALL_STATUS_CHANGE(event, { server_timestamp }) {
       dispatch(videoCallActions.setMyCallStatus({ ...event, server_timestamp: (server_timestamp ?? 0) * 1000 }));
       checkIfCallCancelled(event);
+      countIfMissed(event);
       handleVideoEvt(event);
     },
     // Both reach the bus only for the call that rings here; its own notice says which session it is.

@@ -2,10 +2,15 @@ import * as Notifications from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
 import { AppState, Platform } from 'react-native';
 
-import { backgroundTimersDone } from './backgroundTimer';
 import type { Push, PushHandlers, Pushes } from './pushes.types';
 
 const TASK = 'pushes';
+
+/**
+ * When a push has been dealt with, Android stops the timers of an app in the background, and soon ends one without a
+ * window. A call rings for up to 42 seconds, and who has answered it may have to open the app by hand.
+ */
+const CALL_TAKES = 60_000;
 
 const isPush = (trigger: Notifications.NotificationTrigger): trigger is Notifications.PushNotificationTrigger =>
   trigger !== null && 'type' in trigger && trigger.type === 'push';
@@ -37,7 +42,8 @@ function handleTask({ inForeground, inBackground }: PushHandlers) {
     };
     if (AppState.currentState !== 'active') {
       await inBackground(push);
-      await backgroundTimersDone();
+      if (Platform.OS === 'android' && push.data?.type === 'VIDEO_CALL')
+        await new Promise<void>((resolve) => setTimeout(resolve, CALL_TAKES));
     } else if (!message.notification) inForeground(push);
   });
   return Notifications.registerTaskAsync(TASK);

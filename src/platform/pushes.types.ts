@@ -11,7 +11,7 @@ export interface PushHandlers {
   /** The name by which the push service knows this device. */
   token(token: string): void;
   inForeground(push: Push): void;
-  /** The phone lets the app run until it has ended, and for its background timers. */
+  /** The phone lets the app run until it has ended, for a call a minute longer. */
   inBackground(push: Push): void | Promise<unknown>;
   /** The user tapped it; it may have started the app. */
   opened(push: Push): void;

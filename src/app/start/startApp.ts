@@ -83,11 +83,17 @@ function follow() {
   connectBugReporter();
   // A tab that went on would speak for the new user with what it still shows of the former one.
   appStorage.onOtherUser(() => appUpdate.startAnew?.());
-  AppState.addEventListener('change', (state) => dispatch(userActions.updateAppVisibilityState(state)));
   Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
     dispatch(userActions.setKeyboardHeight(endCoordinates.height)),
   );
   Keyboard.addListener('keyboardDidHide', () => dispatch(userActions.setKeyboardHeight(0)));
+}
+
+/** From the moment on when the app's code is loaded: a push may have started it without a window. */
+export function followVisibility() {
+  const tell = (state: string) => dispatch(userActions.updateAppVisibilityState(state));
+  tell(AppState.currentState);
+  AppState.addEventListener('change', tell);
 }
 
 let started: Promise<void> | undefined;

@@ -12,7 +12,7 @@ import { userActions } from '@/core/store/user';
 import type { CallScreenRouter } from '@/platform/callScreen.types';
 
 import { callDesk } from '../shared/callDesk';
-import { declineCall, onAccept, showIncoming } from '../shared/ringing';
+import { checkIfCallCancelled, declineCall, onAccept, showIncoming } from '../shared/ringing';
 import { ringOnReturn, setupNotificationListeners } from './phoneCalls';
 
 const mockPhone = { ended: [] as string[], report: (() => {}) as CallScreenRouter };
@@ -177,19 +177,40 @@ test('a call that came while nobody looked at the app rings on return, if the ca
   expect(callDesk.find('ringing')).toMatchObject({ id: 'there', shown: true });
 });
 
+const push = (uuid: string) =>
+  appStorage.store(envConfig.callData, {
+    ...notice,
+    uuid,
+    timestamp: Date.now(),
+    payload: { ...notice.payload, msg_id: uuid },
+  });
+
 test('a phone that may not show calls on its call screen rings in the app', async () => {
   callDesk.leave(callUUID);
-  await appStorage.store(envConfig.callData, {
-    ...notice,
-    uuid: 'p',
-    timestamp: Date.now(),
-    payload: { ...notice.payload, msg_id: 'p' },
-  });
+  await push('p');
   lookAwayAndBack();
   await seconds(1);
   expect(callDesk.find('ringing')).toMatchObject({ id: 'p', shown: false });
   await seconds(1);
   expect(callDesk.find('ringing')?.shown).toBe(true);
+});
+
+test('a call that started the app without a window leaves a notice when nobody answers', async () => {
+  callDesk.leave(callUUID);
+  await push('closed');
+  appStore.dispatch(userActions.updateAppVisibilityState('background'));
+  setupNotificationListeners();
+  await seconds(23);
+  expect([callDesk.find('ringing')?.id, notices.mock.calls.length]).toEqual(['closed', 0]);
+  await seconds(1);
+  expect([callDesk.state().phase, notices.mock.calls.length]).toEqual(['idle', 1]);
+});
+
+test('a call whose end the socket tells while nobody looks at the app leaves a notice', async () => {
+  appStore.dispatch(userActions.updateAppVisibilityState('background'));
+  checkIfCallCancelled({ chat_message_id: callUUID, video_call_status: 'cancelled' } as never);
+  await seconds(3);
+  expect([callDesk.state().phase, notices.mock.calls.length]).toEqual(['idle', 1]);
 });
 
 test('a call that rings in the app too is declined on the call screen with it', async () => {
@@ -206,10 +227,10 @@ test('a call that rings in the app too is declined on the call screen with it', 
   expect([mockPhone.ended, reports]).toEqual([['AB-1'], ['ringing', 'rejected']]);
 });
 
-test('a second call is turned away, and the first rings on', async () => {
+test('a second call is left to others, and the first rings on', async () => {
   const first = callUUID;
   await ring();
-  expect([mockPhone.ended, missed(), callDesk.find('ringing')?.id]).toEqual([[callUUID], 1, first]);
+  expect([mockPhone.ended, missed(), callDesk.find('ringing')?.id]).toEqual([[callUUID], 0, first]);
 });
 
 describe('of what happened before the app ran', () => {

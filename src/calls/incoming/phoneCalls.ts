@@ -1,6 +1,5 @@
 import { clientApi } from '@/core/api/clientApi';
 import { envConfig } from '@/core/config/envConfig';
-import { generateUuid } from '@/core/config/runtime';
 import { tellError } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { Notification } from '@/core/push/notification';
@@ -8,19 +7,19 @@ import type { IncomingCall } from '@/core/records/calls';
 import { appStorage } from '@/core/storage/appStorage';
 import { getState } from '@/core/store/access';
 import { followStore } from '@/core/store/followStore';
-import { selectedCommunitySelector } from '@/core/store/user';
-import { backgroundTimer } from '@/platform/backgroundTimer';
+import { isLookedAt } from '@/core/store/lookedAt';
 import { callScreen } from '@/platform/callScreen';
 import type { CallScreenEvent } from '@/platform/callScreen.types';
 import { nativeAlert } from '@/ui/popups/nativeAlert';
 
 import { callDesk } from '../shared/callDesk';
-import { getCallStatus, sendMissedCallEvt, updateStatus } from '../shared/callReports';
+import { getCallStatus, sendMissedCallEvt, showMissedCall, updateStatus } from '../shared/callReports';
 import { hangUp } from '../shared/onCall';
 import {
   declineCall,
   endOnPhone,
   hideIncoming,
+  leaveToOthers,
   onAccept,
   recordOf,
   ring,
@@ -61,18 +60,6 @@ async function takeNotice({ callUUID }: Named) {
   return notice?.payload ? notice : undefined;
 }
 
-/** Without the session's token: the notice stays on the phone. */
-function showMissedCall({ payload }: IncomingCall) {
-  Notification.localNotification({
-    id: generateUuid(),
-    title: `Missed Call from ${payload.caller_name ?? ''}`,
-    message: `From ${selectedCommunitySelector(getState())?.name ?? ''}`,
-    userInfo: { payload, type: 'MISSED_CALL' },
-    category: 'MISSED_CALL',
-    playSound: false,
-  });
-}
-
 /** Nobody tells an app in the background how a ringing call goes on: it asks. */
 function watch(notice: IncomingCall, by: keyof typeof MOST_PASSES) {
   const record = recordOf(notice);
@@ -86,7 +73,7 @@ function watch(notice: IncomingCall, by: keyof typeof MOST_PASSES) {
     if (!call || call.answering || waits(status)) return;
     hideIncoming({ request_id: id });
     if (!gaveUp && status !== 'cancelled') return;
-    if (by === 'phone') showMissedCall(notice);
+    if (by === 'phone') void showMissedCall(notice);
     if (gaveUp || by === 'app') void updateStatus(record, 'timeout');
     sendMissedCallEvt(notice.payload);
   };
@@ -97,22 +84,23 @@ function watch(notice: IncomingCall, by: keyof typeof MOST_PASSES) {
   if (by === 'phone') void pass();
 }
 
-/** A push made the phone ring and brought the app to the front. */
+/** A push made the phone ring, and brought the app to the front or started it. */
 async function handleAndroidCallData() {
-  const stored = await appStorage.get<Stored>(envConfig.callData, true);
+  // A push that starts the app may bring it to the front a moment later: then it is taken up once more.
+  const stored = await appStorage.get<Stored>(envConfig.callData, isLookedAt(getState()));
   if (!stored?.uuid || Date.now() - stored.timestamp >= FRESH) return;
   const { uuid, timestamp: _, ...notice } = stored;
   if (isScreenshare(notice)) return;
   const { id } = recordOf(notice);
   if (ring(notice, { uuid }) === 'rings') callDesk.after(id, 'not displayed', DISPLAY_WITHIN, () => ringHere(id));
-  if (callDesk.find('ringing', id)?.uuid) watch(notice, 'app');
+  if (callDesk.find('ringing', id)?.uuid) watch(notice, isLookedAt(getState()) ? 'app' : 'phone');
 }
 
 async function giveUpScreenshare(call: Named) {
   const notice = await takeNotice(call);
   if (!notice) return;
   await endOnPhone(call.callUUID);
-  showMissedCall(notice);
+  await showMissedCall(notice);
 }
 
 let unseen: IncomingCall | undefined;
@@ -137,7 +125,7 @@ async function onIncomingCallDisplayed(event: Displayed) {
   if (given) await appStorage.store(callUUID.toLowerCase(), given);
   if (isScreenshare(notice)) {
     notifyTv(notice.payload.uuid ?? '', 'received');
-    backgroundTimer.after(PASS * MOST_PASSES.phone, () => void giveUpScreenshare({ callUUID }));
+    setTimeout(() => void giveUpScreenshare({ callUUID }), PASS * MOST_PASSES.phone);
     return;
   }
   const { id } = recordOf(notice);
@@ -149,7 +137,7 @@ async function onIncomingCallDisplayed(event: Displayed) {
   } else if (callDesk.find('ringing', id)) callDesk.change(id, { uuid: callUUID });
   else {
     await endOnPhone(callUUID);
-    if (answer === 'busy') sendMissedCallEvt(notice.payload);
+    if (answer === 'busy') leaveToOthers(notice);
   }
 }
 
@@ -230,12 +218,11 @@ export function setupNotificationListeners() {
     ({ user }) => user.profile?.access_token,
     () => onVoipRegister(),
   );
-  followStore(
-    ({ user }) => user.appVisibilityState === 'active',
-    (active) => {
-      if (active) void onReturn();
-    },
-  );
+  // Nobody returns to an app that a push has started without a window.
+  if (!isLookedAt(getState())) void handleAndroidCallData();
+  followStore(isLookedAt, (looked) => {
+    if (looked) void onReturn();
+  });
 }
 
 export function checkOverlayPermission() {

@@ -26,7 +26,15 @@ import {
   streamCreated,
   streamDestroyed,
 } from './onCall';
-import { checkIfCallCancelled, declineCall, hideIncoming, onAccept, showIfWaiting, showIncoming } from './ringing';
+import {
+  checkIfCallCancelled,
+  countIfMissed,
+  declineCall,
+  hideIncoming,
+  onAccept,
+  showIfWaiting,
+  showIncoming,
+} from './ringing';
 
 jest.mock('@/core/routes/navigateTo', () => ({ navigateTo: jest.fn() }));
 
@@ -329,10 +337,22 @@ describe('a call from a TV', () => {
     hideIncoming({ request_id: idOf(second) });
     await seconds(1);
     expect(callDesk.find('ringing')).toMatchObject({ id: idOf(notice), shown: true });
-    expect([told(), missed()]).toEqual([
-      ['it ringing', `${idOf(second)} REJECT_VIDEO_CALL user`, `${idOf(second)} busyonanothercall`],
-      [1, 1],
+    expect(told()).toEqual([
+      'it ringing',
+      `${idOf(second)} REJECT_VIDEO_CALL user`,
+      `${idOf(second)} busyonanothercall`,
     ]);
+  });
+
+  test('during another one is missed only when nobody else has answered either', async () => {
+    const become = (...statuses: VideoCallStatus[]) => {
+      const second = next();
+      showIncoming(second);
+      for (const video_call_status of statuses) countIfMissed({ chat_message_id: idOf(second), video_call_status });
+      return missed();
+    };
+    expect(become('ringing', 'ongoing', 'completed')).toEqual([0, 0]);
+    expect(become('ringing', 'timeout', 'timeout')).toEqual([1, 1]);
   });
 
   test('is taken once, and then keeps others out', async () => {

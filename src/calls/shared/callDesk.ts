@@ -7,7 +7,7 @@ import type { Id } from '@/core/records/common';
 import type { Relative, UsageMode } from '@/core/records/residents';
 import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
-import { backgroundTimer } from '@/platform/backgroundTimer';
+import { keepTimers } from '@/platform/keepAwake';
 import type { FarStream, SessionKey } from '@/platform/videoSession.types';
 
 /** A call by its chat message's id, which names it everywhere. */
@@ -149,6 +149,7 @@ export const callDesk = {
   take(next: Taken) {
     stopAll();
     set(next);
+    if (callDesk.isBusy()) callDesk.keep(next.call.id, 'timers', keepTimers);
   },
   change(id: Id, fields: Partial<RingingCall> | Partial<Call> | Partial<Broadcast>) {
     if (callDesk.has(id)) set({ ...desk, call: { ...(desk as Taken).call, ...fields } } as Taken);
@@ -174,14 +175,18 @@ export const callDesk = {
     }
   },
   after: (id: Id, name: string, milliseconds: number, work: () => void) =>
-    callDesk.keep(id, name, () =>
-      backgroundTimer.after(milliseconds, () => {
+    callDesk.keep(id, name, () => {
+      const timer = setTimeout(() => {
         running.delete(name);
         work();
-      }),
-    ),
+      }, milliseconds);
+      return () => clearTimeout(timer);
+    }),
   every: (id: Id, name: string, milliseconds: number, work: () => void) =>
-    callDesk.keep(id, name, () => backgroundTimer.every(milliseconds, work)),
+    callDesk.keep(id, name, () => {
+      const timer = setInterval(work, milliseconds);
+      return () => clearInterval(timer);
+    }),
   play: (id: Id, tone: keyof typeof tones) =>
     callDesk.keep(id, 'tone', () => {
       const [play, stop] = tones[tone];

@@ -2,14 +2,19 @@ import { isRelative } from '@/core/access/roles';
 import { chatApi } from '@/core/api/chatApi';
 import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
+import { generateUuid } from '@/core/config/runtime';
 import { log } from '@/core/logging/log';
+import { Notification } from '@/core/push/notification';
+import type { IncomingCall } from '@/core/records/calls';
 import type { VideoCallStatus } from '@/core/records/chat';
-import type { Id } from '@/core/records/common';
+import { type Id, sameId } from '@/core/records/common';
+import { appStorage } from '@/core/storage/appStorage';
 import { dispatch, getState } from '@/core/store/access';
 import type { RootState } from '@/core/store/appStore';
 import { chatRoomActions } from '@/core/store/chatRoom';
 import { whenStore } from '@/core/store/followStore';
 import { socketActions } from '@/core/store/socket';
+import { selectedCommunitySelector } from '@/core/store/user';
 
 import type { CallRecord } from './callDesk';
 import { isEnd, sendEnd } from './unsentEnds';
@@ -49,6 +54,22 @@ export async function sendAcceptDeclineMessage(accepted: boolean, { id, communit
       ...(own && { recipient: 'user' }),
     }),
   );
+}
+
+/** Without the session's token: the notice stays on the phone. */
+export async function showMissedCall({ payload }: IncomingCall) {
+  const community =
+    selectedCommunitySelector(getState()) ??
+    // The call may have started the app, which has no profile then.
+    (await appStorage.getUser())?.facilities?.find(({ id }) => sameId(id, payload.facility_id));
+  Notification.localNotification({
+    id: generateUuid(),
+    title: `Missed Call from ${payload.caller_name ?? ''}`,
+    message: `From ${community?.name ?? ''}`,
+    userInfo: { payload, type: 'MISSED_CALL' },
+    category: 'MISSED_CALL',
+    playSound: false,
+  });
 }
 
 /** Raises the counters of the residents who called; of the room when the call names nobody. */

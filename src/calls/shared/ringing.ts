@@ -8,10 +8,17 @@ import { type Id, sameId } from '@/core/records/common';
 import { appStorage } from '@/core/storage/appStorage';
 import { getState } from '@/core/store/access';
 import type { RootState } from '@/core/store/appStore';
+import { isLookedAt } from '@/core/store/lookedAt';
 import { residentSelector } from '@/core/store/resident';
 
 import { callDesk, type CallRecord, type RingingCall } from './callDesk';
-import { getCallStatus, sendAcceptDeclineMessage, sendMissedCallEvt, updateStatus } from './callReports';
+import {
+  getCallStatus,
+  sendAcceptDeclineMessage,
+  sendMissedCallEvt,
+  showMissedCall,
+  updateStatus,
+} from './callReports';
 import { dropIn } from './dropIn';
 import { openCall } from './onCall';
 
@@ -48,12 +55,17 @@ export const callerSelector = ({ resident }: RootState, { payload }: IncomingCal
 export const waits = (status: VideoCallStatus | undefined) =>
   status === undefined || incomingCallProgressStatuses.includes(status);
 
+/** Somebody has answered or declined it, so that nobody has missed it. */
+const wasTaken = (status: VideoCallStatus | undefined) =>
+  status === 'ongoing' || status === 'completed' || status === 'rejected';
+
 /** "known": the phone has heard of this call before, or its user is leaving. "busy": there is another one. */
 export function ring(notice: IncomingCall, call: Partial<RingingCall> = {}): 'rings' | 'known' | 'busy' {
   const { id } = recordOf(notice);
   if (leaving || announced.has(id)) return 'known';
   if (callDesk.isBusy()) return 'busy';
   announced.add(id);
+  leftToOthers.delete(id);
   callDesk.take({ phase: 'ringing', call: { id, notice, shown: false, answering: false, failed: false, ...call } });
   return 'rings';
 }
@@ -67,7 +79,7 @@ export function ringHere(id: Id) {
 /** A call from a TV while the app is looked at. After a reload it has been ringing since before. */
 export function showIncoming(notice: IncomingCall, since = Date.now()) {
   const answer = ring(notice);
-  if (answer === 'busy') void busyOnCall(notice);
+  if (answer === 'busy') busyOnCall(notice);
   if (answer !== 'rings') return;
   const { id } = recordOf(notice);
   const giveUp = () => {
@@ -111,12 +123,24 @@ export async function ringAgain() {
   if (!ringing()) await appStorage.remove(KEPT);
 }
 
+/** Calls that came during another one: they are missed only if nobody else answers. */
+const leftToOthers = new Map<Id, IncomingCall>();
+export const leaveToOthers = (notice: IncomingCall) => void leftToOthers.set(recordOf(notice).id, notice);
+
+/** Of a call that was answered, some servers tell only those who are on it. */
+export function countIfMissed({ chat_message_id, video_call_status }: BusMap['VIDEOCALL_STATUS_CHANGE']) {
+  const notice = leftToOthers.get(String(chat_message_id));
+  if (!notice || waits(video_call_status)) return;
+  leftToOthers.delete(recordOf(notice).id);
+  if (!wasTaken(video_call_status)) sendMissedCallEvt(notice.payload);
+}
+
 /** Refuses a call for this user only, who is busy with another one: colleagues can still answer. */
-async function busyOnCall(notice: IncomingCall) {
+function busyOnCall(notice: IncomingCall) {
   const record = recordOf(notice);
+  leaveToOthers(notice);
   void sendAcceptDeclineMessage(false, record, true);
-  await updateStatus(record, 'busyonanothercall');
-  sendMissedCallEvt(notice.payload);
+  void updateStatus(record, 'busyonanothercall');
 }
 
 /** Before the phone's call screen is told to end a call: it reports that back, and would decline it for the user. */
@@ -138,8 +162,7 @@ async function callTimeout(notice: IncomingCall) {
   const record = recordOf(notice);
   hideIncoming({ request_id: record.id });
   // Somebody else may have, without this phone hearing of it: the report would end their call.
-  const status = await getCallStatus(record);
-  if (status === 'ongoing' || status === 'completed' || status === 'rejected') return;
+  if (wasTaken(await getCallStatus(record))) return;
   await updateStatus(record, 'timeout');
   sendMissedCallEvt(notice.payload);
 }
@@ -148,6 +171,7 @@ export function checkIfCallCancelled({ chat_message_id, video_call_status }: Bus
   const call = ringing();
   if (!call || video_call_status !== 'cancelled' || !sameId(call.id, chat_message_id)) return;
   hideIncoming({ request_id: call.id });
+  if (call.uuid && !isLookedAt(getState())) void showMissedCall(call.notice);
   sendMissedCallEvt(call.notice.payload);
 }
 

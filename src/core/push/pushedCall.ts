@@ -5,7 +5,6 @@ import { log } from '@/core/logging/log';
 import type { IncomingCall } from '@/core/records/calls';
 import { callSignals } from '@/core/socket/callSignals';
 import { appStorage, fixedKeys } from '@/core/storage/appStorage';
-import { backgroundTimer } from '@/platform/backgroundTimer';
 import { callScreen } from '@/platform/callScreen';
 
 /** The app needs this long to come to the front. */
@@ -43,9 +42,7 @@ export async function announceCall(text: string | undefined, loadCalls?: () => P
   callScreen.toForeground();
   void appStorage.store(id, text);
   loadCalls?.().catch((error: unknown) => log.error('NotificationA:: nobody can answer the call', error));
-  backgroundTimer.after(SHOW_AFTER, () =>
-    callScreen?.show({ id, caller: `Call from ${notice.payload.caller_name ?? ''}` }),
-  );
+  setTimeout(() => callScreen?.show({ id, caller: `Call from ${notice.payload.caller_name ?? ''}` }), SHOW_AFTER);
 
   // The push may have started the app without its start-up.
   await restoreEnvironment();

@@ -4,6 +4,11 @@ import android.content.Context
 import android.content.Intent
 import android.net.Uri
 import android.provider.Settings
+import com.facebook.react.bridge.Arguments
+import com.facebook.react.bridge.ReactContext
+import com.facebook.react.bridge.UiThreadUtil
+import com.facebook.react.jstasks.HeadlessJsTaskConfig
+import com.facebook.react.jstasks.HeadlessJsTaskContext
 import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
@@ -27,6 +32,15 @@ class CallWindowModule : Module() {
 
     Function("callIsOn") { isOn: Boolean ->
       OngoingCall.change(isOn)
+    }
+
+    // Without a task, the scripts' timers stop when the app is left. It ends when the scripts say so.
+    Function("startTask") { name: String ->
+      val scripts = context as ReactContext
+      UiThreadUtil.runOnUiThread {
+        HeadlessJsTaskContext.getInstance(scripts)
+          .startTask(HeadlessJsTaskConfig(name, Arguments.createMap(), 0, true))
+      }
     }
   }
 }

@@ -84,7 +84,7 @@ export const groupRoom = (world: World, group: Group): ChatRoom => {
 
 export const messagesIn = (world: World, room: ChatRoom): Message[] => world.messages.where({ chat_room_id: room.id });
 
-const MISSED = ['notanswered', 'timeout', 'cancelled'];
+const MISSED = ['notanswered', 'timeout', 'cancelled', 'busyonanothercall'];
 
 export const missedCallsIn = (world: World, room: ChatRoom, reader: string): Message[] =>
   messagesIn(world, room).filter(

@@ -1,10 +1,11 @@
 import { appServerApi } from '@/core/api/appServerApi';
 import { chatApi } from '@/core/api/chatApi';
+import { meetChatRoom } from '@/core/community/chatCounters';
 import { runtime } from '@/core/config/runtime';
 import type { callPayload, IncomingCall } from '@/core/records/calls';
 import { type chatMessage, type chatRoomInfo, isFromApp } from '@/core/records/chat';
 import { getState } from '@/core/store/access';
-import { residentSelector } from '@/core/store/resident';
+import { residentOf, residentSelector } from '@/core/store/resident';
 
 import { showIfWaiting, waits } from './ringing';
 
@@ -48,6 +49,8 @@ async function noticeFrom({ chat_room, contacts }: chatRoomInfo): Promise<Incomi
   if (!newest.ok) return false;
   const message = newest.data.messages[0]?.items[0];
   if (!message || !callsUser(message)) return undefined;
+  // The call may be the first message of its chat, of which the phone hasn't heard either.
+  await meetChatRoom(residentOf(message.chat_contact_id));
   const caller = contacts.find(({ id }) => id === message.chat_contact_id);
   const payload = payloadOf(message, caller?.profile_picture?.url ?? undefined);
   const session = await appServerApi.getVideoSession(

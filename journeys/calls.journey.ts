@@ -3,7 +3,7 @@ import type { BrowserContext, Page } from '@playwright/test';
 import { expect, test } from './fixture';
 import { countMedia, watchMedia } from './media';
 import { press } from './press';
-import { expectLive, signIn } from './signIn';
+import { expectLive, openMessages, signIn } from './signIn';
 
 test.use({ permissions: ['camera', 'microphone'] });
 
@@ -148,6 +148,36 @@ test('a call rings in spite of a lost connection and a reload, and the TV hears 
   await expect(tv.getByText('Emily Lee is calling')).toBeVisible();
   await context.setOffline(false);
   await expect(tv.getByText('Ann Lee’s TV')).toBeVisible();
+});
+
+test('a page whose files a new release takes away while it rings still takes the call', async ({
+  page,
+  context,
+  standin,
+}) => {
+  await signIn(page, 'family@example.com');
+  await expectLive(standin);
+  const tv = await openTv(context);
+  await press(tv, 'Call Emily Lee');
+  await expect(page.getByTestId('acceptCallBtn')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await page.route('**/_expo/static/js/**', (route) => route.fulfill({ status: 404 }));
+  await page.getByTestId('acceptCallBtn').click();
+  await Promise.all([page, tv].map(expectMovingPicture));
+});
+
+test('who leaves the page before a call begins has given it up', async ({ page, standin: { control } }) => {
+  await signIn(page, 'family@example.com');
+  await openMessages(page);
+  await control.fail({ path: '/v2/get_session', delay: 2000 });
+  await press(page, 'Call');
+  await press(page, 'Video Call');
+  const asked = async (path: string) => (await control.requests()).findLast((request) => request.path.includes(path));
+  await expect.poll(() => asked('send_message')).toBeTruthy();
+  await page.goBack();
+  await expect(page.getByTestId('loadingView')).toBeHidden();
+  await expect.poll(async () => (await asked('call_status'))?.fields).toMatchObject({ video_call_status: 'cancelled' });
+  await expect(page.getByTestId('videoCallBtn')).toBeVisible();
 });
 
 async function talk(page: Page, tv: Page) {

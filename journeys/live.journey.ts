@@ -132,7 +132,7 @@ test.describe('a relative finds the TV where the staff have moved the resident',
 
   test('and calls nobody in the old apartment', async ({ page: home, standin }) => {
     await home.getByTestId('videoCallBtn').click();
-    await expect(home.getByText('Mom’s TV has changed. Please call again.')).toBeVisible();
+    await expect(home.getByText('No Mirun is Associated')).toBeVisible();
     await expect(home.getByTestId('501_controlTvBtn')).toHaveCount(0);
     const sent = (await standin.control.requests()).filter(({ path }) => path === '/elder_care/chat/send_message');
     expect(sent).toEqual([]);

@@ -3,21 +3,20 @@ import { useEffect, useState } from 'react';
 import type { BusMap } from '@/core/bus/busMap';
 import { useBus } from '@/core/bus/useBus';
 import { tellError } from '@/core/dialogs/tell';
-import { OfCall, Overlay } from '@/ui/overlays/Overlay';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
+import { navigationRef } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
+import { OfCall } from '@/ui/overlays/Overlay';
 
 import { screenshareHandlers } from './incoming/screenshare';
 import { late } from './late';
+import { Preparing } from './outgoing/Preparing';
 import { callDesk, useCallDesk } from './shared/callDesk';
 
 const loadCallMaker = () => import('./outgoing/VideoCallMaker');
 const loadIncoming = () => import('./incoming/IncomingCallDialog');
+const loadLimit = async () => ({ default: (await import('./shared/SessionLimitDialog')).SessionLimitDialog });
 const VideoCallMaker = late(loadCallMaker, {
-  waiting: () => (
-    <Overlay>
-      <MirunLoadingView />
-    </Overlay>
-  ),
+  waiting: Preparing,
   onMissing({ wish }) {
     callDesk.leave(wish.id);
     tellError('The call could not be started. Please check your internet connection and try again.');
@@ -25,12 +24,16 @@ const VideoCallMaker = late(loadCallMaker, {
 });
 const IncomingCallDialog = late(loadIncoming);
 const ScreenshareIncomingDialog = late(() => import('./incoming/ScreenshareIncomingDialog'));
-const SessionLimitDialog = late(async () => ({
-  default: (await import('./shared/SessionLimitDialog')).SessionLimitDialog,
-}));
+const SessionLimitDialog = late(loadLimit);
+
+const loadDialogs = () => Promise.allSettled([loadCallMaker(), loadIncoming()]);
+/** What a call may need from its beginning to its end. */
+const loadScreens = () => Promise.allSettled([import('./calls.screens'), import('./calling/InCall'), loadLimit()]);
 
 /** After the first screen has what it needs. */
 const PRELOAD_AFTER = 5000;
+/** Whoever stays this long may still be there after the next release, which takes the files of this one away. */
+const STAYS = 60_000;
 
 /** What calls lay over the app, each loaded when it is first needed. */
 export function CallOverlays() {
@@ -40,10 +43,24 @@ export function CallOverlays() {
   useBus({ showSessionLimit: setLimit, ...screenshareHandlers(setScreenshare) });
   // A call must not wait for its dialogs where the connection is bad by then.
   useEffect(() => {
-    const timer = setTimeout(() => void Promise.allSettled([loadCallMaker(), loadIncoming()]), PRELOAD_AFTER);
+    const timer = setTimeout(() => void loadDialogs(), PRELOAD_AFTER);
     return () => clearTimeout(timer);
   }, []);
+  const idle = desk.phase === 'idle';
+  useEffect(() => {
+    const timer = setTimeout(() => void loadScreens(), idle ? STAYS : 0);
+    return () => clearTimeout(timer);
+  }, [idle]);
   const wish = desk.phase === 'preparing' || desk.phase === 'starting' ? desk.call : undefined;
+  const wishId = wish?.id;
+  // Who leaves the page from which they wanted to call has given the call up.
+  useEffect(() => {
+    if (!wishId) return undefined;
+    const isHere = rememberPlace();
+    return navigationRef.addListener('state', () => {
+      if (!isHere()) callDesk.leave(wishId);
+    });
+  }, [wishId]);
   const ringing = desk.phase === 'ringing' && desk.call.shown ? desk.call : undefined;
   return (
     <>

@@ -13,14 +13,13 @@ import { StyleSheet, View } from 'react-native';
 import { STATS_EVERY, useSessionEvents } from './useSessionEvents';
 import type * as Types from './videoSession.types';
 import type { Connect, Connection, Played } from './webVideo/connection.types';
+import { connectLocally } from './webVideo/local';
+import { loadProvider } from './webVideo/provider';
 
 /** The key of sessions between browser pages, which need no provider. */
 const LOCAL = 'local';
 
-const loadConnect = async (key: string): Promise<Connect> =>
-  key === LOCAL
-    ? (await import('./webVideo/local')).connectLocally
-    : (await import('./webVideo/provider')).loadProvider();
+const loadConnect = async (key: string): Promise<Connect> => (key === LOCAL ? connectLocally : loadProvider());
 
 const SessionContext = createContext<Connection | undefined>(undefined);
 

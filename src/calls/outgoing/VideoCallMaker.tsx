@@ -1,12 +1,10 @@
 import { type ReactNode, useEffect, useState } from 'react';
 
-import { Overlay } from '@/ui/overlays/Overlay';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
-
 import { callDesk, type CallWish, type RoomCallWish } from '../shared/callDesk';
 import type { Show } from './chooseRoom';
 import { makeCall } from './makeCall';
 import { makeRoomCall } from './makeRoomCall';
+import { Preparing } from './Preparing';
 
 /** Takes the user through the questions before a call. */
 export default function VideoCallMaker({ wish }: { wish: CallWish | RoomCallWish }) {
@@ -24,11 +22,5 @@ export default function VideoCallMaker({ wish }: { wish: CallWish | RoomCallWish
     void ('roomId' in wish ? makeRoomCall(wish, show) : makeCall(wish, show)).finally(() => callDesk.leave(wish.id));
   }, [wish]);
 
-  return (
-    question ?? (
-      <Overlay>
-        <MirunLoadingView />
-      </Overlay>
-    )
-  );
+  return question ?? <Preparing wish={wish} />;
 }

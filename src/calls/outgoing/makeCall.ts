@@ -23,10 +23,9 @@ import { videoCallActions } from '@/core/store/videoCall';
 import { atMost } from '@/core/time/atMost';
 
 import { callDesk, type CallWish } from '../shared/callDesk';
-import { openCall } from '../shared/onCall';
 import { chooseRoom, type Show } from './chooseRoom';
 import { allRooms, boxOf, type RoomEntry } from './rooms.logic';
-import { prepareCall } from './startVideoCall';
+import { openPrepared, prepareCall } from './startVideoCall';
 
 const requestOf = (ctx: CallWish['ctx']) => {
   const { assist, navigation } = getState();
@@ -57,17 +56,18 @@ async function keepsAutoConnect(residentId: Id) {
   return canAutoConnect;
 }
 
-async function mayCall({ id, callType }: CallWish, callee: LinkedResident) {
+/** The callee as the server knows them now; nothing, after telling the user, without the right to call them. */
+async function calleeNow({ id, callType }: CallWish, callee: LinkedResident) {
   const { role } = getState().user.profile ?? {};
   const [now, connects] = await Promise.all([
     readRights(callee),
     callType === 'normal' || isUserAnAdmin(role) || keepsAutoConnect(callee.id),
   ]);
-  if (!callDesk.has(id)) return false;
-  if (now && connects && keepsCalls(role, callType, now)) return true;
+  if (!callDesk.has(id)) return undefined;
+  if (now && connects && keepsCalls(role, callType, now)) return now;
   const calls = callType === 'normal' ? 'video calls' : 'AutoConnect video calls';
   tellNoRight('Video Call', `make ${calls} to ${callee.name}`);
-  return false;
+  return undefined;
 }
 
 /** The chat contacts of caller and callee; the resident's home may know them already. */
@@ -126,6 +126,7 @@ async function call({ id, callType, ctx }: CallWish, callee: LinkedResident, ent
     contactsOf(callee.id),
     emergency ? getState().videoCall.turnOnWebcam : turnsOnCamera(callee.id, entry),
   ]);
+  if (!callDesk.has(id)) return;
   if (!boxes.ok) {
     log.error('VideoCallMaker::loadControlCenters Failure');
     return;
@@ -159,28 +160,22 @@ async function call({ id, callType, ctx }: CallWish, callee: LinkedResident, ent
     connect_immediately: emergency ? getState().videoCall.connectImmediately : undefined,
     ccId: entry === allRooms ? '' : switchId,
   });
-  if (!started || !callDesk.has(id)) return;
-  const { api_key, session_id, token } = started.session.data;
-  openCall({
-    id: started.chatMessageId,
-    community: started.request.payload.facility_id,
-    chatRoomId: started.request.payload.chat_room_id,
-    incoming: false,
+  if (!started) return;
+  openPrepared(id, started, {
     residentId: callee.id,
-    session: { api_key, session_id, token },
     name: callee.name,
     picture: callee.profile_picture?.url,
     usage_mode: callee.usage_mode,
     switchId,
     box_build_version,
-    request: started.request,
   });
 }
 
 /** From the wish to call somebody to the calling screen. */
 export async function makeCall(wish: CallWish, show: Show) {
-  const callee = await findCallee(requestOf(wish.ctx)?.resident_id ?? wish.residentId);
-  if (!callee || !(await mayCall(wish, callee))) return;
+  const known = await findCallee(requestOf(wish.ctx)?.resident_id ?? wish.residentId);
+  const callee = known && (await calleeNow(wish, known));
+  if (!callee) return;
   const entry = await chooseRoom(wish, callee, show);
   if (!entry || !callDesk.has(wish.id)) return;
   callDesk.take({ phase: 'starting', call: wish });

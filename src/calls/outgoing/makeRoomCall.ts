@@ -8,9 +8,8 @@ import { getState } from '@/core/store/access';
 import { apmtDetailSelector, apmtSelector, apmtWarningSelector } from '@/core/store/room';
 
 import { callDesk, type RoomCallWish } from '../shared/callDesk';
-import { openCall } from '../shared/onCall';
 import { mayUseDevices, sayOffline, type Show, warnOfNoCamera } from './chooseRoom';
-import { prepareCall } from './startVideoCall';
+import { openPrepared, prepareCall } from './startVideoCall';
 
 const notices = {
   Resident: 'NOTE: The residents in this room have disconnected their cameras.',
@@ -70,6 +69,7 @@ export async function makeRoomCall(wish: RoomCallWish, show: Show) {
   if (!room || !(await isReachable(room, show)) || !callDesk.has(wish.id)) return;
   callDesk.take({ phase: 'starting', call: wish });
   const [caller, callee, boxes] = await Promise.all([callerId(), calleeOf(room.id), roomApi.getSwitches(room.id)]);
+  if (!callDesk.has(wish.id)) return;
   const switchId = apmtSelector(getState().room, room.id)?.switch_ids[0] ?? '';
   const found = boxes.ok ? boxes.data.switches : [];
   const box_build_version = (found.find(({ id }) => sameId(id, switchId)) ?? found[0])?.build_version ?? '';
@@ -88,19 +88,12 @@ export async function makeRoomCall(wish: RoomCallWish, show: Show) {
     assist_call: false,
     assist_name: '',
   });
-  if (!started || !callDesk.has(wish.id)) return;
-  const { api_key, session_id, token } = started.session.data;
-  openCall({
-    id: started.chatMessageId,
-    community: started.request.payload.facility_id,
-    chatRoomId: started.request.payload.chat_room_id,
-    incoming: false,
+  if (!started) return;
+  openPrepared(wish.id, started, {
     residentId: callee.residentId,
-    session: { api_key, session_id, token },
     name: (room.type === 'Resident' ? room.number : room.display_name) ?? '',
     picture,
     switchId,
     box_build_version,
-    request: started.request,
   });
 }

@@ -13,6 +13,10 @@ import type { authUser } from '@/core/records/user';
 import { appStorage } from '@/core/storage/appStorage';
 import { getState } from '@/core/store/access';
 
+import { callDesk, type NewCall } from '../shared/callDesk';
+import { updateStatus } from '../shared/callReports';
+import { openCall } from '../shared/onCall';
+
 interface CallRequest {
   /** The caller's and the callee's chat contacts; for a broadcast, the callee is a group. */
   callerId?: Id;
@@ -109,6 +113,20 @@ export async function prepareCall(call: CallRequest): Promise<StartedCall | unde
   if (session.ok) return { session, chatMessageId, request };
   log.debug('loadVideoSession Failure', session);
   return fail('Error initiating the video call. Please try again later.');
+}
+
+/** Opens the calling screen. A call that was given up while the servers prepared it ends there. */
+export function openPrepared(
+  wishId: Id,
+  { session, chatMessageId, request }: StartedCall,
+  callee: Omit<NewCall, 'id' | 'community' | 'chatRoomId' | 'incoming' | 'session' | 'request'>,
+) {
+  const { facility_id: community, chat_room_id: chatRoomId } = request.payload;
+  const record = { id: chatMessageId, community, chatRoomId };
+  const { api_key, session_id, token } = session.data;
+  if (callDesk.has(wishId))
+    openCall({ ...record, ...callee, incoming: false, session: { api_key, session_id, token }, request });
+  else void updateStatus(record, 'cancelled');
 }
 
 type Callback = (session?: StartedCall['session'], chatMessageId?: Id, request?: videoSessionRequest) => void;

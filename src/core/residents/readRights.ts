@@ -34,7 +34,7 @@ export async function readRights(resident: LinkedResident): Promise<LinkedReside
   dispatch(residentActions.patchResident({ id: resident.id, data: now }));
   if (!room_id || sameId(room_id, resident.room_id)) return { ...resident, ...now };
   // Families aren't told of a move either. The new apartment is loaded whole: by its id alone it would seem to have no TV box.
-  void getResidents(selectedCommunityId);
+  await atMost(getResidents(selectedCommunityId));
   return { ...resident, ...now, room_id };
 }
 

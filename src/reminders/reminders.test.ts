@@ -76,10 +76,10 @@ test('a refused change says why and stays with the user', async () => {
 test('two people change one reminder, and neither undoes the other', async () => {
   const opened = draftOf((await listed())[0]!, 'personal');
   const channel = { userAction: 'channel' as const, userActionChannel: { channel_number: 11, full_name: 'Garden' } };
-  await save({ ...opened, withAction: true, ...channel, optionalBehavior: 'Turn on TV' }, opened);
+  await save({ ...opened, withAction: true, ...channel, optionalBehavior: 'Play Chime' }, opened);
   // The family may not ask for an audience, and turns to another resident before the answer.
   await standin.control.fail({ path: '/elder_care/reminders/get_subscribers', status: 403 });
-  const saving = save({ ...opened, title: 'Tea', optionalBehavior: 'Play Chime' }, opened);
+  const saving = save({ ...opened, title: 'Tea', optionalBehavior: 'Turn on TV' }, opened);
   dispatch(navigationActions.setResident({ residentObj: { id: '202' } as never }));
   await saving;
   dispatch(navigationActions.setResident({ residentObj: ann as never }));
@@ -89,6 +89,13 @@ test('two people change one reminder, and neither undoes the other', async () =>
     command_value: '11:Garden',
     notify_type: 'TV_ON,RINGTONE_PLAYBACK',
   });
+});
+
+test('what the form checks together is saved as it was chosen here', async () => {
+  const opened = { ...draftOf((await listed())[0]!, 'personal'), repeatEndDateTime: '2026-05-01T09:00:00' };
+  await save({ ...opened, repeatEndDateTime: '2026-04-01T09:00:00' }, opened);
+  await save({ ...opened, startDateTime: '2026-04-15T09:00:00' }, opened);
+  expect((await listed())[0]).toMatchObject({ start_date: '2026-04-15T09:00:00Z', end_date: '2026-05-01T09:00:00Z' });
 });
 
 test('what comes late for one draft leaves the next one alone', () => {

@@ -1,6 +1,15 @@
+import { editsOf } from '@/core/forms/editsOf';
 import type { SpecialAnnouncementTask } from '@/core/store/tasks';
 
-import { alertLinkLabel, getConfirmationText, requestOf, workOf } from './announcement.logic';
+import {
+  alertLinkLabel,
+  getConfirmationText,
+  type Parts,
+  partsOf,
+  requestOf,
+  workIn,
+  workOf,
+} from './announcement.logic';
 
 const of = (subType: 'resident' | 'group' | 'care_setting' | 'room', count: number) =>
   Array.from({ length: count }, (_, index) => ({ id: String(index + 1), name: `${subType} ${index + 1}`, subType }));
@@ -39,3 +48,15 @@ test('what the server left out of a saved announcement is sent as nothing', () =
     title: '',
     subscriber_ids_2: undefined,
   }));
+
+test('a text message goes out to the number that was changed here, though a colleague has given it up', async () => {
+  const opened = { notifyType: 'SMS_OTHER,TV_ON', reminderSMSOther: '2025550100' };
+  const now = { notifyType: 'REMOTE_CHIME', reminderSMSOther: '' };
+  const edits = editsOf<Parts>(partsOf(opened), async () => ({ ok: true, data: partsOf(now) }));
+  const send = jest.fn(async (_work: SpecialAnnouncementTask) => ({ ok: true as const, data: {} }));
+  await edits.saveWhole(partsOf({ ...opened, reminderSMSOther: '2025550111' }), (whole) => send(workIn(whole)));
+  expect(send.mock.calls[0]?.[0]).toMatchObject({
+    notifyType: 'SMS_OTHER,REMOTE_CHIME',
+    reminderSMSOther: '2025550111',
+  });
+});

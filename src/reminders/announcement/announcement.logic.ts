@@ -4,7 +4,7 @@ import type { Reminder } from '@/core/records/reminders';
 import type { SpecialAnnouncementTask } from '@/core/store/tasks';
 
 import { audienceOf, subscriberIds } from '../shared/audience/audience.logic';
-import { idsIn, notifyTypeOf } from '../shared/notify/notifyTypes.logic';
+import { idsIn, notifyTypeOf, SMS } from '../shared/notify/notifyTypes.logic';
 
 /** What is written anew of a saved announcement. Its recipients come by a request of their own. */
 export const workOf = (record: Reminder): SpecialAnnouncementTask => ({
@@ -46,14 +46,17 @@ export function requestOf(work: SpecialAnnouncementTask, communityId: Id | null,
   };
 }
 
-/** What two people can change apart from each other: "Send to" goes with the recipients, and a command with its trigger. */
+/**
+ * What two people can change apart from each other: "Send to" goes with the recipients, a command with its trigger, and a text
+ * message with its number.
+ */
 export interface Parts {
   label: string;
   message: string;
   audience: Pick<Form, 'selectedSubscribers' | 'reminderSendTo'>;
   action: Pick<SpecialAnnouncementTask, 'actionCommand' | 'actionTrigger'>;
+  textMessage: { reminderSMSOther?: string; on: boolean };
   selectedAutoDismissId?: string;
-  reminderSMSOther?: string;
   title?: string;
   [behavior: `notify ${string}`]: true | undefined;
 }
@@ -61,27 +64,28 @@ export interface Parts {
 export function partsOf({ spclAnnouncementForm: form = {}, ...work }: SpecialAnnouncementTask): Parts {
   const { selectedSubscribers = [], reminderSendTo = [], label = '', message = '' } = form;
   const recipients = selectedSubscribers.map(({ id, name, subType }) => ({ id: String(id), name, subType }));
+  const chosen = idsIn(work.notifyType);
   return {
     label,
     message,
     audience: { selectedSubscribers: recipients, reminderSendTo },
     action: { actionCommand: work.actionCommand, actionTrigger: work.actionTrigger },
+    textMessage: { reminderSMSOther: work.reminderSMSOther, on: chosen.includes(SMS) },
     selectedAutoDismissId: work.selectedAutoDismissId,
-    reminderSMSOther: work.reminderSMSOther,
     title: work.title,
-    ...Object.fromEntries(idsIn(work.notifyType).map((id) => [`notify ${id}`, true])),
+    ...Object.fromEntries(chosen.filter((id) => id !== SMS).map((id) => [`notify ${id}`, true])),
   };
 }
 
 export function workIn(parts: Partial<Parts>): SpecialAnnouncementTask {
-  const { label, message, audience, action, selectedAutoDismissId, reminderSMSOther, title, ...behaviors } = parts;
+  const { label, message, audience, action, textMessage, selectedAutoDismissId, title, ...behaviors } = parts;
   const chosen = Object.entries(behaviors).flatMap(([name, on]) => (on ? [name.replace('notify ', '')] : []));
   return {
     ...action,
     selectedAutoDismissId,
-    reminderSMSOther,
+    reminderSMSOther: textMessage?.reminderSMSOther,
     title,
-    notifyType: chosen.join(','),
+    notifyType: [...(textMessage?.on ? [SMS] : []), ...chosen].join(','),
     spclAnnouncementForm: { label, message, ...audience },
   };
 }

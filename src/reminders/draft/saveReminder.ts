@@ -78,7 +78,7 @@ export async function saveReminder(draft: NewReminder, edits: Edits<Parts>, send
   const kind = kindOf(draft.type);
   const changing = draft.mode === 'edit';
   const answer = changing
-    ? await edits.saveWhole(partsOf(request), (whole) => reminderApi.updateReminder(requestIn(whole)))
+    ? await edits.saveWhole(partsOf(request), (whole) => reminderApi.updateReminder(requestIn(whole, request)))
     : await create(draft, request, sender.residentId ?? '');
   if (!answer.ok) {
     const verb = changing ? 'update' : 'create';

@@ -1,6 +1,8 @@
 import type { CommaList } from '@/core/records/common';
 
 const ALWAYS = 'REMOTE_CHIME';
+/** A text message to one more mobile number. */
+export const SMS = 'SMS_OTHER';
 
 export const idsIn = (chosen: CommaList | undefined) => (chosen ?? '').split(',').filter((id) => id && id !== 'NONE');
 

@@ -4,9 +4,8 @@ import { useAppSelector } from '@/core/store/appStore';
 
 import { useChime } from '../useChime';
 import type { NotifyContext } from './contexts';
-import { idsIn } from './notifyTypes.logic';
+import { idsIn, SMS } from './notifyTypes.logic';
 
-const SMS = 'SMS_OTHER';
 const DIGITS = 10;
 
 export function useNotifyTypes({ texts, read, write }: NotifyContext) {

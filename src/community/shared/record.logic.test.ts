@@ -56,7 +56,7 @@ test.each<[string, Partial<Facility>, Partial<Facility>, object]>([
     'who gets the report',
     { assist_reportee_types: 'ALL_STAFF,ALL_ADMINS' },
     { assist_reportee_types: '', assist_reportee_emails: ['ann@example.com'] },
-    { assist_reportee_types: 'ALL_ADMINS', assist_reportee_emails: '' },
+    { assist_reportee_types: 'ALL_STAFF,ALL_ADMINS', assist_reportee_emails: '' },
   ],
 ])(
   'of the community’s settings, %s is sent as it was changed here, on top of a colleague’s changes',

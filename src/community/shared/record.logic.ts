@@ -50,43 +50,34 @@ export const dndHours = ({ dnd_start, dnd_end }: Pick<Facility, 'dnd_start' | 'd
 
 type Settings = Record<string, unknown>;
 
-/** The entries of a list as fields of their own. */
-const listed = (name: string, entries: readonly string[] = []) => ticked(entries.map((entry) => `${name} ${entry}`));
-const listIn = (settings: Settings, name: string) =>
-  tickedIn(settings as Ticks).flatMap((field) => (field.startsWith(`${name} `) ? field.slice(name.length + 1) : []));
+const callersIn = (settings: Settings) =>
+  tickedIn(settings as Ticks).flatMap((field) => (field.startsWith('dnd ') ? field.replace('dnd ', '') : []));
 
-/** What the screens may change, for `editsOf`: each entry of a list is a field, and so are the `calls` of each role. */
+/**
+ * What the screens may change, for `editsOf`: each caller during do-not-disturb is a field, and so are the `calls` of each role.
+ * The daily report goes to everybody of some kind or to single people: they are one field.
+ */
 export const settingsOf = (facility: CommunityRecord, callers: readonly DndCaller[], calls: CallLists): Settings => ({
   dnd_start: facility.dnd_start,
   dnd_end: facility.dnd_end,
   dnd_disabled: facility.dnd_disabled,
   assist_report_time: secondsOf(facility.assist_report_time),
-  ...listed('reportee', facility.assist_reportee_types?.split(',').filter(Boolean)),
-  ...listed('reportee', facility.assist_reportee_emails?.filter(Boolean)),
-  ...listed(
-    'dnd',
-    callers.map(({ value }) => value),
-  ),
+  reportees: {
+    assist_reportee_types: facility.assist_reportee_types ?? '',
+    assist_reportee_emails: facility.assist_reportee_emails?.filter(Boolean).join() ?? '',
+  },
+  ...ticked(callers.map(({ value }) => `dnd ${value}`)),
   ...Object.fromEntries(Object.entries(byRole(calls)).map(([role, ofRole]) => [`calls ${role}`, ofRole])),
 });
-
-const isEmail = (reportee: string) => reportee.includes('@');
 
 /** The changes as the server takes them: of a list, the whole of it with the changes made here. */
 export function requestOf(whole: Settings, changes: Settings, flags: Readonly<Record<string, string>>): Settings {
   const ofRoles = Object.entries(whole).filter(([name]) => name.startsWith('calls '));
   const { options, autoConnect } = listsOf(Object.fromEntries(ofRoles) as Record<string, string>);
-  // The report goes to everybody of some kind or to single people: what was added here decides.
-  const [added] = listIn(changes, 'reportee');
-  const reportees = listIn(whole, 'reportee').filter((one) => !added || isEmail(one) === isEmail(added));
   const fieldsOf = (name: string): Settings => {
     const [list, entry = ''] = name.split(' ');
-    if (list === 'dnd') return { dnd_allow_calls_from: listIn(whole, 'dnd').join() };
-    if (list === 'reportee')
-      return {
-        assist_reportee_types: reportees.filter((one) => !isEmail(one)).join(),
-        assist_reportee_emails: reportees.filter(isEmail).join(),
-      };
+    if (list === 'dnd') return { dnd_allow_calls_from: callersIn(whole).join() };
+    if (list === 'reportees') return changes.reportees as Settings;
     if (list !== 'calls') return { [name]: changes[name] };
     const ofRole = Object.entries(flags).filter(([, call]) => call.endsWith(`_${entry}`));
     return {

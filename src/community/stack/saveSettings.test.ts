@@ -1,5 +1,6 @@
 import { dashboardApi } from '@/core/api/dashboardApi';
 import type { Facility } from '@/core/records/community';
+import { routeNames } from '@/core/routes/routeNames';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { localService, signIn } from '@/testing/localService';
@@ -35,4 +36,16 @@ test('settings go out until the server has them, and only then count as saved; t
   await standin.control.fail({ path, lost: true, times: 2 });
   expect(await choose({ dnd_start: '22:00' })).toBe('22:00');
   expect(await choose({ dnd_start: '21:00' })).toBe('21:00');
+
+  // A colleague has changed the other hour meanwhile.
+  await dashboardApi.updateFacility({ facility_id: '1', dnd_end: '05:00' });
+  const shown = () => getState().navigation.facilityPrefs?.facility?.dnd_end;
+  dispatch(navigationActions.setCurrentRouteName(routeNames.FACILITY_PREFS_DND));
+  await choose({ dnd_start: '22:00' });
+  expect(shown()).not.toBe('05:00');
+  dispatch(navigationActions.setCurrentRouteName(routeNames.FACILITY_PREFS_INDEX));
+  await choose({ dnd_start: '23:00' });
+  expect(shown()).toBe('05:00');
+  await choose({ dnd_disabled: true });
+  expect(await stored()).toMatchObject({ dnd_start: '23:00', dnd_end: '05:00' });
 });

@@ -12,10 +12,8 @@ import { facilityPrefsActions } from '@/core/store/facilityPrefs';
 import { followStore } from '@/core/store/followStore';
 import { navigationActions } from '@/core/store/navigation';
 
-import { callsOf } from '../shared/communityCalls';
-import { toRecord } from '../shared/record.logic';
 import type { DndCaller } from '../shared/records';
-import { settingsSaver } from './saveSettings';
+import { settingsSaver, showSettings } from './saveSettings';
 
 interface Texts {
   dndPrefs?: DndCaller[];
@@ -54,17 +52,8 @@ export function useOpenCommunity(id: Id, leave: () => void) {
         newest.current();
         return;
       }
-      const { options, autoConnect } = callsOf(answer.data);
-      dispatch(
-        navigationActions.setFacilityPrefs({
-          ...texts,
-          dndPrefs,
-          ...toRecord(answer.data, dndPrefs),
-          selectedVCOpts: options,
-          allowAutoConnect: autoConnect,
-        }),
-      );
-      dispatch(navigationActions.setResident({ parentVCOpts: options, parentAutoConnect: autoConnect }));
+      dispatch(navigationActions.setFacilityPrefs({ ...texts, dndPrefs }));
+      showSettings(answer.data, dndPrefs);
       save.current = settingsSaver(id, dndPrefs);
       setOpened(true);
     });

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { ask } from '@/core/dialogs/ask';
-import { tellError } from '@/core/dialogs/tell';
 import type { Room } from '@/core/records/rooms';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useBusy } from '@/core/routes/useBusy';
@@ -25,7 +24,7 @@ import { RoomMissing } from '../room/RoomMissing';
 import { useDeleteRoom } from '../room/useDeleteRoom';
 import { useOpenRoom } from '../room/useOpenRoom';
 import { editsOfSpace, saveSpace } from './saveSpace';
-import { formOf, missingIn, MOST_CHARACTERS, schema, savedSpace, type SpaceForm } from './space.logic';
+import { formOf, MOST_CHARACTERS, schema, savedSpace, type SpaceForm } from './space.logic';
 import { SpaceFields } from './SpaceFields';
 import { useSpacePreferences } from './useSpacePreferences';
 
@@ -57,12 +56,8 @@ function EditedSpace({ room }: { room: Room }) {
   const save = async (typed: SpaceForm) => {
     if (Object.keys(schemaErrors(schema, typed)).length) return;
     const space = savedSpace(typed, chosen);
-    const changes = edits.changesIn(space);
-    // A space that never had a number can still get other notifications.
-    const missing = 'display_name' in changes || 'number' in changes ? missingIn(typed) : undefined;
-    if (missing) return tellError(missing);
     const saving = saveSpace(id, edits, space);
-    await (changes.profile_picture ? cover(saving) : saving);
+    await (edits.changesIn(space).profile_picture ? cover(saving) : saving);
   };
   const remove = async () => {
     const sure = await ask({

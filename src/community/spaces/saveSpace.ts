@@ -2,14 +2,14 @@ import { selectedCommunity } from '@/core/api/request';
 import { roomApi } from '@/core/api/roomApi';
 import { tellFailure } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
-import { mapAnswer } from '@/core/http/serverResponse';
+import { mapAnswer, type ServerResponse } from '@/core/http/serverResponse';
 import type { Id, Picture } from '@/core/records/common';
 import type { Room } from '@/core/records/rooms';
 import { dispatch } from '@/core/store/access';
 import { socketActions } from '@/core/store/socket';
 
 import { changeRoom } from '../room/roomRequests';
-import { formOf, preferencesOf, requestOf, type SavedSpace, savedSpace } from './space.logic';
+import { formOf, missingIn, preferencesOf, requestOf, type SavedSpace, savedSpace } from './space.logic';
 
 export const FAILED = 'Unable to update room details.';
 
@@ -29,7 +29,11 @@ export async function saveSpace(id: Id, edits: ReturnType<typeof editsOfSpace>, 
   if (!edits.isChanged(space)) return undefined;
   const community = selectedCommunity();
   let sent: ReturnType<typeof requestOf> = {};
-  const answer = await edits.saveWhole(space, (whole, changes) => {
+  const answer = await edits.saveWhole(space, async (whole, changes): Promise<ServerResponse> => {
+    // A space that never had a number can still get other notifications, and a colleague may have given it one.
+    const named = 'display_name' in changes || 'number' in changes;
+    const error = named ? missingIn(whole) : undefined;
+    if (error) return { ok: false, reason: 'notSent', data: { error } };
     sent = requestOf(whole, changes);
     return changeRoom(id, sent);
   });

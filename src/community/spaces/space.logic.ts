@@ -58,7 +58,7 @@ export const schema = v.object({
   phone_number: v.pipe(v.string(), v.regex(runtime.phoneRegExp, 'Phone should have 10 digits.')),
 });
 
-export function missingIn({ display_name, number }: SpaceForm) {
+export function missingIn({ display_name = '', number = '' }: Partial<SpaceForm>) {
   if (!display_name.trim() && !number.trim()) return 'Please enter all fields.';
   if (!display_name.trim()) return 'Please enter valid room name';
   return number.trim() ? undefined : 'Please enter valid room label';

@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 
 import { useAllowed } from '@/core/access/AccessControl';
 import { selectedCommunity } from '@/core/api/request';
@@ -13,7 +13,7 @@ import { navigateTo } from '@/core/routes/navigateTo';
 import { useUnsaved } from '@/core/routes/unsaved';
 import { useClose } from '@/core/routes/useClose';
 import { useServerTexts } from '@/core/session/serverTexts';
-import { dispatch } from '@/core/store/access';
+import { dispatch, getState } from '@/core/store/access';
 import { addResidentActions } from '@/core/store/addResident';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -28,12 +28,22 @@ import { deleteResident, editsOfResident, savePrivateNames, saveResident } from 
 const wide = { width: '100%' } as const;
 const nobody: Partial<LinkedResident> = {};
 
-/** What was chosen on the screens behind the form goes with it. */
-function forgetChoices() {
-  dispatch(navigationActions.setResident({ cameraImage: null }));
-  dispatch(addResidentActions.setSelectedGrps(null));
-  dispatch(addResidentActions.setSelectedResidentAptmt(null));
-  dispatch(addResidentActions.setSelectedAptmt(undefined));
+/**
+ * What was chosen on the screens behind the form goes with it. While another resident's screens cover it, their form must not
+ * find the apartment either: it comes back with this one, as the picture does with the resident.
+ */
+function useChoicesEnd() {
+  const apartment = useRef<Choice>(undefined);
+  useEffect(() => {
+    if (apartment.current !== undefined) dispatch(addResidentActions.setSelectedAptmt(apartment.current));
+    return () => {
+      apartment.current = getState().addResident.selectedAptmt;
+      dispatch(navigationActions.setResident({ cameraImage: null }));
+      dispatch(addResidentActions.setSelectedGrps(null));
+      dispatch(addResidentActions.setSelectedResidentAptmt(null));
+      dispatch(addResidentActions.setSelectedAptmt(undefined));
+    };
+  }, []);
 }
 
 /** The apartment that the form shows, and how it was chosen. */
@@ -82,7 +92,7 @@ export function useResidentForm(mode: Mode) {
     record.id === undefined ? undefined : editsOfResident(record as LinkedResident, viewer),
   );
   const { key } = useRoute();
-  useEffect(() => forgetChoices, []);
+  useChoicesEnd();
 
   const isEditable = editableBy(viewer, mode, hasGroups && careSettings.length > 0);
   const schema = useMemo(

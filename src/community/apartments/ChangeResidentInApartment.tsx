@@ -9,6 +9,7 @@ import type { Resident } from '@/core/records/residents';
 import { useAppSelector } from '@/core/store/appStore';
 import { apmtIdMapSelector } from '@/core/store/room';
 import { contains } from '@/core/text/contains';
+import { sortedByName } from '@/core/text/naturalOrder';
 import { useResidentsLoad } from '@/dashboard/shared/loads';
 import { NO_ROOM } from '@/residents/shared/moves/apartments';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
@@ -21,7 +22,6 @@ import { colors } from '@/ui/theme/colors';
 import { LoadState } from '@/ui/widgets/LoadState';
 
 import { useOpenRoom } from '../room/useOpenRoom';
-import { sortedByName } from './apartment.logic';
 
 /** Chooses who shall live in the open apartment. The form beneath moves them when it is saved. */
 export function ChangeResidentInApartment() {

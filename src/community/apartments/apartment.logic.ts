@@ -33,8 +33,3 @@ export function roomUpdate(room_id: Id, { number, movedOut, movedIn }: Taken, li
   }
   return update;
 }
-
-const byName = new Intl.Collator('en', { numeric: true });
-
-export const sortedByName = <One extends { name: string }>(people: readonly One[]) =>
-  [...people].sort((one, other) => byName.compare(one.name, other.name));

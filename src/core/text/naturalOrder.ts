@@ -28,3 +28,9 @@ export const sortedBy = <Row>(rows: readonly Row[], labelOf: (row: Row) => Label
     .map((row) => ({ row, label: runs(labelOf(row)) }))
     .sort((a, b) => compareRuns(a.label, b.label))
     .map(({ row }) => row);
+
+const { compare } = new Intl.Collator('en', { numeric: true });
+
+/** From A to Z as readers look for names: Ángel stands before Walter. */
+export const sortedByName = <Row extends { name: string }>(rows: readonly Row[]) =>
+  [...rows].sort((a, b) => compare(a.name, b.name));

@@ -2,7 +2,7 @@ import { runtime } from '@/core/config/runtime';
 
 import { contains } from './contains';
 import { modifyLoginError } from './loginError';
-import { sortFunc } from './naturalOrder';
+import { sortedByName, sortFunc } from './naturalOrder';
 import { formatPhone, readablePhone } from './phoneNumber';
 
 it.each([
@@ -28,6 +28,11 @@ it.each([
   ['A1', 'A01'],
   ['elm', 'ELM'],
 ])('takes %s and %s for equal', (a, b) => expect(sortFunc(a, b)).toBe(0));
+
+test('names stand where readers look for them', () => {
+  const names = ['Ángel Ruiz', 'ann lee', 'Émile Roux', 'Room 9', 'Room 10', 'Walter Finch'];
+  expect(sortedByName(names.toReversed().map((name) => ({ name }))).map(({ name }) => name)).toEqual(names);
+});
 
 it.each([
   ['Mei Tanaka', 'tanaka ', true],

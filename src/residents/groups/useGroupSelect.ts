@@ -73,7 +73,7 @@ export function useGroupSelect() {
 
   return {
     title: create ? 'Add Resident' : (name ?? ''),
-    groups: [...groups].sort((a, b) => ((a.name ?? '').toLowerCase() < (b.name ?? '').toLowerCase() ? -1 : 1)),
+    groups: [...groups].sort((a, b) => (a.name ?? '').localeCompare(b.name ?? '')),
     load,
     isSelected,
     toggle: (group: Group) => setSwitched(new Map(switched).set(group.id, !isSelected(group))),

@@ -114,9 +114,7 @@ export function ResidentPrefIndex() {
         <AccessControl permission={{ module: 'Group' }}>
           <LabelLinkField
             labelText="Groups"
-            linkTexts={groups
-              ?.map(({ name = '' }) => name)
-              .sort((a, b) => (a.toLowerCase() < b.toLowerCase() ? -1 : 1))}
+            linkTexts={groups?.map(({ name = '' }) => name).sort((a, b) => a.localeCompare(b))}
             errMsg={groups ? undefined : failed(groupsLoad)}
             onInfoPress={() => showInfo('Groups: Display the groups this resident is a member of.')}
             onPress={() =>

@@ -4,6 +4,7 @@ import type { Load } from '@/core/http/useAnswer';
 import type { ListItem as Row } from '@/core/records/lists';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
+import { sortedByName } from '@/core/text/naturalOrder';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { textStyles } from '@/ui/theme/textStyles';
@@ -12,7 +13,7 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { ChoiceCard } from '../ChoiceCard';
-import { byName, type Kind, ofKind, press } from './audience.logic';
+import { type Kind, ofKind, press } from './audience.logic';
 import { contextOf } from './contexts';
 
 interface Props {
@@ -31,7 +32,7 @@ export function Picker({ kind, title, heading, rows, load, emptyText }: Props) {
   const navigation = useNavigation();
   const chosen = useAppSelector((state) => context.read(state).selectedSubscribers);
   const marked = ofKind(chosen, kind);
-  const sorted = byName(rows);
+  const sorted = sortedByName(rows);
   const subscriber = (row: Row) => ({ ...row, subType: kind });
 
   const toggleAll = () =>

@@ -1,7 +1,6 @@
 import { type Id, sameId } from '@/core/records/common';
 import type { ListItem } from '@/core/records/lists';
 import type { Subscriber } from '@/core/records/subscriber';
-import { sortFunc } from '@/core/text/naturalOrder';
 
 export type Kind = NonNullable<Subscriber['subType']>;
 
@@ -18,9 +17,6 @@ export function press(
   if (others.length < before.length) return others;
   return one ? [pressed] : [...before, pressed];
 }
-
-/** From A to Z, whatever the case. */
-export const byName = (rows: readonly ListItem[]) => [...rows].sort((a, b) => sortFunc(a.name, b.name));
 
 const prefixes: Record<Kind, string> = { resident: 'Resident', room: 'Room', group: 'Group', care_setting: 'Group' };
 

@@ -60,6 +60,26 @@ test('a TV box says when it can’t be reached, moves to another room, and goes'
   await expect(title(page, 'Apartment Details')).toBeVisible();
 });
 
+test('saved settings are left without a question, and who loses the TV box meanwhile is told', async ({
+  page,
+  standin,
+}) => {
+  await signIn(page, 'staff@example.com');
+  await page.getByText('Ann Lee').first().click();
+  await page.getByRole('button', { name: 'Settings of Living Room' }).click();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('radio', { name: 'Always off' }).click();
+  await press(page, 'Save Changes');
+  await expect(page.getByText('Saved!')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.getByRole('tab', { name: 'Details' }).click();
+  await expect(page.getByText('Restart Console')).toBeVisible();
+
+  const payload = { room_id: '301', switch_id: '501' };
+  await standin.control.emit({ type: 'REMOVE_SWITCH_FROM_ROOM', payload });
+  await expect(page.getByText('This Console is no longer in the apartment.')).toBeVisible();
+});
+
 test('who has installed a TV box chooses the usage mode on the way home', async ({ page, standin }) => {
   const { control } = standin;
   await control.usageMode({ resident: 'Ann Lee', ask: 2 });

@@ -1,11 +1,9 @@
-import { useEffect } from 'react';
-
 import { allowsInRoom } from '@/core/access/roomRights';
 import { refused } from '@/core/api/request';
 import { roomApi } from '@/core/api/roomApi';
 import { useAnswer, wholeLoad } from '@/core/http/useAnswer';
 import { sameId } from '@/core/records/common';
-import { navigateTo } from '@/core/routes/navigateTo';
+import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { useBoxesLoad } from '@/dashboard/shared/loads';
@@ -14,7 +12,7 @@ import { Screen } from '@/ui/frames/Screen';
 import { LoadState } from '@/ui/widgets/LoadState';
 
 import { ControlCenterDetailsV2 } from './ControlCenterDetailsV2';
-import { usePlace } from './place';
+import { useLeaving, usePlace } from './place';
 
 /** One TV box of an apartment or community space. */
 export function ApartmentCCDetails() {
@@ -24,17 +22,16 @@ export function ApartmentCCDetails() {
   const boxes = useAnswer(async () => (allowed ? roomApi.getSwitches(room_id) : refused), room_id, allowed);
   const resSwitch = boxes.data?.switches?.find(({ id }) => sameId(id, switch_id));
   const strange = !allowed || (boxes.data !== undefined && !resSwitch);
-  useEffect(() => {
-    if (strange) navigateTo('ROOM_INDEX');
-  }, [strange]);
-
   const subRoom = usePlace(room_id, switch_id);
+  const { busy, cover } = useBusy();
+  useLeaving(strange, 'ROOM_INDEX', allowed && subRoom !== undefined && !busy);
+
   const places = useBoxesLoad();
   return (
-    <Screen dark headerTitle={title} goBack>
+    <Screen dark loading={busy} headerTitle={title} goBack>
       <PageColumn>
         {allowed && resSwitch && subRoom ? (
-          <ControlCenterDetailsV2 room_id={room_id} subRoom={subRoom} resSwitch={resSwitch} />
+          <ControlCenterDetailsV2 room_id={room_id} subRoom={subRoom} resSwitch={resSwitch} cover={cover} />
         ) : (
           <LoadState load={wholeLoad(boxes, places)} failed="The details can’t be loaded." />
         )}

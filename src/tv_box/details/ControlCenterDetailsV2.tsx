@@ -11,7 +11,8 @@ import { log } from '@/core/logging/log';
 import { type Id, sameId } from '@/core/records/common';
 import type { apmtSwitches, controlCenter } from '@/core/records/rooms';
 import { useResident } from '@/core/residents/useResident';
-import { useBusy } from '@/core/routes/useBusy';
+import type { Cover } from '@/core/routes/useBusy';
+import { useClose } from '@/core/routes/useClose';
 import { useNeededTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
@@ -26,7 +27,6 @@ import { RenderCCStatus } from '@/ui/tv/RenderCCStatus';
 import { Card } from '@/ui/widgets/Card';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunButton } from '@/ui/widgets/MirunButton';
-import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
@@ -42,6 +42,7 @@ interface Props {
   resSwitch: controlCenter;
   /** Whose home it was opened from. */
   res_id?: Id;
+  cover: Cover;
 }
 
 const headings = { sent: 'Send Command', failed: 'Send Command' };
@@ -57,9 +58,9 @@ async function loadCCValues(id: Id, silent: boolean) {
 }
 
 /** What one TV box reports, and what can be done when it doesn't work. */
-export function ControlCenterDetailsV2({ room_id, subRoom, resSwitch, res_id }: Props) {
+export function ControlCenterDetailsV2({ room_id, subRoom, resSwitch, res_id, cover }: Props) {
   const { id: boxId, sn, build_version } = resSwitch;
-  const { busy, cover, close } = useBusy();
+  const close = useClose();
   const sections = useNeededTexts<ccDetailSection[]>('control_center_details');
   const state = useAnswer((again) => loadCCValues(boxId, again), boxId);
   const doc = state.data?.[0];
@@ -85,7 +86,7 @@ export function ControlCenterDetailsV2({ room_id, subRoom, resSwitch, res_id }: 
     if (await confirm(question, boxId)) await cover(sendMaintenance(name, boxId, headings));
   };
   const remove = async () => {
-    if ((await confirm('removeCC', boxId)) && (await removeFromRoom(room_id, boxId))) close();
+    if ((await confirm('removeCC', boxId)) && (await cover(removeFromRoom(room_id, boxId)))) close();
   };
 
   const lines = told
@@ -176,7 +177,6 @@ export function ControlCenterDetailsV2({ room_id, subRoom, resSwitch, res_id }: 
           onPress={() => void remove()}
         />
       )}
-      {busy ? <MirunLoadingView /> : null}
     </>
   );
 }

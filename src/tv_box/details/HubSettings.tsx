@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { roomApi } from '@/core/api/roomApi';
@@ -33,7 +33,7 @@ interface Props {
   room_id: Id;
   subRoom: Place;
   resSwitch: controlCenter;
-  /** Called when something differs from what is saved. */
+  /** Told whether something differs from what is saved. */
   setDirty: (dirty: boolean) => void;
   cover: (work: Promise<unknown>) => Promise<unknown>;
 }
@@ -89,11 +89,9 @@ function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, e
   const { openSuccessfullySavedPopup } = usePopup();
 
   const occupied = places.map((place) => place.facility_sub_room);
-  const change = (some: Partial<HubValues>) => {
-    const now = { ...values, ...some };
-    setValues(now);
-    if (edits.isChanged(now)) setDirty(true);
-  };
+  const change = (some: Partial<HubValues>) => setValues({ ...values, ...some });
+  const changed = moves || edits.isChanged(values);
+  useEffect(() => setDirty(changed), [changed, setDirty]);
   const handleSubmit = async () => {
     const rooms = [...occupied, ...emptyRooms, own];
     const box = { switch_id: subRoom.switch_ids[0] ?? resSwitch.id, place: own.id, rooms };
@@ -125,10 +123,7 @@ function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, e
             value={room}
             placeholder="Select"
             accessibilityLabel="Room Name"
-            onChange={({ id }) => {
-              setChoice({ from: own.id, to: id });
-              if (!sameId(id, own.id)) setDirty(true);
-            }}
+            onChange={({ id }) => setChoice({ from: own.id, to: id })}
           />
         </Card>
       ) : null}
@@ -186,11 +181,7 @@ function Form({ res_id, room_id, subRoom, resSwitch, setDirty, cover, initial, e
           <TextButton title="More Info" onPress={() => showInfo(ABOUT_SLEEP)} />
         </Section>
       ) : null}
-      <MirunButton
-        title="Save Changes"
-        disabled={!moves && !edits.isChanged(values)}
-        onPress={() => void cover(handleSubmit())}
-      />
+      <MirunButton title="Save Changes" disabled={!changed} onPress={() => void cover(handleSubmit())} />
     </>
   );
 }

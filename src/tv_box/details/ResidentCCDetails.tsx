@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { isUserAnAdmin } from '@/core/access/roles';
 import { residentApi } from '@/core/api/residentApi';
@@ -7,7 +7,6 @@ import { useAnswer, wholeLoad } from '@/core/http/useAnswer';
 import { sameId } from '@/core/records/common';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { useOpenId } from '@/core/residents/openRecord';
-import { navigateTo } from '@/core/routes/navigateTo';
 import { useUnsaved } from '@/core/routes/unsaved';
 import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
@@ -23,7 +22,7 @@ import { Tabs } from '@/ui/widgets/Tabs';
 
 import { ControlCenterDetailsV2 } from './ControlCenterDetailsV2';
 import { HubSettings } from './HubSettings';
-import { usePlace } from './place';
+import { useLeaving, usePlace } from './place';
 
 const details = { id: 'details', name: 'Details' } as const;
 const settings = { id: 'settings', name: 'Settings' } as const;
@@ -47,13 +46,11 @@ export function ResidentCCDetails() {
   const placed = useAppSelector((state) => placesOutcome(state) === 'success');
   const allowed = (staff || resident?.admin === true) && !isPassiveMode(resident?.usage_mode);
   const strange = !allowed || (placed && !boxIds?.some((boxId) => sameId(boxId, switch_id)));
-  useEffect(() => {
-    if (strange) navigateTo('RESIDENT_INDEX');
-  }, [strange]);
+  const subRoom = usePlace(room_id, switch_id);
+  useLeaving(strange, 'RESIDENT_INDEX', allowed && subRoom !== undefined && !busy);
 
   const boxes = useAnswer(() => residentApi.getSwitches(id ?? ''), id);
   const resSwitch = boxes.data?.switches?.find((box) => sameId(box.id, switch_id));
-  const subRoom = usePlace(room_id, switch_id);
   const places = useBoxesLoad();
   const hasSettings = useAppSelector(({ user }) =>
     ccFwPermSelector(user, 'hub_sett_room_sel', resSwitch?.build_version),
@@ -87,7 +84,7 @@ export function ResidentCCDetails() {
       <PageColumn>
         {box ? (
           activeTab === 'details' ? (
-            <ControlCenterDetailsV2 {...box} />
+            <ControlCenterDetailsV2 {...box} cover={cover} />
           ) : (
             <HubSettings {...box} setDirty={setDirty} cover={cover} />
           )

@@ -1,7 +1,8 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { tell } from '@/core/dialogs/tell';
 import { type Id, sameId } from '@/core/records/common';
 import type { Relative } from '@/core/records/residents';
 import { useOpenRecord } from '@/core/residents/openRecord';
@@ -38,9 +39,13 @@ export function ContactDetailsScreen({ ctx, users, currUserId }: Props) {
   const contact = users?.find(({ user }) => sameId(user.id, currUserId));
   // Another device may remove a contact, and so does the deletion that lies above this screen.
   const gone = users !== undefined && !contact;
+  const [shown, setShown] = useState(false);
+  if (contact && !shown) setShown(true);
   useEffect(() => {
-    if (gone && focused) navigation.goBack();
-  }, [gone, focused, navigation]);
+    if (!gone || !focused) return;
+    if (shown) tell('Contact Removed', 'This contact’s link no longer exists.');
+    navigation.goBack();
+  }, [gone, shown, focused, navigation]);
   const leave = useClose();
 
   return (

@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 
+import type { ServerResponse } from '@/core/http/serverResponse';
+import { useAnswerOnce } from '@/core/http/useAnswer';
 import type { ListItem } from '@/core/records/lists';
 import { dispatch, getState } from '@/core/store/access';
 import { type RootState, useAppSelector } from '@/core/store/appStore';
@@ -28,15 +30,13 @@ export interface FilterConfig {
 /** The tiles with their tasks, which every filter offers; they are asked for once. */
 function useTiles(failure: string | undefined) {
   const tiles = useAppSelector(({ assist }) => assist.assistTilesWithResponses);
-  const [asked, setAsked] = useState(tiles.length > 0);
-  useEffect(() => {
-    if (asked) return;
-    void readTiles(20, failure).then((answer) => {
-      if (answer.ok) dispatch(assistActions.setAssistTilesWithResponses(answer.data));
-      setAsked(true);
-    });
-  }, [asked, failure]);
-  return { tiles, ready: asked };
+  const { loading } = useAnswerOnce(async (again): Promise<ServerResponse> => {
+    if (tiles.length) return { ok: true, data: {} };
+    const answer = await readTiles(20, again ? '' : failure);
+    if (answer.ok) dispatch(assistActions.setAssistTilesWithResponses(answer.data));
+    return answer;
+  });
+  return { tiles, ready: tiles.length > 0 || !loading };
 }
 
 /** A filter of requests. Nothing changes until it is applied or cleared. */

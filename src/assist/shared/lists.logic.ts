@@ -69,7 +69,8 @@ interface SortOption {
   excludes?: string[];
 }
 export const sortOptions = (config: unknown, list: string) =>
-  ((config ?? []) as (SortOption | null)[]).filter(
+  ((config ?? []) as (SortOption | string)[]).filter(
     (option): option is SortOption =>
-      Boolean(option) && (option!.includes ? option!.includes.includes(list) : !option!.excludes?.includes(list)),
+      typeof option === 'object' &&
+      (option.includes ? option.includes.includes(list) : !option.excludes?.includes(list)),
   );

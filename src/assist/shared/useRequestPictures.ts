@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
 import { assistRequestApi } from '@/core/api/assistRequestApi';
@@ -12,22 +13,36 @@ import { assistActions } from '@/core/store/assist';
 /** Addresses have a longest length. */
 const AT_ONCE = 200;
 
+/** Tells whether it worked, or doesn't matter any more. */
 async function loadProfilePics(residentIds: Id[]) {
   const stillWanted = rememberAsker();
   const answer = await assistRequestApi.getProfilePics({ type: 'Resident', residentIds });
-  if (!stillWanted()) return;
+  if (!stillWanted()) return true;
   if (answer.ok) dispatch(assistActions.setResidentIdToProfilePicMap(answer.data));
-  else tellError('Error loading profile pics.');
+  return answer.ok;
 }
 
-/** Loads the pictures of residents that aren't known yet, each once. */
+/**
+ * Loads the pictures of residents that aren't known yet, each once; those that failed again when the list changes. A popup
+ * tells only of those with which the screen opens: for what events bring, nobody has asked.
+ */
 export function useRequestPictures(requests: readonly AssistRequest[]) {
+  const { isFocused } = useNavigation();
   const asked = useRef(new Set<Id>());
+  const opening = useRef(true);
   useEffect(() => {
+    if (!requests.length) return;
+    const isFirst = opening.current;
+    opening.current = false;
     const known = getState().assist.residentIdToProfilePicMap ?? {};
     const ids = requests.flatMap(({ resident_id: id }) => (id && !known[id] && !asked.current.has(id) ? [id] : []));
     const missing = [...new Set(ids)];
     for (const id of missing) asked.current.add(id);
-    for (const batch of inBatches(missing, AT_ONCE)) void loadProfilePics(batch);
-  }, [requests]);
+    for (const batch of inBatches(missing, AT_ONCE))
+      void loadProfilePics(batch).then((done) => {
+        if (done) return;
+        for (const id of batch) asked.current.delete(id);
+        if (isFirst && isFocused()) tellError('Error loading profile pics.');
+      });
+  }, [requests, isFocused]);
 }

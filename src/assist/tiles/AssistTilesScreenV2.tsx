@@ -7,7 +7,6 @@ import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { changeOrderOfItem } from '@/core/forms/lists';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
-import { useHearing } from '@/core/http/useHearing';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useBusy } from '@/core/routes/useBusy';
 import { dispatch, getState } from '@/core/store/access';
@@ -54,11 +53,14 @@ function openTile(assistTile: WorkingAssistTile) {
 
 /** What residents can ask for on their TVs, in the order in which it stands there, and the daily report about it. */
 export function AssistTilesScreenV2() {
-  const tiles = useAppSelector(({ navigation }) => navigation.assistTiles?.assistTiles) ?? [];
+  const known = useAppSelector(({ navigation }) => navigation.assistTiles?.assistTiles);
+  const tiles = known ?? [];
   const facility = useAppSelector(({ navigation }) => navigation.facilityPrefs?.facility);
   const { busy, cover } = useBusy();
   useTileManagers(true);
-  useHearing(() => loadTiles(true));
+  const load = useAnswer(async (again): Promise<ServerResponse> => {
+    return known && !again ? { ok: true, data: {} } : loadTiles(true);
+  });
 
   const tels = useAnswer(getTelsStatus);
   const connected = tels.data?.status === 'connected';
@@ -93,6 +95,7 @@ export function AssistTilesScreenV2() {
           Tiles are in the order they appear on the TV. Press the up/down arrows to make adjustments.
         </MirunText>
         <MirunButton title="Create Assist Tile" imgName={appImages.add_circle} onPress={create} />
+        {tiles.length ? null : <LoadState part load={load} failed="The assist tiles can’t be loaded." />}
         {tiles.map((item, index) => (
           <AssistTileItem
             key={item.assist_tile.assist_tile.id}

@@ -11,6 +11,7 @@ import { userActions } from '@/core/store/user';
 import { OverlayHost } from '@/ui/overlays/Overlay';
 import { ListLayer } from '@/ui/popups/ListPopup';
 import { PopupLayer } from '@/ui/popups/PopupLayer';
+import { PicturesAhead } from '@/ui/widgets/PicturesAhead';
 
 import { linkingConfig } from './navigation/linking';
 import { RootStack } from './navigation/RootStack';
@@ -66,6 +67,7 @@ export function AppContent() {
         <SharedItems />
         <SigningOut />
         <PopupLayer />
+        <PicturesAhead />
       </OverlayHost>
       <PushNotice />
     </>

@@ -6,9 +6,6 @@ import { userActions } from '@/core/store/user';
 
 import { OfCall } from '../overlays/Overlay';
 import { OverlayPage } from '../overlays/OverlayPage';
-import { appImages } from '../theme/appImages';
-import { colors } from '../theme/colors';
-import { MirunImage } from '../widgets/MirunImage';
 import { useSizeClass } from '../widgets/useSizeClass';
 import { answerPopup } from './answerPopup';
 import { MirunPopup } from './MirunPopup';
@@ -37,9 +34,7 @@ export function PopupLayer() {
     return () => clearTimeout(timer);
   }, [isNextDue, dispatch]);
 
-  // The icon is loaded ahead: most errors are told when the connection is gone.
-  if (!popup)
-    return <MirunImage source={appImages.error_warning_line} tintColor={colors.remote_3} style={styles.unseen} />;
+  if (!popup) return null;
   // The time is kept here, where it also takes the dimmed backdrop away.
   const { duration: _, ...content } = popup;
   const close = () => dispatch(userActions.closePopupAlert());
@@ -62,7 +57,6 @@ export function PopupLayer() {
 }
 
 const styles = StyleSheet.create({
-  unseen: { position: 'absolute', width: 1, height: 1, opacity: 0 },
   phone: { width: '90%' },
   wide: { width: 450 },
   narrow: { width: 311 },

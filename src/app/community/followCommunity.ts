@@ -1,5 +1,6 @@
 import { appStorage } from '@/core/storage/appStorage';
 import { followStore } from '@/core/store/followStore';
+import { searchesResidentsSelector } from '@/core/store/user';
 
 import { initCommunity } from './initCommunity';
 
@@ -9,6 +10,13 @@ export function followCommunity() {
     ({ user }) => user.selectedCommunityId,
     (id) => {
       if (id) void appStorage.store('prevCommunity', id);
+    },
+  );
+  // The next start has to know it before the configuration has come.
+  followStore(
+    (state) => state.user.appConfig && searchesResidentsSelector(state),
+    (searches) => {
+      if (searches !== null) void appStorage.store('searchesResidents', searches);
     },
   );
   followStore(

@@ -10,10 +10,12 @@ const { client, dashboard, internal } = apiRoutes;
 
 /**
  * Asks for what the first screens need while the profile is still on its way. Whoever loads it later gets these answers;
- * if the community is another one by then, or a request failed, they ask as ever.
+ * if the community is another one by then, or a request failed, they ask as ever. Who starts with the search for a resident
+ * needs no list of them.
  */
-export function askAhead({ role = '' }: authUser, facility_id: Id) {
-  const people = isUserAnAdmin(role) ? [dashboard.residents, dashboard.rooms] : [client.residents];
+export function askAhead({ role = '' }: authUser, facility_id: Id, searches: boolean) {
+  const listed = searches ? [] : [dashboard.residents, dashboard.rooms];
+  const people = isUserAnAdmin(role) ? listed : [client.residents];
   for (const route of [
     ...people,
     dashboard.get_config_details,

@@ -50,9 +50,9 @@ async function loadFirstScreens() {
 async function restore() {
   const user = await appStorage.getUser();
   if (user) await restoreEnvironment();
-  const previous = await appStorage.getItem('prevCommunity');
+  const [previous, searches] = await Promise.all(['prevCommunity', 'searchesResidents'].map(appStorage.getItem));
   const needed = [loadProfile(user?.auth_token, previous), loadAppConfig(), user && atMost(loadFirstScreens())];
-  if (user && previous) askAhead(user, previous);
+  if (user && previous) askAhead(user, previous, searches === 'true');
   await Promise.all(needed);
   // These only add to the app.
   void Promise.all([user && loadFirmwareGates(), loadErrorTexts(), checkForUpdate()]);

@@ -11,6 +11,7 @@ export const fixedKeys = [
   USER,
   ENV,
   'prevCommunity',
+  'searchesResidents',
   'callData',
   'ringingCall',
   'unsentCallEnds',

@@ -15,59 +15,52 @@ import { TextButton } from '@/ui/widgets/TextButton';
 
 import { DailyCheckInInfoDialog } from './DailyCheckInInfoDialog';
 
-/** Leads to the daily check-in, or to its set-up. Nothing while the status card hasn't loaded it. */
+/** Leads to the daily check-in, or to its set-up, and explains it. No row while the status card hasn't loaded it. */
 export function CheckInRow({ residentId }: HomeSectionProps) {
   const offered = useAppSelector(({ user }) => user.appConfig?.daily_checkin === true);
   const checkIn = useAppSelector(({ dailyCheckIn }) => dailyCheckIn.checkIns[residentId]);
-  if (!offered || !checkIn) return null;
-  if (checkIn.id === undefined) return <SetupRow />;
-  const { disabled } = checkIn;
-  return (
-    <MenuRow
-      headingComponent={
-        <MirunText style={[textStyles.body, { color: colors.heading }]}>
-          {'Daily Check-In '}
-          <MirunText type="semibold" style={{ color: disabled ? colors.remote_3 : colors.winter_green_5 }}>
-            {disabled ? '(OFF)' : '(ON)'}
-          </MirunText>
-        </MirunText>
-      }
-      imgIcon={appImages.checkbox_circle_grey_fill}
-      tile="care"
-      onPress={() =>
-        navigateTo('DAILY_CHECKIN_NAVIGATOR', {
-          screen: routeNames.DAILY_CHECKIN_LIST_SCREEN,
-          params: { resident_id: residentId },
-        })
-      }
-    />
-  );
-}
-
-function SetupRow() {
   const [asked, setAsked] = useState(false);
   const nudged = useAppSelector(({ navigation }) => navigation.showDCIModal);
+  if (!offered) return null;
+
   const hide = () => {
     setAsked(false);
     dispatch(navigationActions.setShowDCIModal(false));
   };
-  const setUp = () => {
+  const open = () => {
     hide();
-    navigateTo('DAILY_CHECKIN_NAVIGATOR');
+    if (checkIn?.id === undefined) navigateTo('DAILY_CHECKIN_NAVIGATOR');
+    else
+      navigateTo('DAILY_CHECKIN_NAVIGATOR', {
+        screen: routeNames.DAILY_CHECKIN_LIST_SCREEN,
+        params: { resident_id: residentId },
+      });
   };
+  const look = { imgIcon: appImages.checkbox_circle_grey_fill, tile: 'care', onPress: open } as const;
   return (
     <>
-      <MenuRow
-        heading="Daily Check-In"
-        imgIcon={appImages.checkbox_circle_grey_fill}
-        tile="care"
-        linkText="Setup"
-        onPress={setUp}
-        secondaryComponent={
-          <TextButton title="What is a daily check-in?" onPress={() => setAsked(true)} style={{ marginLeft: 48 }} />
-        }
-      />
-      <DailyCheckInInfoDialog isVisible={asked || nudged} onHide={hide} onClose={setUp} />
+      {checkIn?.id !== undefined ? (
+        <MenuRow {...look} headingComponent={<Heading isOn={!checkIn.disabled} />} />
+      ) : checkIn ? (
+        <MenuRow
+          {...look}
+          heading="Daily Check-In"
+          linkText="Setup"
+          secondaryComponent={
+            <TextButton title="What is a daily check-in?" onPress={() => setAsked(true)} style={{ marginLeft: 48 }} />
+          }
+        />
+      ) : null}
+      <DailyCheckInInfoDialog isVisible={asked || nudged} onHide={hide} onClose={open} />
     </>
   );
 }
+
+const Heading = ({ isOn }: { isOn: boolean }) => (
+  <MirunText style={[textStyles.body, { color: colors.heading }]}>
+    {'Daily Check-In '}
+    <MirunText type="semibold" style={{ color: isOn ? colors.winter_green_5 : colors.remote_3 }}>
+      {isOn ? '(ON)' : '(OFF)'}
+    </MirunText>
+  </MirunText>
+);

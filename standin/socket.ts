@@ -99,8 +99,19 @@ export const openSocket = (
 
   namespace.on('connection', (socket) => {
     socket.data.email = accountOf(socket)?.email;
+    /** Phones may say anything: the service outlives it. */
+    const hear = (event: string, handle: (said: unknown, done: Acknowledge) => unknown) =>
+      socket.on(event, async (said: unknown, answer: unknown) => {
+        const done = typeof answer === 'function' ? (answer as Acknowledge) : undefined;
+        try {
+          await handle(said, done);
+        } catch (error) {
+          console.error(`${event}:`, error);
+          done?.({ success: false });
+        }
+      });
 
-    socket.on('room', async (room: unknown, done: Acknowledge) => {
+    hear('room', async (room, done) => {
       const { delay, lost } = joiningFault() ?? {};
       if (typeof delay === 'number') await new Promise((resolve) => setTimeout(resolve, delay));
       const account = accountOf(socket);
@@ -111,7 +122,7 @@ export const openSocket = (
 
     socket.on('leave_room', (room: string) => void socket.leave(room));
 
-    socket.on('speak', (spoken: unknown, done: Acknowledge) => {
+    hear('speak', (spoken, done) => {
       if (!isSpoken(spoken)) return done?.({ success: false });
       const { room, message } = spoken;
       const account = accountOf(socket);
@@ -130,7 +141,7 @@ export const openSocket = (
       return done?.({ success });
     });
 
-    socket.on('speak_chat', (spoken: unknown, done: Acknowledge) => {
+    hear('speak_chat', (spoken, done) => {
       const account = accountOf(socket);
       if (!account || !isSpoken(spoken)) return done?.({ success: false, msg: 'Please sign in again.' });
       const { type, payload } = spoken.message.data;

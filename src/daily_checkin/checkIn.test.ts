@@ -114,4 +114,6 @@ test('only the run that the user saw is cleared, and only once', async () => {
   expect(await clearRun(today, 'I talked to her')).toMatchObject({ ok: true });
   expect(await newest()).toMatchObject({ status: 'ADMIN_ACKNOWLEDGED', message: 'I talked to her' });
   expect(await clearRun(today, 'Me too')).toMatchObject({ data: { error: 'Emily Lee has already answered it.' } });
+  await standin.control.checkIn({ resident: 'Ann Lee', status: 'RESIDENT_ACKNOWLEDGED' });
+  expect(await clearRun(today, 'And I')).toMatchObject({ data: { error: 'Ann Lee has already answered it.' } });
 });

@@ -1,6 +1,6 @@
 import { forSettings, isTrue, listOf, notFound, ok, page, refuse, type Call, type Route } from '../http/route';
 import { addAccount, addLink } from '../world/build';
-import { residentContactId } from '../world/chat';
+import { removeLink, residentContactId } from '../world/chat';
 import { seconds } from '../world/clock';
 import { accountFor, fullName, linksOf, staffRole } from '../world/people';
 import type { Link } from '../world/records';
@@ -43,12 +43,14 @@ const relativeOf = ({ world, user }: Call, link: Link) => {
   };
 };
 
-/** One's own link is one's own to leave; others' are for staff, and for those who administer the resident's contacts. */
-const managedLink = ({ world, user }: Call, uuid: string | undefined): Link => {
+/** Links are for staff, and for those who administer the resident's contacts; one's `own` is there to read and to leave. */
+const managedLink = ({ world, user }: Call, uuid: string | undefined, forOwn = false): Link => {
   const link = world.links.get(uuid) ?? notFound();
   const own = linksOf(world, user).find((one) => one.resident_id === link.resident_id);
   const staff = staffRole(world, user, world.residents.get(link.resident_id)?.community_id ?? '');
-  return staff || own === link || own?.admin || own?.owner ? link : refuse(403, 'Only a contact admin can do this.');
+  return staff || own?.admin || own?.owner || (forOwn && own === link)
+    ? link
+    : refuse(403, 'Only a contact admin can do this.');
 };
 
 const ownLink = ({ world, user, input }: Call): Link =>
@@ -77,7 +79,7 @@ const invite = (call: Call) => {
   };
 };
 
-const removeLink = ({ world, service, user }: Call, link: Link) => {
+const endLink = ({ world, service, user }: Call, link: Link) => {
   const resident_name = world.residents.get(link.resident_id)?.name ?? '';
   const deleted = world.accounts.get(link.account_id)?.email ?? '';
   service.push(
@@ -89,7 +91,7 @@ const removeLink = ({ world, service, user }: Call, link: Link) => {
       body: `You are no longer connected to ${resident_name}.`,
     },
   );
-  world.links.remove(link.id);
+  removeLink(world, link);
   return ok;
 };
 
@@ -98,7 +100,7 @@ const removeInvite = (call: Call) => {
   const { world, user, input } = call;
   const link = world.links.get(input.uuid);
   const own = link?.invited_by === user.id && !world.accounts.get(link.account_id)?.confirmed_at;
-  return removeLink(call, own ? link : managedLink(call, input.uuid));
+  return endLink(call, own ? link : managedLink(call, input.uuid, true));
 };
 
 const allRelatives = (call: Call) => ({
@@ -121,7 +123,7 @@ export const relativeRoutes: Route[] = [
   [
     'DELETE /elder_care/residents/remove_relative',
     'user',
-    (call: Call) => removeLink(call, managedLink(call, call.input.uuid)),
+    (call: Call) => endLink(call, managedLink(call, call.input.uuid, true)),
   ],
   ['POST /elder_care/residents/relatives/remove_invite', 'user', removeInvite],
   ['GET /elder_care/relatives/permanent_delete_at', 'user', () => ({ timestamp: seconds() + 30 * 86400 })],
@@ -129,7 +131,7 @@ export const relativeRoutes: Route[] = [
     'GET /elder_care/residents/relatives/get_permissions',
     'user',
     (call: Call) => {
-      const { permissions } = managedLink(call, call.input.uuid);
+      const { permissions } = managedLink(call, call.input.uuid, true);
       return Object.entries(titles).map(([key, [title, sub_title]]) => ({
         key,
         title,
@@ -152,7 +154,10 @@ export const relativeRoutes: Route[] = [
     'POST /elder_care/residents/relatives/update_admin',
     'user',
     (call: Call) => {
-      managedLink(call, call.input.uuid).admin = isTrue(call.input.admin);
+      const link = managedLink(call, call.input.uuid);
+      link.admin = isTrue(call.input.admin);
+      // A contact admin lacks no right.
+      if (link.admin) for (const name in titles) link.permissions[name] = true;
       return ok;
     },
   ],

@@ -1,5 +1,6 @@
 import { ok, refuse, type Call, type Route } from '../http/route';
 import { billingOf, endsIn, offered, offers, termsOf } from '../world/billing';
+import { removeLink } from '../world/chat';
 import { seconds } from '../world/clock';
 import { boxesIn } from '../world/rooms';
 
@@ -87,7 +88,7 @@ const deleteMembership = ({ world, user, input }: Call) => {
   if (!billing.plans.length) Object.assign(billing, { cards: [], payments: [] });
   const roomId = world.boxes.get(input.switch_id)?.room_id;
   for (const resident of world.residents.all().filter(({ room_id }) => room_id === roomId))
-    for (const link of world.links.where({ resident_id: resident.id })) world.links.remove(link.id);
+    for (const link of world.links.where({ resident_id: resident.id })) removeLink(world, link);
   return ok;
 };
 

@@ -1,6 +1,7 @@
 import { isTrue, ok, refuse, type Call, type Route } from '../http/route';
 import { channelsOf } from '../socket';
 import { addressKey } from '../world/addresses';
+import { removeLink } from '../world/chat';
 import { accountFor, communitiesOf, fullName, linksOf } from '../world/people';
 import { residentFor } from '../world/residents';
 
@@ -93,7 +94,7 @@ const deleteUser = ({ world, user, service }: Call) => {
     { deleted: user.email, deleted_by: user.email },
     { title: 'VelmoraTV', body: 'Your account was deleted.' },
   );
-  linksOf(world, user).forEach((link) => world.links.remove(link.id));
+  linksOf(world, user).forEach((link) => removeLink(world, link));
   world.memberships.where({ account_id: user.id }).forEach((one) => world.memberships.remove(one.id));
   world.accounts.remove(user.id);
   service.sessions.endAllOf(user.email);

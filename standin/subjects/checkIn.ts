@@ -41,7 +41,9 @@ const report = (
     cleared_by: answered ? resident.name : '',
   };
   const newest = executionsOf(world, [checkIn.id], resident.id)[0];
-  if (newest && now().diff(DateTime.fromISO(newest.at), 'hours').hours < 12) Object.assign(newest, run);
+  // An answer belongs to the run that has begun.
+  if (newest && now().diff(DateTime.fromISO(newest.at), 'hours').hours < 12)
+    Object.assign(newest, run, answered && { at: newest.at });
   else world.executions.add({ reminder_id: checkIn.id, resident_id: resident.id, ...run });
   checkIn.fields.photo_ack = photo !== '';
   tellAboutResident(service, resident.id, 'DAILY_CHECKIN_STATUS_UPDATE');

@@ -1,7 +1,7 @@
 import type { Group } from './careRecords';
 import { seconds } from './clock';
 import { fullName, staffRole } from './people';
-import type { Account, ChatContact, ChatRoom, Message, Resident, Room } from './records';
+import type { Account, ChatContact, ChatRoom, Link, Message, Resident, Room } from './records';
 import type { World } from './world';
 
 // The app tells the sides of a chat by how contact ids begin: "User" for family, "Facilit" for the
@@ -80,6 +80,14 @@ export const groupRoom = (world: World, group: Group): ChatRoom => {
       subject_id: group.id,
     });
   return Object.assign(room, { members, name: group.name });
+};
+
+/** Who isn't linked to a resident any more has left their chats too. */
+export const removeLink = (world: World, { id, account_id, resident_id }: Link) => {
+  world.links.remove(id);
+  for (const room of world.chatRooms.all())
+    if (room.members.includes(residentContactId(resident_id)))
+      room.members = room.members.filter((member) => member !== familyContactId(account_id));
 };
 
 export const messagesIn = (world: World, room: ChatRoom): Message[] => world.messages.where({ chat_room_id: room.id });

@@ -37,9 +37,10 @@ function wholePlacement(placement: apmtSwitches): apmtSwitches {
     .filter(({ facility_sub_room: room, switch_ids }) => room?.id && switch_ids)
     .map((place) => ({
       ...place,
+      switch_ids: place.switch_ids.map(String),
       facility_sub_room: { ...place.facility_sub_room, name: place.facility_sub_room.name ?? '' },
     }));
-  const switch_ids = placement.switch_ids ?? places.flatMap((place) => place.switch_ids);
+  const switch_ids = placement.switch_ids?.map(String) ?? places.flatMap((place) => place.switch_ids);
   return { ...placement, switch_ids, facility_sub_room_switches: places };
 }
 

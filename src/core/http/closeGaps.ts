@@ -8,7 +8,7 @@ const isName = (key: string) => key === 'number' || /(^|_)name$/.test(key);
 /** The other texts that some servers send as numbers. `channel_number` isn't one: TVs want it as a number. */
 const isText = (key: string) =>
   isName(key) ||
-  /^((origin_)?room|phone|mobile)_number$|_version$/.test(key) ||
+  /^((origin_)?room|phone|mobile|emergency_contact)_number$|^(resident|room|switch)_id$|_version$/.test(key) ||
   /^(notify_type|dnd_calls_from|allow_auto_connect|assist_reportee_types|(reminder|video_call|notification)_preferences)$/.test(
     key,
   );

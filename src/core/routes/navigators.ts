@@ -20,6 +20,7 @@ export interface GuardedPlace {
 /** Residents' preferences are for staff. */
 const forStaff = ({ navigation }: RootState) => navigation.resident?.resObj?.admin;
 const staffOnly = { route: 'RESIDENT_PREF', needs: forStaff } satisfies Place;
+const byStaff = ({ profile }: UserState) => isUserAnAdmin(profile?.role);
 /** What a family's link to the resident allows may be withdrawn while it shows. */
 const byLink =
   (right: 'manage_favs' | 'daily_checkin') =>
@@ -334,7 +335,11 @@ const tree = {
     'ACTIVITY_FEED_ACTIVITY_LEVEL_SCREEN',
     'ACTIVITY_FEED_FALSE_DETECTION',
   ],
-  RESIDENT_EDIT_NAVIGATOR: ['RESIDENT_EDIT', 'RESIDENT_SELECT_APMT', 'RESIDENT_PHOTO_CAPTURE'],
+  RESIDENT_EDIT_NAVIGATOR: [
+    'RESIDENT_EDIT',
+    { route: 'RESIDENT_SELECT_APMT', right: byStaff },
+    'RESIDENT_PHOTO_CAPTURE',
+  ],
   FACILITY_PREFS_ADD_RESIDENT: [
     'FACILITY_PREFS_ADD_RESIDENT_INDEX',
     'RESIDENT_SELECT_APMT',

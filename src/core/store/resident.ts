@@ -61,7 +61,7 @@ export const resident = declareSlice({
       state.wellnessCheckStatus[resident_id] = data;
     },
     newAssistRequestRaised(state, id: Id) {
-      const resident = state.residents.find((other) => other.id === id);
+      const resident = state.residents.find((other) => sameId(other.id, id));
       if (resident) resident.unresolved_assist_requests = (resident.unresolved_assist_requests ?? 0) + 1;
     },
     updateCallConnection(state, call: BusMap['VIDEOCALL_STATUS_CHANGE_ADMIN']) {
@@ -83,7 +83,7 @@ export const residentSelector = (
   id: Id | number | null | undefined,
 ): LinkedResident | undefined => residents.find((other) => sameId(other.id, id));
 export const residentInApmtSelector = ({ residents }: ResidentState, roomId: Id): Resident | undefined =>
-  residents.find((other) => other.room_id === roomId);
+  residents.find((other) => sameId(other.room_id, roomId));
 export const residentUuidSelector = ({ residents }: ResidentState, uuid: string) =>
   residents.find((other) => other.uuid === uuid);
 

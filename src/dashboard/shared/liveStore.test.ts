@@ -75,6 +75,13 @@ test.each<[string, LinkedResident[], BusMessage, string, string]>([
     '- | Ann | -',
   ],
   [
+    'is said to leave no apartment',
+    [ann],
+    { type: 'RESIDENT_UPDATED', payload: { resident_id: '1', room_id: '0' } },
+    'Ann 101',
+    'Ann | - | -',
+  ],
+  [
     'gets a new name and stays',
     [ann, bob],
     { type: 'RESIDENT_UPDATED', payload: { resident_id: '1', name: 'Anna' } },

@@ -81,6 +81,12 @@ function followMove(residentId: Id | undefined, roomId: Id | undefined) {
     void getResidents(getState().user.selectedCommunityId);
 }
 
+/** Who moves enters an apartment, or leaves one for none. Where staff search for residents, no apartments are known. */
+function isMove(to: unknown, left: Id | undefined) {
+  const { apmts } = getState().room;
+  return to === '0' ? Boolean(left) : to !== undefined && (!apmts.length || apmts.some(({ id }) => String(id) === to));
+}
+
 const community: BusHandlers = {
   RESIDENT_UPDATED(payload) {
     const {
@@ -91,7 +97,8 @@ const community: BusHandlers = {
       ...fields
     } = payload ?? {};
     if (!resident_id) return;
-    patchResident(resident_id, changedIn('resident', fields));
+    const { room_id, ...changes } = changedIn('resident', fields);
+    patchResident(resident_id, isMove(room_id, left) ? { ...changes, room_id } : changes);
     if (replaced) patchResident(replaced, { room_id: '0' });
     if (left !== '') nameOccupants(entered, fields.name);
     nameOccupants(left);

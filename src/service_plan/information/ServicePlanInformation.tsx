@@ -94,10 +94,12 @@ interface CostRow {
 
 function Costs({ rows }: { rows: unknown }) {
   if (!Array.isArray(rows)) return null;
-  return (rows as CostRow[]).map(({ title, amount = '', plan: period = '', bold }, index) => (
+  return (rows as CostRow[]).map(({ title, amount, plan: period, bold }, index) => (
     <View key={index}>
       <MirunText style={bold ? textStyles.body : textStyles.label}>{title}</MirunText>
-      <MirunText style={bold ? textStyles.section : textStyles.body}>{`${amount} ${period}`}</MirunText>
+      <MirunText style={bold ? textStyles.section : textStyles.body}>
+        {[amount, period].filter(Boolean).join(' ')}
+      </MirunText>
     </View>
   ));
 }

@@ -118,7 +118,7 @@ function MultiSelectParent({
           testID={`collapse_${item.id}`}
         >
           <MirunText type="medium" style={[styles.name, { fontSize }]}>
-            {`${item.name} (`}
+            {`${item.name ?? ''} (`.trimStart()}
             <MirunText type="semibold" style={styles.count}>
               {childrenCount}
             </MirunText>

@@ -18,7 +18,7 @@ export type MicHelp = { heading?: string; content?: { text: string; text_bold?: 
 
 type Props = {
   isVisible?: boolean;
-  usageModeInfo?: MicHelp;
+  usageModeInfo?: MicHelp | null;
   /** Whom the help is about; without it the open resident. */
   residentName?: string;
   /** The close icon, and buttons without an own action. */
@@ -32,7 +32,8 @@ type Props = {
 
 /** Shows how to open the cover of the TV box's microphone. */
 export function HowToTurnOnMicDialog(props: Props) {
-  const { isVisible, usageModeInfo: help = {}, onPress, closeModal = false } = props;
+  const { isVisible, onPress, closeModal = false } = props;
+  const help = props.usageModeInfo ?? {};
   const openName = useOpenResidentName();
   const name = props.residentName ?? openName;
   const named = (text: string) => fill(text, { RESIDENT_NAME: name });

@@ -28,6 +28,12 @@ test('a new picture and other changes to the account outlive a save that fails',
   await page.getByLabel('Menu').click();
   await page.getByText('Manage Account').click();
   const name = page.getByRole('textbox', { name: 'First Name' });
+  // With the old name again, there is nothing to save.
+  await name.fill('Emmy');
+  await name.fill('Emily');
+  await page.getByText('Save Changes').click();
+  await page.getByLabel('Menu').click();
+  await page.getByText('Manage Account').click();
   await name.fill('');
   await page.getByText('Save Changes').click();
   await expect(page.getByText('First Name is required.')).toBeVisible();

@@ -41,6 +41,7 @@ test('two administrators change the community at once, and both changes hold', a
   await expect(other.getByText('The changes you made were successfully saved.')).toBeVisible();
   await other.getByText('Continue', { exact: true }).click();
   await expect(other.getByText('20 Maple Street, Springfield')).toBeVisible();
+  await expect(other.getByText('9:00 PM to 7:00 AM')).toBeVisible();
 
   await page.reload();
   await expect(page.getByText('9:00 PM to 7:00 AM')).toBeVisible();

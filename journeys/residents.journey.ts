@@ -71,3 +71,26 @@ test('a contact is invited, and the invitation withdrawn', async ({ page, standi
   await expect(page.getByText('Invite Contact')).toBeVisible();
   await expect(page.getByText('carl@example.org')).toBeHidden();
 });
+
+test('who adds a way for notifications gets what they see, though a colleague has just switched them all off', async ({
+  page,
+  browser,
+  standin,
+}) => {
+  const colleague = await browser.newPage({ baseURL: standin.url });
+  for (const phone of [page, colleague]) {
+    await signIn(phone, 'staff@example.com');
+    await phone.getByText('Ann Lee').first().click();
+    await phone.getByText('Preferences and Settings').click();
+    await phone.getByText('Notification Preferences').click();
+  }
+  for (const [phone, option, shown] of [
+    [colleague, 'Enable Notifications', 'Disabled'],
+    [page, 'Enable SMS', 'Enabled'],
+  ] as const) {
+    await phone.getByRole('checkbox', { name: option }).click();
+    await phone.getByRole('button', { name: 'Done' }).click();
+    await expect(phone.getByRole('button', { name: `Notification Preferences, ${shown}` })).toBeVisible();
+  }
+  await colleague.close();
+});

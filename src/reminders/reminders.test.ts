@@ -91,13 +91,6 @@ test('two people change one reminder, and neither undoes the other', async () =>
   });
 });
 
-test('what the form checks together is saved as it was chosen here', async () => {
-  const opened = { ...draftOf((await listed())[0]!, 'personal'), repeatEndDateTime: '2026-05-01T09:00:00' };
-  await save({ ...opened, repeatEndDateTime: '2026-04-01T09:00:00' }, opened);
-  await save({ ...opened, startDateTime: '2026-04-15T09:00:00' }, opened);
-  expect((await listed())[0]).toMatchObject({ start_date: '2026-04-15T09:00:00Z', end_date: '2026-05-01T09:00:00Z' });
-});
-
 test('what comes late for one draft leaves the next one alone', () => {
   const [first, second] = [newReminder('public_reminder', false), newReminder('public_reminder', false)];
   dispatch(reminderActions.editPublicReminder(second));

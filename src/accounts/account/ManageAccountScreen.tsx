@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import * as v from 'valibot';
 
@@ -58,7 +59,7 @@ export function ManageAccountScreen() {
         </View>
         <AppForm innerRef={form} initialValues={initialValues} validationSchema={schema} onSubmit={handleSubmit}>
           {({ dirty }) => {
-            const save = <SubmitButton title="Save Changes" disabled={!canSave && !dirty} />;
+            const save = <SaveButton changed={canSave || dirty} />;
             return (
               <>
                 <View>
@@ -138,6 +139,13 @@ export function ManageAccountScreen() {
       </PageColumn>
     </Screen>
   );
+}
+
+/** Stays enabled when the old values are typed back: it then closes the page. */
+function SaveButton({ changed }: { changed: boolean }) {
+  const [enabled, setEnabled] = useState(false);
+  if (changed && !enabled) setEnabled(true);
+  return <SubmitButton title="Save Changes" disabled={!enabled} />;
 }
 
 const styles = StyleSheet.create({

@@ -14,7 +14,7 @@ import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunText } from '@/ui/widgets/MirunText';
 
 import { isTime, reportTimeText } from './report.logic';
-import { type SelectedSubs, selectionOf, type SendToOption, type SendToSelection } from './sendTo.logic';
+import { selectionOf, type SendToOption, type SendToSelection } from './sendTo.logic';
 import { SendToScreenV2 } from './SendToScreenV2';
 
 const options: SendToOption[] = [
@@ -23,33 +23,35 @@ const options: SendToOption[] = [
   { id: 2, name: 'Individuals', value: 'INDIVIDUAL_ADMINS', list: true },
 ];
 
+const listIn = (text: string) => text.split(',').filter(Boolean);
+
 /** When the daily report about requests is sent, and to whom. The administration around it saves the change. */
 export function AssistDailyReportScreen() {
   const { goBack } = useNavigation();
   const facility = useAppSelector(({ navigation }) => navigation.facilityPrefs?.facility);
-  const reportTime = useAppSelector(({ navigation }) => navigation.facilityPrefs?.reportTime);
+  const picked = useAppSelector(({ navigation }) => navigation.facilityPrefs?.reportTime);
   const [selection, setSelection] = useState<SendToSelection>();
-  const [stored] = useState<SelectedSubs>(() => ({
-    parent: facility?.assist_reportee_types?.split(',').filter(Boolean),
-    individual_admins: facility?.assist_reportee_emails?.filter(Boolean),
-  }));
+  const [stored] = useState({
+    types: facility?.assist_reportee_types ?? '',
+    emails: facility?.assist_reportee_emails?.join() ?? '',
+  });
   if (!facility) return null;
+  const reportTime = picked ?? facility.assist_report_time;
 
-  const save = () => {
-    const time = reportTime ?? facility.assist_report_time;
-    // Before the list of accounts has come, nobody has chosen anything.
-    const recipients = selection && {
-      assist_reportee_types: selection.send_to,
-      assist_reportee_emails: selection.subscriber_ids_2.split(','),
-    };
-    dispatch(
-      navigationActions.setFacilityPrefs({ facility: { ...facility, ...recipients, assist_report_time: time } }),
-    );
+  const close = (changes: { facility?: typeof facility } = {}) => {
+    dispatch(navigationActions.setFacilityPrefs({ ...changes, reportTime: undefined }));
     goBack();
   };
-  const cancel = () => {
-    dispatch(navigationActions.setFacilityPrefs({ reportTime: facility.assist_report_time }));
-    goBack();
+  const save = () => {
+    // Before the list of accounts has come, nobody has chosen anything.
+    const { send_to = stored.types, subscriber_ids_2 = stored.emails } = selection ?? {};
+    // What wasn't changed here may be a colleague's newer choice by now.
+    const isChanged = send_to !== stored.types || subscriber_ids_2 !== stored.emails;
+    const recipients = isChanged && {
+      assist_reportee_types: send_to,
+      assist_reportee_emails: subscriber_ids_2.split(','),
+    };
+    close({ facility: { ...facility, ...recipients, assist_report_time: reportTime } });
   };
   return (
     <Screen dark headerTitle="Manage Community">
@@ -67,12 +69,12 @@ export function AssistDailyReportScreen() {
           title="Show To"
           sendToOpts={options}
           multiselect
-          selectedSubs={stored}
+          selectedSubs={{ parent: listIn(stored.types), individual_admins: listIn(stored.emails) }}
           onSelect={(choice) => setSelection(selectionOf(choice))}
         />
         <View style={styles.buttons}>
           <MirunButton title="Save" onPress={save} />
-          <MirunButton title="Cancel" kind="quiet" onPress={cancel} />
+          <MirunButton title="Cancel" kind="quiet" onPress={() => close()} />
         </View>
       </PageColumn>
     </Screen>

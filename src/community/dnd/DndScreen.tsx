@@ -2,7 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { dispatch, getState } from '@/core/store/access';
+import type { Facility } from '@/core/records/community';
+import { dispatch } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import type { ClockReading } from '@/core/time/clockReading';
 import { readingNow } from '@/core/time/readingNow';
@@ -24,13 +26,12 @@ const readingAt = (time: string) =>
 /** When residents are not disturbed. */
 export function DndScreen() {
   const { goBack } = useNavigation();
-  const [hours, setHours] = useState(() => {
-    const { dnd_start, dnd_end, dnd_disabled } = getState().navigation.facilityPrefs?.facility ?? {};
-    const now = timeOf(readingNow());
-    return { dnd_start: dnd_start ?? now, dnd_end: dnd_end ?? now, dnd_disabled: dnd_disabled === true };
-  });
+  const facility = useAppSelector(({ navigation }) => navigation.facilityPrefs?.facility);
+  const [now] = useState(() => timeOf(readingNow()));
+  const [picked, setPicked] = useState<Partial<Pick<Facility, 'dnd_start' | 'dnd_end' | 'dnd_disabled'>>>({});
+  const { dnd_start, dnd_end, dnd_disabled } = { ...facility, ...picked };
+  const hours = { dnd_start: dnd_start ?? now, dnd_end: dnd_end ?? now, dnd_disabled: dnd_disabled === true };
   const save = () => {
-    const facility = getState().navigation.facilityPrefs?.facility;
     if (facility) dispatch(navigationActions.setFacilityPrefs({ facility: { ...facility, ...hours } }));
     goBack();
   };
@@ -46,7 +47,7 @@ export function DndScreen() {
           <LabelSwitchField
             labelText={`DND ${on ? 'ON' : 'OFF'}`}
             value={on}
-            onPress={() => setHours({ ...hours, dnd_disabled: on })}
+            onPress={() => setPicked({ ...picked, dnd_disabled: on })}
           />
         </Card>
         <TimeInput
@@ -54,14 +55,14 @@ export function DndScreen() {
           value={readingAt(hours.dnd_start)}
           required={false}
           empty="Pick a Start Time"
-          onPick={(reading) => setHours({ ...hours, dnd_start: timeOf(reading) })}
+          onPick={(reading) => setPicked({ ...picked, dnd_start: timeOf(reading) })}
         />
         <TimeInput
           label="End Time"
           value={readingAt(hours.dnd_end)}
           required={false}
           empty="Pick an End Time"
-          onPick={(reading) => setHours({ ...hours, dnd_end: timeOf(reading) })}
+          onPick={(reading) => setPicked({ ...picked, dnd_end: timeOf(reading) })}
         />
         <View style={styles.buttons}>
           <MirunButton title="Save" onPress={save} />

@@ -7,6 +7,7 @@ import { dndHours, requestOf, settingsOf, toRecord } from './record.logic';
 const callers = [
   { id: 'a', name: 'Administrators', value: 'ADMIN' },
   { id: 's', name: 'Staff', value: 'STAFF' },
+  { id: 'f', name: 'Family', value: 'FAMILY' },
 ];
 const flags = { calls_from_staff: 'FROM_STAFF', calls_to_staff: 'TO_STAFF', calls_from_family: 'FROM_FAMILY' };
 const facility: Facility = {
@@ -14,7 +15,7 @@ const facility: Facility = {
   name: 'Maple Court',
   dnd_start: null,
   dnd_end: null,
-  dnd_calls_from: 'STAFF,FAMILY',
+  dnd_calls_from: 'ADMIN,STAFF,DOCTOR',
   assist_report_time: 34200,
   assist_reportee_types: 'ALL_STAFF',
   calls_from_staff: true,
@@ -32,14 +33,26 @@ const settings = (record: Facility) => {
 async function sent(changes: Partial<Facility>, colleague: Partial<Facility> = {}) {
   const edits = editsOf(settings(facility), async () => ({ ok: true, data: settings({ ...facility, ...colleague }) }));
   const send = jest.fn(async (_request: object) => ({ ok: true as const, data: {} }));
-  await edits.saveWhole(settings({ ...facility, ...changes }), (whole, mine) => send(requestOf(whole, mine, flags)));
+  const chosen = settings({ ...facility, ...changes });
+  await edits.saveWhole(chosen, (whole, mine) => send(requestOf(chosen, whole, mine, flags)));
   return send.mock.calls[0]?.[0];
 }
 
 test.each<[string, Partial<Facility>, Partial<Facility>, object]>([
   ['nothing', {}, { dnd_start: '20:00' }, {}],
   ['the hours', { dnd_start: '21:00' }, { dnd_end: '08:00' }, { dnd_start: '21:00' }],
-  ['who may call', { dnd_calls_from: 'ADMIN,STAFF' }, { dnd_calls_from: '' }, { dnd_allow_calls_from: 'ADMIN' }],
+  [
+    'who may call',
+    { dnd_calls_from: 'ADMIN,STAFF,FAMILY' },
+    { dnd_calls_from: 'ADMIN' },
+    { dnd_allow_calls_from: 'ADMIN,FAMILY' },
+  ],
+  [
+    'the last one who may call',
+    { dnd_calls_from: 'ADMIN' },
+    { dnd_calls_from: 'STAFF' },
+    { dnd_allow_calls_from: 'ADMIN' },
+  ],
   [
     'a call',
     { calls_to_staff: true },
@@ -79,6 +92,6 @@ test.each([
   [0, '00:00', 0],
 ])('a daily report at %p reads %p', (assist_report_time, shown, seconds) => {
   const record = { ...facility, assist_report_time };
-  expect(toRecord(record, callers).reportTime).toBe(shown);
+  expect(toRecord(record, callers).facility.assist_report_time).toBe(shown);
   expect(settings(record).assist_report_time).toBe(seconds);
 });

@@ -21,7 +21,6 @@ function secondsOf(time: ReportTime | '') {
 
 /** The record as the screens of the administration work on it. */
 export function toRecord(facility: Facility, dndPrefs: readonly DndCaller[]) {
-  const reportTime = reportTimeOf(facility.assist_report_time);
   const selectedDndCallPref = (facility.dnd_calls_from ?? '')
     .split(',')
     .flatMap((value) => dndPrefs.find((caller) => caller.value === value) ?? []);
@@ -29,14 +28,9 @@ export function toRecord(facility: Facility, dndPrefs: readonly DndCaller[]) {
     ...facility,
     facility_id: facility.id,
     pic_uri: facility.profile_picture?.url ?? '',
-    assist_report_time: reportTime,
+    assist_report_time: reportTimeOf(facility.assist_report_time),
   };
-  return {
-    facility: record,
-    lineup: facility.lineup ?? '',
-    selectedDndCallPref,
-    reportTime,
-  };
+  return { facility: record, lineup: facility.lineup ?? '', selectedDndCallPref };
 }
 
 const hourText = (time: string | null | undefined) =>
@@ -70,13 +64,19 @@ export const settingsOf = (facility: CommunityRecord, callers: readonly DndCalle
   ...Object.fromEntries(Object.entries(byRole(calls)).map(([role, ofRole]) => [`calls ${role}`, ofRole])),
 });
 
-/** The changes as the server takes them: of a list, the whole of it with the changes made here. */
-export function requestOf(whole: Settings, changes: Settings, flags: Readonly<Record<string, string>>): Settings {
+/** The changes as the server takes them: of a list, the whole of it with the changes made here. `chosen` is what shows here. */
+export function requestOf(
+  chosen: Settings,
+  whole: Settings,
+  changes: Settings,
+  flags: Readonly<Record<string, string>>,
+) {
   const ofRoles = Object.entries(whole).filter(([name]) => name.startsWith('calls '));
   const { options, autoConnect } = listsOf(Object.fromEntries(ofRoles) as Record<string, string>);
   const fieldsOf = (name: string): Settings => {
     const [list, entry = ''] = name.split(' ');
-    if (list === 'dnd') return { dnd_allow_calls_from: callersIn(whole).join() };
+    // Two people may each have taken away one of two: the screen asks for at least one.
+    if (list === 'dnd') return { dnd_allow_calls_from: callersIn(whole).join() || callersIn(chosen).join() };
     if (list === 'reportees') return changes.reportees as Settings;
     if (list !== 'calls') return { [name]: changes[name] };
     const ofRole = Object.entries(flags).filter(([, call]) => call.endsWith(`_${entry}`));

@@ -1,12 +1,10 @@
 import { dashboardApi } from '@/core/api/dashboardApi';
 import type { Facility } from '@/core/records/community';
-import { routeNames } from '@/core/routes/routeNames';
 import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { localService, signIn } from '@/testing/localService';
 
-import { toRecord } from '../shared/record.logic';
-import { settingsSaver } from './saveSettings';
+import { openSettings } from './saveSettings';
 
 const standin = localService();
 const { dispatch, getState } = appStore;
@@ -20,8 +18,7 @@ async function stored() {
 
 test('settings go out until the server has them, and only then count as saved; their first values can be put back', async () => {
   await signIn('staff@example.com');
-  dispatch(navigationActions.setFacilityPrefs(toRecord(await stored(), [])));
-  const save = settingsSaver('1', []);
+  const save = openSettings(await stored(), []);
   const choose = async (changes: Partial<Facility>) => {
     const { facility } = getState().navigation.facilityPrefs!;
     dispatch(navigationActions.setFacilityPrefs({ facility: { ...facility!, ...(changes as object) } }));
@@ -37,15 +34,14 @@ test('settings go out until the server has them, and only then count as saved; t
   expect(await choose({ dnd_start: '22:00' })).toBe('22:00');
   expect(await choose({ dnd_start: '21:00' })).toBe('21:00');
 
-  // A colleague has changed the other hour meanwhile.
+  // A colleague has changed the other hour meanwhile. What is chosen before the answer comes stays.
   await dashboardApi.updateFacility({ facility_id: '1', dnd_end: '05:00' });
-  const shown = () => getState().navigation.facilityPrefs?.facility?.dnd_end;
-  dispatch(navigationActions.setCurrentRouteName(routeNames.FACILITY_PREFS_DND));
-  await choose({ dnd_start: '22:00' });
-  expect(shown()).not.toBe('05:00');
-  dispatch(navigationActions.setCurrentRouteName(routeNames.FACILITY_PREFS_INDEX));
-  await choose({ dnd_start: '23:00' });
-  expect(shown()).toBe('05:00');
+  const shown = () => getState().navigation.facilityPrefs?.facility;
+  const saving = choose({ dnd_start: '22:00' });
+  const next = choose({ dnd_start: '23:00' });
+  expect(shown()).toMatchObject({ dnd_start: '23:00' });
+  await Promise.all([saving, next]);
+  expect(shown()).toMatchObject({ dnd_start: '23:00', dnd_end: '05:00' });
   await choose({ dnd_disabled: true });
   expect(await stored()).toMatchObject({ dnd_start: '23:00', dnd_end: '05:00' });
 });

@@ -1,10 +1,10 @@
+import { shallowEqual } from 'react-redux';
+
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { editsOf } from '@/core/forms/editsOf';
 import { inTurn } from '@/core/http/inTurn';
 import { mapAnswer } from '@/core/http/serverResponse';
-import type { Id } from '@/core/records/common';
 import type { Facility } from '@/core/records/community';
-import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
@@ -13,63 +13,48 @@ import { requestOf, settingsOf, toRecord } from '../shared/record.logic';
 import type { DndCaller } from '../shared/records';
 import { tellUnsaved } from '../shared/tellUnsaved';
 
-type Open = Pick<ReturnType<typeof toRecord>, 'facility' | 'selectedDndCallPref'>;
+type Open = ReturnType<typeof toRecord>;
 const settingsIn = ({ facility, selectedDndCallPref }: Open) =>
   settingsOf(facility, selectedDndCallPref, callsOf(facility));
 
-const settingsNow = () => {
-  const { facility, selectedDndCallPref = [] } = getState().navigation.facilityPrefs ?? {};
-  return facility && settingsIn({ facility, selectedDndCallPref });
+/** The record as the screens have it; nothing once they are closed. */
+const openNow = (): Open | undefined => {
+  const { facility, lineup = '', selectedDndCallPref = [] } = getState().navigation.facilityPrefs ?? {};
+  return facility && { facility, lineup, selectedDndCallPref };
 };
 
-/** Gives a community's record to the screens of its administration. */
-export function showSettings(record: Facility, dndPrefs: readonly DndCaller[]) {
-  const { options, autoConnect } = callsOf(record);
-  dispatch(
-    navigationActions.setFacilityPrefs({
-      ...toRecord(record, dndPrefs),
-      selectedVCOpts: options,
-      allowAutoConnect: autoConnect,
-    }),
-  );
-  dispatch(navigationActions.setResident({ parentVCOpts: options, parentAutoConnect: autoConnect }));
-}
-
-/** They show the settings as they are now. Others keep a copy until "Save", in which old ones would count as changed. */
-const followers: readonly string[] = [
-  routeNames.FACILITY_PREFS_INDEX,
-  routeNames.FACILITY_PREFS_DND_CALLS_PREF,
-  routeNames.ASSIST_TILES,
-];
-
 /**
- * Saves what the screens change in the open record, one change after the other. What was refused stays chosen, and goes
- * again with the next. After a save the screens show what colleagues have changed, too.
+ * Gives a community's record to the screens of its administration. What comes back saves what they have changed in it, one
+ * change after the other, and then shows what colleagues have changed. What was refused stays chosen, and goes again with the
+ * next.
  */
-export function settingsSaver(facility_id: Id, dndPrefs: readonly DndCaller[]) {
-  const read = () => dashboardApi.facilityDetails(facility_id);
-  const begin = () =>
-    editsOf(settingsNow() ?? {}, async () => mapAnswer(await read(), (now) => settingsIn(toRecord(now, dndPrefs))));
-  let edits = begin();
-  const catchUp = async () => {
-    const saved = getState().navigation.facilityPrefs?.facility;
-    const now = await read();
-    const { facilityPrefs, currentRouteName } = getState().navigation;
-    const untouched = facilityPrefs?.facility === saved && !edits.isChanged(settingsNow() ?? {});
-    if (!now.ok || !untouched || !followers.includes(currentRouteName)) return;
-    showSettings(now.data, dndPrefs);
-    edits = begin();
+export function openSettings(record: Facility, dndPrefs: readonly DndCaller[]) {
+  const { id } = record;
+  const read = () => dashboardApi.facilityDetails(id);
+  const settingsNow = async () => mapAnswer(await read(), (now) => settingsIn(toRecord(now, dndPrefs)));
+  const show = (now: Facility) => {
+    const open = toRecord(now, dndPrefs);
+    const { options, autoConnect } = callsOf(now);
+    dispatch(navigationActions.setFacilityPrefs({ ...open, selectedVCOpts: options, allowAutoConnect: autoConnect }));
+    dispatch(navigationActions.setResident({ parentVCOpts: options, parentAutoConnect: autoConnect }));
+    return { open, edits: editsOf(settingsIn(open), settingsNow) };
   };
-  const save = inTurn(async (settings: NonNullable<ReturnType<typeof settingsNow>>) => {
-    if (!edits.isChanged(settings)) return;
-    const answer = await edits.saveWhole(settings, (whole, changes) =>
-      dashboardApi.updateFacility({ facility_id, ...requestOf(whole, changes, callFlags()) }),
-    );
-    if (answer.ok) await catchUp();
-    else tellUnsaved(answer);
+  let shown = show(record);
+  const save = inTurn(async (open: Open) => {
+    if (shallowEqual(open, shown.open)) return;
+    const settings = settingsIn(open);
+    if (shown.edits.isChanged(settings)) {
+      const answer = await shown.edits.saveWhole(settings, (whole, changes) =>
+        dashboardApi.updateFacility({ facility_id: id, ...requestOf(settings, whole, changes, callFlags()) }),
+      );
+      if (!answer.ok) return tellUnsaved(answer);
+    }
+    const now = await read();
+    // What was chosen meanwhile is saved next.
+    if (now.ok && shallowEqual(open, openNow())) shown = show(now.data);
   });
   return async () => {
-    const settings = settingsNow();
-    if (settings) await save(settings);
+    const open = openNow();
+    if (open) await save(open);
   };
 }

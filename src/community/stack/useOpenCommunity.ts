@@ -13,7 +13,7 @@ import { followStore } from '@/core/store/followStore';
 import { navigationActions } from '@/core/store/navigation';
 
 import type { DndCaller } from '../shared/records';
-import { settingsSaver, showSettings } from './saveSettings';
+import { openSettings } from './saveSettings';
 
 interface Texts {
   dndPrefs?: DndCaller[];
@@ -23,7 +23,7 @@ interface Texts {
 export function useOpenCommunity(id: Id, leave: () => void) {
   const [opened, setOpened] = useState(false);
   const texts = useNeededTexts<Texts>('facility_prefs');
-  const save = useRef<ReturnType<typeof settingsSaver>>(undefined);
+  const save = useRef<ReturnType<typeof openSettings>>(undefined);
   const newest = useRef(leave);
   useEffect(() => {
     newest.current = leave;
@@ -53,8 +53,7 @@ export function useOpenCommunity(id: Id, leave: () => void) {
         return;
       }
       dispatch(navigationActions.setFacilityPrefs({ ...texts, dndPrefs }));
-      showSettings(answer.data, dndPrefs);
-      save.current = settingsSaver(id, dndPrefs);
+      save.current = openSettings(answer.data, dndPrefs);
       setOpened(true);
     });
     return () => {
@@ -66,10 +65,9 @@ export function useOpenCommunity(id: Id, leave: () => void) {
   useEffect(() => {
     const saveNow = () => void save.current?.();
     // Each "Save" brings a new record, also with the same values: what was refused before is tried again.
-    const stops = [
-      followStore(({ navigation }) => navigation.facilityPrefs?.facility, saveNow),
-      followStore(({ navigation }) => navigation.facilityPrefs?.selectedDndCallPref, saveNow),
-    ];
+    const stops = (['facility', 'selectedDndCallPref', 'lineup'] as const).map((part) =>
+      followStore(({ navigation }) => navigation.facilityPrefs?.[part], saveNow),
+    );
     return () => stops.forEach((stop) => stop());
   }, []);
 

@@ -75,11 +75,10 @@ export function useCallSettings(level: Level) {
   useUnsaved(changed !== undefined);
   const edits = useRef<Edits<Record<string, string>>>(undefined);
   const { busy, cover, close } = useBusy();
-  const chosen =
-    changed ??
-    (ofCommunity
-      ? { options: community?.selectedVCOpts ?? [], autoConnect: community?.allowAutoConnect ?? [] }
-      : listsIn(resident ?? {}));
+  const stored = ofCommunity
+    ? { options: community?.selectedVCOpts ?? [], autoConnect: community?.allowAutoConnect ?? [] }
+    : listsIn(resident ?? {});
+  const chosen = changed ?? stored;
   /** Begins with what is shown when something is switched for the first time. */
   const openEdits = () =>
     (edits.current ??= editsOf(byRole(chosen), async () =>
@@ -123,13 +122,14 @@ export function useCallSettings(level: Level) {
   };
 
   const save = async () => {
-    const final = withFamily(chosen.options);
+    const wanted = byRole({ options: withFamily(chosen.options), autoConnect: chosen.autoConnect });
     if (ofCommunity) {
-      storeCommunityCalls(final, chosen.autoConnect);
+      // Of other roles the record may show by now what a colleague has changed.
+      const { options, autoConnect } = listsOf({ ...byRole(stored), ...openEdits().changesIn(wanted) });
+      storeCommunityCalls(options, autoConnect);
       return leave();
     }
     if (!resident) return;
-    const wanted = byRole({ options: final, autoConnect: chosen.autoConnect });
     let saved = chosen;
     const answer = await cover(
       openEdits().saveWhole(wanted, (whole) => {

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { briefly, tellFailure, tellChangesSaved } from '@/core/dialogs/tell';
 import { editsOf } from '@/core/forms/editsOf';
 import { mapAnswer } from '@/core/http/serverResponse';
-import type { Id } from '@/core/records/common';
 import { isOpen, useOpenRecord } from '@/core/residents/openRecord';
 import { useUnsaved } from '@/core/routes/unsaved';
 import { useClose } from '@/core/routes/useClose';
@@ -15,22 +14,23 @@ import { MultiListScreenV2 } from '@/ui/lists/MultiListScreenV2';
 import { changeRecord, recordNow } from '../shared/changeRecord';
 import { chosenReminders, reminderOptions, storedReminders } from '../shared/reminderChoices';
 
-type Chosen = ReturnType<typeof chosenReminders>;
-const switches = (chosen: Chosen) => Object.fromEntries(reminderOptions.map((one) => [one.id, chosen.includes(one)]));
-
-const switchesNow = async (id: Id) => mapAnswer(await recordNow(id), (record) => switches(chosenReminders(record)));
-
-const save = (id: Id, on: Partial<ReturnType<typeof switches>>) =>
-  changeRecord(id, { reminder_preferences: storedReminders(reminderOptions.filter((one) => on[one.id])) });
+/** One field: without the switch, no way is chosen. */
+const fieldOf = (chosen: ReturnType<typeof chosenReminders>) => ({
+  reminder_preferences: storedReminders(reminderOptions.filter((option) => chosen.includes(option))),
+});
 
 /** Whether notifications reach a resident, and how. */
 export function ResidentReminderPrefScreen() {
   const resident = useOpenRecord();
   const close = useClose();
   const [chosen, setChosen] = useState(() => chosenReminders(resident ?? {}));
-  const [edits] = useState(() => editsOf(switches(chosen), () => switchesNow(resident?.id ?? '')));
+  const [edits] = useState(() =>
+    editsOf(fieldOf(chosen), async () =>
+      mapAnswer(await recordNow(resident?.id ?? ''), (now) => fieldOf(chosenReminders(now))),
+    ),
+  );
   const [loading, setLoading] = useState(false);
-  useUnsaved(edits.isChanged(switches(chosen)));
+  useUnsaved(edits.isChanged(fieldOf(chosen)));
   const on = chosen.some(({ id }) => id === 'REMINDERS');
   const dependent = on ? [] : reminderOptions.slice(1);
 
@@ -43,13 +43,17 @@ export function ResidentReminderPrefScreen() {
   const submit = async () => {
     if (!resident) return;
     setLoading(true);
-    const answer = await edits.saveWhole(switches(chosen), (whole) => save(resident.id, whole));
+    let saved = {};
+    const answer = await edits.saveWhole(fieldOf(chosen), (whole) => {
+      saved = whole;
+      return changeRecord(resident.id, whole);
+    });
     setLoading(false);
     if (!answer.ok)
       return tellFailure(answer, `Could not update the resident details :${answer.data.error ?? ''}`, 'Error!!!', {
         id: 'updateResidentReminderPrefFailure',
       });
-    if (isOpen(resident.id)) dispatch(navigationActions.setResident({ selectedReminderPref: on ? chosen : [] }));
+    if (isOpen(resident.id)) dispatch(navigationActions.setResident({ selectedReminderPref: chosenReminders(saved) }));
     tellChangesSaved({ type: 'success', ...briefly });
     close();
   };

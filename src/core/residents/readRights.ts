@@ -30,7 +30,9 @@ export async function readRights(resident: LinkedResident): Promise<LinkedReside
     dispatch(residentActions.removeResident({ id: resident.id }));
     return undefined;
   }
-  const { room_id, ...now } = toLinkedResident(link);
+  // The user's own names for the resident stay where the answer doesn't tell them.
+  const { nick_name, relation_family } = resident;
+  const { room_id, ...now } = toLinkedResident({ nick_name, relation_family, ...link });
   // Only what others have changed: what was saved here while the answer was on its way is newer.
   const news = Object.entries(now).filter(([field, value]) => !same(value, resident[field as keyof typeof now]));
   dispatch(residentActions.patchResident({ id: resident.id, data: Object.fromEntries(news) }));

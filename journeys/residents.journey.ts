@@ -94,3 +94,33 @@ test('who adds a way for notifications gets what they see, though a colleague ha
   }
   await colleague.close();
 });
+
+test('an apartment chosen for one resident waits while staff look at another, whose form doesn’t take it', async ({
+  page,
+  standin,
+}) => {
+  const apartment = page.getByLabel('Apartment', { exact: true }).last();
+  const openForm = async () => {
+    for (const name of ['Preferences and Settings', 'Edit'])
+      await page.getByRole('button', { name, exact: true }).last().click();
+  };
+  await signIn(page, 'staff@example.com');
+  await expectLive(standin);
+  await page.getByText('Ann Lee').click();
+  await openForm();
+  await page.getByText('Change', { exact: true }).click();
+  await page.getByText('102 - Empty').click();
+  await page.getByText('Move Resident', { exact: true }).click();
+  await expect(apartment).toHaveValue('102 (0 rooms)');
+
+  const payload = { facility_id: '1', resident_id: '202' };
+  await standin.control.push({ user: 'staff@example.com', type: 'BATTERY_LEVEL_LOW', payload });
+  await page.getByText('Continue', { exact: true }).click();
+  await openForm();
+  await expect(apartment).toHaveValue('None');
+  for (const place of [/202\/prefs/, /202$/, /201\/edit/]) {
+    await page.goBack();
+    await expect(page).toHaveURL(place);
+  }
+  await expect(apartment).toHaveValue('102 (0 rooms)');
+});

@@ -77,7 +77,7 @@ test('saved settings are left without a question, and who loses the TV box meanw
 
   const payload = { room_id: '301', switch_id: '501' };
   await standin.control.emit({ type: 'REMOVE_SWITCH_FROM_ROOM', payload });
-  await expect(page.getByText('This Console is no longer in the apartment.')).toBeVisible();
+  await expect(page.getByText('This Console is no longer in Ann Lee’s apartment.')).toBeVisible();
 });
 
 test('who has installed a TV box chooses the usage mode on the way home', async ({ page, standin }) => {

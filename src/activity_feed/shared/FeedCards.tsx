@@ -5,8 +5,7 @@ import { loadActivityFeedTexts } from '@/core/community/appTexts';
 import type { Id } from '@/core/records/common';
 import type { apmtSwitches } from '@/core/records/rooms';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
-import { readRights } from '@/core/residents/readRights';
-import { dispatch, getState } from '@/core/store/access';
+import { dispatch } from '@/core/store/access';
 import { activityFeedActions } from '@/core/store/activityFeed';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
@@ -40,11 +39,6 @@ export function FeedCards({ residentId, refresh }: HomeSectionProps) {
 
 function Cards({ residentId, places, refresh }: { residentId: Id; places: readonly Place[]; refresh: number }) {
   const now = useMinutes();
-  // It goes on by itself, but not for whose right was withdrawn.
-  useEffect(() => {
-    const resident = residentSelector(getState().resident, residentId);
-    if (resident) void readRights(resident);
-  }, [residentId, now]);
   useEffect(() => {
     void loadActivityFeedTexts();
     let wanted = true;

@@ -9,6 +9,7 @@ import { useAnswerOnce } from '@/core/http/useAnswer';
 import type { Group } from '@/core/records/community';
 import { staffToPick } from '@/core/records/staffToPick';
 import { getState } from '@/core/store/access';
+import { sortedByName } from '@/core/text/naturalOrder';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { CheckMark } from '@/ui/fields/MirunCheckbox';
 import { RadioRow } from '@/ui/fields/RadioRow';
@@ -39,7 +40,7 @@ interface Child {
 }
 
 const groupRows = (groups: readonly Group[]) =>
-  groups.map(({ id, name = '' }): Child => ({ id: `Group:${id}`, name })).sort((a, b) => a.name.localeCompare(b.name));
+  sortedByName(groups).map(({ id, name = '' }): Child => ({ id: `Group:${id}`, name }));
 
 const listed = async <Data,>(request: Promise<ServerResponse<Data>>, rowsIn: (data: Data) => Child[]) => {
   const answer = await request;

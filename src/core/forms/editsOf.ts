@@ -9,7 +9,7 @@ const unread = ({ status }: ServerResponse): Failure =>
     : { ok: false, reason: 'notSent', data: {} };
 
 /** A field may hold several values that belong together. */
-const same = (one: unknown, other: unknown) => one === other || JSON.stringify(one) === JSON.stringify(other);
+export const same = (one: unknown, other: unknown) => one === other || JSON.stringify(one) === JSON.stringify(other);
 
 /**
  * What a screen changes of a record: all that differs from what the server is known to hold, so after a save also first values

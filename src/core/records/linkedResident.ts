@@ -1,7 +1,8 @@
 import type { LinkedResident, ResidentRelation } from './residents';
 
-/** What the family user who has this link may do. */
-export const rightsOf = (link: ResidentRelation) => ({
+/** A resident as the family user who has this link to them sees them. */
+export const toLinkedResident = (link: ResidentRelation): LinkedResident => ({
+  ...link.resident,
   family_invites: link.family_invites,
   allow_auto_connect_bool: link.allow_auto_connect,
   admin: link.admin,
@@ -12,12 +13,6 @@ export const rightsOf = (link: ResidentRelation) => ({
   set_reminders: link.set_reminders,
   daily_checkin: link.daily_checkin,
   drop_in: link.drop_in,
-});
-
-/** A resident as the family user who has this link to them sees them. */
-export const toLinkedResident = (link: ResidentRelation): LinkedResident => ({
-  ...link.resident,
-  ...rightsOf(link),
   nick_name: link.nick_name,
   name: link.nick_name || (link.resident.name ?? ''),
   resident_name: link.resident.name,

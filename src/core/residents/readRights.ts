@@ -3,17 +3,18 @@ import { clientApi } from '@/core/api/clientApi';
 import { rememberAsker } from '@/core/community/asker';
 import { getResidents } from '@/core/community/loadCommunity';
 import { tell } from '@/core/dialogs/tell';
+import { same } from '@/core/forms/editsOf';
 import { sameId } from '@/core/records/common';
-import { rightsOf } from '@/core/records/linkedResident';
+import { toLinkedResident } from '@/core/records/linkedResident';
 import type { LinkedResident } from '@/core/records/residents';
 import { dispatch, getState } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
 import { atMost } from '@/core/time/atMost';
 
 /**
- * Nobody tells the app when a family's rights are withdrawn or given back: it asks before somebody's TV or camera goes on,
- * and now and then. Gives back the resident with the rights of now, nothing once the family has lost the link. Without an
- * answer holds what is known.
+ * Nobody tells the app when a family's rights are withdrawn or given back, or staff change the resident's record: it asks before
+ * somebody's TV or camera goes on, and now and then. Gives back the resident as of now, nothing once the family has lost the
+ * link. Without an answer holds what is known.
  */
 export async function readRights(resident: LinkedResident): Promise<LinkedResident | undefined> {
   const { profile, selectedCommunityId } = getState().user;
@@ -29,9 +30,12 @@ export async function readRights(resident: LinkedResident): Promise<LinkedReside
     dispatch(residentActions.removeResident({ id: resident.id }));
     return undefined;
   }
-  const { usage_mode, room_id } = link.resident;
-  const now = { ...rightsOf(link), usage_mode };
-  dispatch(residentActions.patchResident({ id: resident.id, data: now }));
+  // The user's own names for the resident stay where the answer doesn't tell them.
+  const { nick_name, relation_family } = resident;
+  const { room_id, ...now } = toLinkedResident({ nick_name, relation_family, ...link });
+  // Only what others have changed: what was saved here while the answer was on its way is newer.
+  const news = Object.entries(now).filter(([field, value]) => !same(value, resident[field as keyof typeof now]));
+  dispatch(residentActions.patchResident({ id: resident.id, data: Object.fromEntries(news) }));
   if (!room_id || sameId(room_id, resident.room_id)) return { ...resident, ...now };
   // Families aren't told of a move either. The new apartment is loaded whole: by its id alone it would seem to have no TV box.
   await atMost(getResidents(selectedCommunityId));

@@ -29,8 +29,8 @@ export const sortedBy = <Row>(rows: readonly Row[], labelOf: (row: Row) => Label
     .sort((a, b) => compareRuns(a.label, b.label))
     .map(({ row }) => row);
 
-const { compare } = new Intl.Collator('en', { numeric: true });
+/** Orders names as readers look for them: Ángel stands before Walter. */
+export const compareNames = new Intl.Collator('en', { numeric: true }).compare;
 
-/** From A to Z as readers look for names: Ángel stands before Walter. */
-export const sortedByName = <Row extends { name: string }>(rows: readonly Row[]) =>
-  [...rows].sort((a, b) => compare(a.name, b.name));
+export const sortedByName = <Row extends { name?: string }>(rows: readonly Row[]) =>
+  [...rows].sort((a, b) => compareNames(a.name ?? '', b.name ?? ''));

@@ -15,6 +15,7 @@ import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 import { PATIENCE } from '@/core/time/atMost';
+import { useMinutes } from '@/core/time/useMinutes';
 import { useRelationQuestion } from '@/residents/shared/useRelationQuestion';
 import { VantixFeedback } from '@/tv_control/shared/VantixFeedback';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -48,9 +49,8 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
   const only = useAppSelector(({ resident: state }) => !staff && state.residents.length === 1);
   const [refresh, setRefresh] = useState(0);
   const loadAnew = useCallback(() => setRefresh((count) => count + 1), []);
-  // Whatever opens from here decides by the rights of now.
-  const focused = useIsFocused();
-  useStart(() => (refresh || !focused) && readRights(resident), focused, refresh);
+  // Families see the resident as staff have them now, and whatever opens from here decides by the rights of now.
+  useStart(() => readRights(resident), useIsFocused(), refresh, useMinutes().toMillis());
 
   const { busy, cover } = useBusy(PATIENCE);
   const { anchor, page, mayBeMistaken } = usePressGuard();

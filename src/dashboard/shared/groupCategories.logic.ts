@@ -1,4 +1,5 @@
 import type { Group } from '@/core/records/community';
+import { sortedByName } from '@/core/text/naturalOrder';
 
 const categories = [
   { id: 'publicGroups', name: 'Public Groups' },
@@ -13,8 +14,8 @@ const categoryOf = ({ care_setting, chat }: Group) =>
 export const groupCategories = (groups: readonly Group[]) =>
   categories.map((category) => ({
     ...category,
-    children: groups
-      .filter((group) => categoryOf(group) === category.id)
-      .map(({ id, name = '' }) => ({ id, name }))
-      .sort((a, b) => a.name.localeCompare(b.name)),
+    children: sortedByName(groups.filter((group) => categoryOf(group) === category.id)).map(({ id, name = '' }) => ({
+      id,
+      name,
+    })),
   }));

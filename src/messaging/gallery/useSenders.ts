@@ -6,6 +6,7 @@ import { staffToPick } from '@/core/records/staffToPick';
 import type { InvitedUser } from '@/core/records/user';
 import { useRelatives } from '@/core/residents/relatives';
 import { useAppSelector } from '@/core/store/appStore';
+import { sortedByName } from '@/core/text/naturalOrder';
 
 import { EVERYONE } from './gallery.logic';
 
@@ -14,9 +15,8 @@ const nobody = { ok: true as const, data: { admins: [] } };
 function choicesOf(own: string, people: readonly InvitedUser[]) {
   const others = people
     .filter(({ email }) => email && email !== own)
-    .map(({ email, name }) => ({ id: email!, name: name || email! }))
-    .sort((one, other) => one.name.localeCompare(other.name));
-  return [{ id: EVERYONE, name: 'Everyone' }, { id: own, name: 'Me' }, ...others];
+    .map(({ email, name }) => ({ id: email!, name: name || email! }));
+  return [{ id: EVERYONE, name: 'Everyone' }, { id: own, name: 'Me' }, ...sortedByName(others)];
 }
 
 /** Whose photos and videos can be shown alone. Nobody, until it is known who there is. */

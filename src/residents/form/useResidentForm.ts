@@ -16,10 +16,10 @@ import { useServerTexts } from '@/core/session/serverTexts';
 import { dispatch, getState } from '@/core/store/access';
 import { addResidentActions } from '@/core/store/addResident';
 import { useAppSelector } from '@/core/store/appStore';
-import { navigationActions } from '@/core/store/navigation';
 import { residentSelector } from '@/core/store/resident';
 import { apmtSelector } from '@/core/store/room';
 import { socketActions } from '@/core/store/socket';
+import type { pickedImage } from '@/ui/media/pickedImage';
 
 import { useCareSettings, useGroups } from '../shared/communityLists';
 import { type Choice, editableBy, type Mode, type ResidentForm, schemaFor, startOf, viewerOf } from './form.logic';
@@ -28,22 +28,22 @@ import { deleteResident, editsOfResident, savePrivateNames, saveResident } from 
 const wide = { width: '100%' } as const;
 const nobody: Partial<LinkedResident> = {};
 
-/**
- * What was chosen on the screens behind the form goes with it. While another resident's screens cover it, their form must not
- * find the apartment either: it comes back with this one, as the picture does with the resident.
- */
-function useChoicesEnd() {
-  const apartment = useRef<Choice>(undefined);
+/** What was chosen on the screens behind the form goes with it. */
+function useChoicesEnd(mode: Mode) {
+  const covered = useRef<Choice>(undefined);
   useEffect(() => {
-    if (apartment.current !== undefined) dispatch(addResidentActions.setSelectedAptmt(apartment.current));
+    if (mode === 'create')
+      return () => {
+        dispatch(addResidentActions.setSelectedGrps(null));
+        dispatch(addResidentActions.setSelectedResidentAptmt(null));
+      };
+    // While another resident's screens cover this form, theirs must not find the apartment.
+    if (covered.current !== undefined) dispatch(addResidentActions.setSelectedAptmt(covered.current));
     return () => {
-      apartment.current = getState().addResident.selectedAptmt;
-      dispatch(navigationActions.setResident({ cameraImage: null }));
-      dispatch(addResidentActions.setSelectedGrps(null));
-      dispatch(addResidentActions.setSelectedResidentAptmt(null));
+      covered.current = getState().addResident.selectedAptmt;
       dispatch(addResidentActions.setSelectedAptmt(undefined));
     };
-  }, []);
+  }, [mode]);
 }
 
 /** The apartment that the form shows, and how it was chosen. */
@@ -76,7 +76,7 @@ export function useResidentForm(mode: Mode) {
   const chosenGroups = useAppSelector(({ addResident }) => addResident.selectedGrps);
   const joins = chosenGroups ?? groups.filter((group) => group.add_new_resident);
   const apartment = useApartment(mode, record);
-  const picture = useAppSelector(({ navigation: { resident } }) => resident?.cameraImage);
+  const [picture, pickPicture] = useState<pickedImage>();
   const { texts: relations = [] } = useServerTexts<{ id: string; name: string }[]>(
     'resident_relations',
     viewer !== 'staff',
@@ -92,7 +92,7 @@ export function useResidentForm(mode: Mode) {
     record.id === undefined ? undefined : editsOfResident(record as LinkedResident, viewer),
   );
   const { key } = useRoute();
-  useChoicesEnd();
+  useChoicesEnd(mode);
 
   const isEditable = editableBy(viewer, mode, hasGroups && careSettings.length > 0);
   const schema = useMemo(
@@ -124,7 +124,7 @@ export function useResidentForm(mode: Mode) {
         record,
         viewer,
         choice: apartment.choice,
-        picture: picture ?? undefined,
+        picture,
         groups: mode === 'create' ? joins : [],
       });
       if (!outcome.saved) {
@@ -180,8 +180,7 @@ export function useResidentForm(mode: Mode) {
     joins,
     apartment,
     picture: picture?.uri ?? record.profile_picture?.url,
-    pickPicture: (cameraImage: { uri: string; cancelled: false }) =>
-      dispatch(navigationActions.setResident({ cameraImage })),
+    pickPicture,
     loading,
     error,
     leave: () => void leave(),

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { residentApi } from '@/core/api/residentApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import { useOpenRecord } from '@/core/residents/openRecord';
+import { sortedByName } from '@/core/text/naturalOrder';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
 import { RowList } from '@/ui/lists/RowList';
@@ -15,7 +16,7 @@ import { MirunText } from '@/ui/widgets/MirunText';
 export function ResidentGroupsScreen() {
   const id = useOpenRecord()?.id ?? '';
   const { data, ...load } = useAnswer(() => residentApi.getGroups(id), id);
-  const groups = [...(data?.groups ?? [])].sort((a, b) => (a.name ?? '').localeCompare(b.name ?? ''));
+  const groups = sortedByName(data?.groups ?? []);
   return (
     <Screen dark headerTitle="Groups">
       <PageColumn>

@@ -15,6 +15,7 @@ import { dispatch } from '@/core/store/access';
 import { addResidentActions } from '@/core/store/addResident';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
+import { sortedByName } from '@/core/text/naturalOrder';
 
 import { useGroups } from '../shared/communityLists';
 import { loadResidentGroups } from './useResidentGroups';
@@ -73,7 +74,7 @@ export function useGroupSelect() {
 
   return {
     title: create ? 'Add Resident' : (name ?? ''),
-    groups: [...groups].sort((a, b) => (a.name ?? '').localeCompare(b.name ?? '')),
+    groups: sortedByName(groups),
     load,
     isSelected,
     toggle: (group: Group) => setSwitched(new Map(switched).set(group.id, !isSelected(group))),

@@ -7,6 +7,7 @@ import { useOpenRecord } from '@/core/residents/openRecord';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
 import { useAppSelector } from '@/core/store/appStore';
+import { sortedByName } from '@/core/text/naturalOrder';
 import { LabelLinkField } from '@/ui/forms/LabelLinkField';
 import { useShowInfo } from '@/ui/forms/useShowInfo';
 import { PageColumn } from '@/ui/frames/PageColumn';
@@ -114,7 +115,7 @@ export function ResidentPrefIndex() {
         <AccessControl permission={{ module: 'Group' }}>
           <LabelLinkField
             labelText="Groups"
-            linkTexts={groups?.map(({ name = '' }) => name).sort((a, b) => a.localeCompare(b))}
+            linkTexts={groups ? sortedByName(groups).map(({ name = '' }) => name) : undefined}
             errMsg={groups ? undefined : failed(groupsLoad)}
             onInfoPress={() => showInfo('Groups: Display the groups this resident is a member of.')}
             onPress={() =>

@@ -2,7 +2,6 @@ import { allowsInRoom } from '@/core/access/roomRights';
 import { refused } from '@/core/api/request';
 import { roomApi } from '@/core/api/roomApi';
 import { useAnswer, wholeLoad } from '@/core/http/useAnswer';
-import { sameId } from '@/core/records/common';
 import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
@@ -12,7 +11,7 @@ import { Screen } from '@/ui/frames/Screen';
 import { LoadState } from '@/ui/widgets/LoadState';
 
 import { ControlCenterDetailsV2 } from './ControlCenterDetailsV2';
-import { useLeaving, usePlace } from './place';
+import { useOpenBox } from './useOpenBox';
 
 /** One TV box of an apartment or community space. */
 export function ApartmentCCDetails() {
@@ -20,18 +19,22 @@ export function ApartmentCCDetails() {
   // A link leads here too: staff, and who administers somebody who lives there.
   const allowed = useAppSelector((state) => allowsInRoom(state, room_id, ({ admin }) => admin === true));
   const boxes = useAnswer(async () => (allowed ? roomApi.getSwitches(room_id) : refused), room_id, allowed);
-  const resSwitch = boxes.data?.switches?.find(({ id }) => sameId(id, switch_id));
-  const strange = !allowed || (boxes.data !== undefined && !resSwitch);
-  const subRoom = usePlace(room_id, switch_id);
   const { busy, cover } = useBusy();
-  useLeaving(strange, 'ROOM_INDEX', allowed && subRoom !== undefined && !busy);
-
+  const box = useOpenBox({
+    room_id,
+    switch_id,
+    boxes: boxes.data?.switches,
+    allowed,
+    busy,
+    home: 'ROOM_INDEX',
+    where: 'this room',
+  });
   const places = useBoxesLoad();
   return (
     <Screen dark loading={busy} headerTitle={title} goBack>
       <PageColumn>
-        {allowed && resSwitch && subRoom ? (
-          <ControlCenterDetailsV2 room_id={room_id} subRoom={subRoom} resSwitch={resSwitch} cover={cover} />
+        {box ? (
+          <ControlCenterDetailsV2 {...box} cover={cover} />
         ) : (
           <LoadState load={wholeLoad(boxes, places)} failed="The details can’t be loaded." />
         )}

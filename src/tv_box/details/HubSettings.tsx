@@ -25,8 +25,8 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
 import { type HubValues, roomChoices } from './hub.logic';
-import type { Place } from './place';
 import { editsOfHub, hubNow } from './saveHub';
+import type { Place } from './useOpenBox';
 
 interface Props {
   res_id: Id;

@@ -4,14 +4,12 @@ import { isUserAnAdmin } from '@/core/access/roles';
 import { residentApi } from '@/core/api/residentApi';
 import { askToExit } from '@/core/dialogs/ask';
 import { useAnswer, wholeLoad } from '@/core/http/useAnswer';
-import { sameId } from '@/core/records/common';
 import { isPassiveMode } from '@/core/records/tvBox';
 import { useOpenId } from '@/core/residents/openRecord';
 import { useUnsaved } from '@/core/routes/unsaved';
 import { useBusy } from '@/core/routes/useBusy';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
-import { placesOutcome } from '@/core/store/outcomes';
 import { residentSelector } from '@/core/store/resident';
 import { ccFwPermSelector } from '@/core/store/user';
 import { useBoxesLoad } from '@/dashboard/shared/loads';
@@ -22,7 +20,7 @@ import { Tabs } from '@/ui/widgets/Tabs';
 
 import { ControlCenterDetailsV2 } from './ControlCenterDetailsV2';
 import { HubSettings } from './HubSettings';
-import { useLeaving, usePlace } from './place';
+import { useOpenBox } from './useOpenBox';
 
 const details = { id: 'details', name: 'Details' } as const;
 const settings = { id: 'settings', name: 'Settings' } as const;
@@ -40,20 +38,21 @@ export function ResidentCCDetails() {
   const openId = useOpenId();
   const [id] = useState(openId);
   const resident = useAppSelector((state) => residentSelector(state.resident, id));
-  const room_id = resident?.room_id;
   const staff = useAppSelector(({ user }) => isUserAnAdmin(user.profile?.role));
-  const boxIds = useAppSelector(({ room }) => room.apmtSwitchesMap[room_id ?? '']?.switch_ids);
-  const placed = useAppSelector((state) => placesOutcome(state) === 'success');
   const allowed = (staff || resident?.admin === true) && !isPassiveMode(resident?.usage_mode);
-  const strange = !allowed || (placed && !boxIds?.some((boxId) => sameId(boxId, switch_id)));
-  const subRoom = usePlace(room_id, switch_id);
-  useLeaving(strange, 'RESIDENT_INDEX', allowed && subRoom !== undefined && !busy);
-
   const boxes = useAnswer(() => residentApi.getSwitches(id ?? ''), id);
-  const resSwitch = boxes.data?.switches?.find((box) => sameId(box.id, switch_id));
+  const box = useOpenBox({
+    room_id: resident?.room_id,
+    switch_id,
+    boxes: boxes.data?.switches,
+    allowed,
+    busy,
+    home: 'RESIDENT_INDEX',
+    where: resident && `${resident.name}’s apartment`,
+  });
   const places = useBoxesLoad();
   const hasSettings = useAppSelector(({ user }) =>
-    ccFwPermSelector(user, 'hub_sett_room_sel', resSwitch?.build_version),
+    ccFwPermSelector(user, 'hub_sett_room_sel', box?.resSwitch.build_version),
   );
 
   const choose = async (tab: Tab) => {
@@ -65,8 +64,6 @@ export function ResidentCCDetails() {
   const goBack = async () => {
     if (!dirty || (await askToExit('hubSettDiscard'))) close();
   };
-  const box =
-    !strange && id && room_id && subRoom && resSwitch ? { res_id: id, room_id, subRoom, resSwitch } : undefined;
   return (
     <Screen
       dark
@@ -82,11 +79,11 @@ export function ResidentCCDetails() {
       )}
     >
       <PageColumn>
-        {box ? (
+        {box && id ? (
           activeTab === 'details' ? (
-            <ControlCenterDetailsV2 {...box} cover={cover} />
+            <ControlCenterDetailsV2 {...box} res_id={id} cover={cover} />
           ) : (
-            <HubSettings {...box} setDirty={setDirty} cover={cover} />
+            <HubSettings {...box} res_id={id} setDirty={setDirty} cover={cover} />
           )
         ) : (
           <LoadState load={wholeLoad(boxes, places)} failed="The details can’t be loaded." />

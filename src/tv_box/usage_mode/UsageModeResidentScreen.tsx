@@ -6,6 +6,7 @@ import { openResident } from '@/core/residents/openResident';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentsOutcome } from '@/core/store/outcomes';
+import { compareNames } from '@/core/text/naturalOrder';
 import { useShowInfo } from '@/ui/forms/useShowInfo';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -23,7 +24,7 @@ import { ProfileImage } from '@/ui/widgets/ProfileImage';
 import { NOT_ADMIN } from './mayChange';
 
 const order = (one: LinkedResident, other: LinkedResident) =>
-  Number(Boolean(other.admin)) - Number(Boolean(one.admin)) || one.name.localeCompare(other.name);
+  Number(Boolean(other.admin)) - Number(Boolean(one.admin)) || compareNames(one.name, other.name);
 
 const modeOf = ({ usage_mode }: LinkedResident) =>
   usage_mode === USAGE_MODE.ALL ? 'Interactive Mode' : 'Passive Mode';

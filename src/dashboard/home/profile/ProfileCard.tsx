@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { AccessControl } from '@/core/access/AccessControl';
 import type { LinkedResident } from '@/core/records/residents';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
+import { readRights } from '@/core/residents/readRights';
 import { navigateTo } from '@/core/routes/navigateTo';
+import { rememberPlace } from '@/core/routes/rememberPlace';
 import { routeNames } from '@/core/routes/routeNames';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
@@ -54,6 +56,13 @@ export function ProfileCard({ residentId, staff, refresh }: HomeSectionProps) {
   );
 }
 
+/** The form begins with the record as staff have it now. */
+async function openForm(resident: LinkedResident) {
+  const isHere = rememberPlace();
+  if ((await readRights(resident)) && isHere())
+    navigateTo('RESIDENT_EDIT_NAVIGATOR', { screen: routeNames.RESIDENT_EDIT });
+}
+
 function Person({ resident, staff }: { resident: LinkedResident; staff: boolean }) {
   const { cover } = useHome();
   const { large, small } = namesOf(resident, staff);
@@ -80,10 +89,7 @@ function Person({ resident, staff }: { resident: LinkedResident; staff: boolean 
           <TextButton title="Preferences and Settings" onPress={() => void cover(openPreferences(resident, staff))} />
         </AccessControl>
         <AccessControl permission={{ role: 'resident_nickname_edit' }}>
-          <TextButton
-            title="Edit"
-            onPress={() => navigateTo('RESIDENT_EDIT_NAVIGATOR', { screen: routeNames.RESIDENT_EDIT })}
-          />
+          <TextButton title="Edit" onPress={() => void cover(openForm(resident))} />
         </AccessControl>
       </View>
     </View>

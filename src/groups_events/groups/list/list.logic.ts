@@ -1,6 +1,7 @@
 import { filterDefaults } from '@/core/config/options';
 import type { Group } from '@/core/records/community';
 import type { GroupChatRoom } from '@/core/store/chatRoom';
+import { sortedByName } from '@/core/text/naturalOrder';
 import type { FilterNode } from '@/ui/filters/selectionTree.logic';
 
 import { type Category, categoryOf } from '../editor/kinds';
@@ -18,8 +19,6 @@ export const groupsShown = (
   chats: Readonly<Record<string, GroupChatRoom>>,
   onlyUnread: boolean,
 ) =>
-  groups
-    .filter((group) => categoryOf(group) === category)
+  sortedByName(groups.filter((group) => categoryOf(group) === category))
     .map((group) => ({ ...group, msgCnt: chats[group.id]?.unread_messages ?? 0 }))
-    .filter(({ msgCnt }) => !onlyUnread || msgCnt > 0)
-    .sort((a, b) => (a.name ?? '').localeCompare(b.name ?? ''));
+    .filter(({ msgCnt }) => !onlyUnread || msgCnt > 0);

@@ -39,13 +39,13 @@ export function ContactDetailsScreen({ ctx, users, currUserId }: Props) {
   const contact = users?.find(({ user }) => sameId(user.id, currUserId));
   // Another device may remove a contact, and so does the deletion that lies above this screen.
   const gone = users !== undefined && !contact;
-  const [shown, setShown] = useState(false);
-  if (contact && !shown) setShown(true);
+  const [last, setLast] = useState(contact);
+  if (contact && contact !== last) setLast(contact);
   useEffect(() => {
     if (!gone || !focused) return;
-    if (shown) tell('Contact Removed', 'This contact’s link no longer exists.');
+    if (last) tell('Contact Removed', `${accountName(last.user)} is no longer a contact.`);
     navigation.goBack();
-  }, [gone, shown, focused, navigation]);
+  }, [gone, last, focused, navigation]);
   const leave = useClose();
 
   return (

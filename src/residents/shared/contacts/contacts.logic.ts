@@ -1,6 +1,7 @@
 import type { Relative, RelativePermission } from '@/core/records/residents';
 import type { InvitedUser } from '@/core/records/user';
 import { contains } from '@/core/text/contains';
+import { compareNames } from '@/core/text/naturalOrder';
 
 export const isPending = ({ confirmed_at }: InvitedUser) => !confirmed_at;
 
@@ -11,9 +12,8 @@ export const accountName = ({ first_name, last_name, email }: InvitedUser) =>
 export const roleOf = ({ owner, admin }: Pick<Relative, 'owner' | 'admin'>) =>
   owner ? 'Primary Administrator' : admin ? 'Administrator' : undefined;
 
-const compare = new Intl.Collator('en', { numeric: true }).compare;
 const by = (field: 'name' | 'email') => (a: { user: InvitedUser }, b: { user: InvitedUser }) =>
-  compare(a.user[field] ?? '', b.user[field] ?? '');
+  compareNames(a.user[field] ?? '', b.user[field] ?? '');
 
 /** Those who have an account by name, the invited ones after them by address. */
 export const inOrder = <Account extends { user: InvitedUser }>(accounts: readonly Account[]) => {

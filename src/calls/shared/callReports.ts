@@ -2,7 +2,6 @@ import { isRelative } from '@/core/access/roles';
 import { chatApi } from '@/core/api/chatApi';
 import { selectedCommunity } from '@/core/api/request';
 import { messageService } from '@/core/bus/messageService';
-import { meetChatRoom } from '@/core/community/chatCounters';
 import { generateUuid } from '@/core/config/runtime';
 import { log } from '@/core/logging/log';
 import { Notification } from '@/core/push/notification';
@@ -84,10 +83,7 @@ export function sendMissedCallEvt({ resident_id = '', room_id = '' }: { resident
   messageService.send({ type: 'CHECK_FOR_MISSED_CALL' });
   for (const residentId of residents) {
     if (residentChatRooms[residentId]) dispatch(chatRoomActions.updateMissedVideoCallCount({ residentId }));
-    else {
-      unknown(residentId);
-      void meetChatRoom(residentId);
-    }
+    else unknown(residentId);
   }
   if (residents.length > 0) return;
   const roomId = String(room_id).trim();

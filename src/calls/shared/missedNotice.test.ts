@@ -2,7 +2,6 @@ import { appStore } from '@/core/store/appStore';
 import { chatRoomSelector } from '@/core/store/chatRoom';
 import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
 import { localService, signIn } from '@/testing/localService';
-import { until } from '@/testing/until';
 
 import { callDesk } from './callDesk';
 import { hearMissedCall } from './missedNotice';
@@ -18,5 +17,5 @@ test('a call that the phone hears late counts as missed, also when it is the fir
   expect(callDesk.find('ringing')?.notice.payload.resident_id).toBe('202');
   await service.control.callStatus({ chat_message_id, status: 'cancelled' });
   checkIfCallCancelled({ chat_message_id, video_call_status: 'cancelled' } as never);
-  await until(() => chatRoomSelector(appStore.getState(), '202')?.missed_video_calls === 1);
+  expect(chatRoomSelector(appStore.getState(), '202')?.missed_video_calls).toBe(1);
 });

@@ -1,7 +1,7 @@
 import { isUserAnAdmin } from '@/core/access/roles';
 import { clientApi } from '@/core/api/clientApi';
 import { rememberAsker } from '@/core/community/asker';
-import { getResidents } from '@/core/community/loadCommunity';
+import { fetchNonAdminRoomStatus } from '@/core/community/loadCommunity';
 import { tell } from '@/core/dialogs/tell';
 import { sameId } from '@/core/records/common';
 import { rightsOf } from '@/core/records/linkedResident';
@@ -30,12 +30,11 @@ export async function readRights(resident: LinkedResident): Promise<LinkedReside
     return undefined;
   }
   const { usage_mode, room_id } = link.resident;
-  const now = { ...rightsOf(link), usage_mode };
+  const now = { ...rightsOf(link), usage_mode, room_id: room_id || resident.room_id };
   dispatch(residentActions.patchResident({ id: resident.id, data: now }));
-  if (!room_id || sameId(room_id, resident.room_id)) return { ...resident, ...now };
-  // Families aren't told of a move either. The new apartment is loaded whole: by its id alone it would seem to have no TV box.
-  await atMost(getResidents(selectedCommunityId));
-  return { ...resident, ...now, room_id };
+  // Families aren't told of a move either. By its id alone, the new apartment would seem to have no TV box.
+  if (!sameId(now.room_id, resident.room_id)) fetchNonAdminRoomStatus(getState().resident.residents);
+  return { ...resident, ...now };
 }
 
 export const tellNoRight = (heading: string, deed: string) =>

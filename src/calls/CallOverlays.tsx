@@ -32,7 +32,7 @@ const loadScreens = () => Promise.allSettled([import('./calls.screens'), import(
 
 /** After the first screen has what it needs. */
 const PRELOAD_AFTER = 5000;
-/** Whoever stays this long may still be there after the next release, which takes the files of this one away. */
+/** Whoever stays this long may still be there when a later release has taken the files of this one away. */
 const STAYS = 60_000;
 
 /** What calls lay over the app, each loaded when it is first needed. */

@@ -19,7 +19,6 @@ import {
   declineCall,
   endOnPhone,
   hideIncoming,
-  leaveToOthers,
   onAccept,
   recordOf,
   ring,
@@ -135,10 +134,7 @@ async function onIncomingCallDisplayed(event: Displayed) {
     void updateStatus(recordOf(notice), 'ringing');
     watch(notice, 'phone');
   } else if (callDesk.find('ringing', id)) callDesk.change(id, { uuid: callUUID });
-  else {
-    await endOnPhone(callUUID);
-    if (answer === 'busy') leaveToOthers(notice);
-  }
+  else await endOnPhone(callUUID);
 }
 
 async function answerCall(call: Named) {

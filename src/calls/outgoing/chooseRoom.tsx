@@ -11,7 +11,7 @@ import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 import { HowToTurnOnMicDialog, type MicHelp } from '@/ui/tv/HowToTurnOnMicDialog';
 import { MirunResOfflineDialog } from '@/ui/tv/MirunResOfflineDialog';
 
-import type { CallWish } from '../shared/callDesk';
+import { callDesk, type CallWish } from '../shared/callDesk';
 import { VideoCallPermissionWrapper } from '../shared/VideoCallPermissionWrapper';
 import { CallWithAutoConnectDialog } from './CallWithAutoConnectDialog';
 import { allRooms, boxOf, type RoomEntry, savedRoom } from './rooms.logic';
@@ -71,12 +71,13 @@ export const mayUseDevices = (show: Show) =>
 
 /** Which TV to call, after everything that speaks against it was said; nothing when the user gave up. */
 export async function chooseRoom(
-  { callType }: CallWish,
+  { id, callType }: CallWish,
   callee: LinkedResident,
   show: Show,
 ): Promise<RoomEntry | undefined> {
   const { name, room_id = '' } = callee;
   const known = await knowBoxes(room_id);
+  if (!callDesk.has(id)) return undefined;
   const { room, videoCall, navigation } = getState();
   const rooms = apmtSelector(room, room_id)?.facility_sub_room_switches ?? [];
   const summary = apmtWarningSelector(room, room_id, []);

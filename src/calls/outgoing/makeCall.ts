@@ -35,14 +35,14 @@ const requestOf = (ctx: CallWish['ctx']) => {
 };
 
 /** Staff who open the app on the board of requests may call before the residents are loaded. */
-async function findCallee(residentId: Id): Promise<LinkedResident | undefined> {
+async function findCallee({ id }: CallWish, residentId: Id): Promise<LinkedResident | undefined> {
   const state = getState();
   const known =
     residentSelector(state.resident, residentId) ?? (isOpen(residentId) ? openRecordSelector(state) : undefined);
   if (known) return known;
   const answer = await residentApi.getInfo(residentId);
   if (answer.ok) return answer.data;
-  tellError('The TV can’t be found right now. Please try again later.');
+  if (callDesk.has(id)) tellError('The TV can’t be found right now. Please try again later.');
   return undefined;
 }
 
@@ -159,9 +159,10 @@ async function call({ id, callType, ctx }: CallWish, callee: LinkedResident, ent
     turn_on_webcam: cameraOn,
     connect_immediately: emergency ? getState().videoCall.connectImmediately : undefined,
     ccId: entry === allRooms ? '' : switchId,
+    isWanted: () => callDesk.has(id),
   });
   if (!started) return;
-  openPrepared(id, started, {
+  openPrepared(started, {
     residentId: callee.id,
     name: callee.name,
     picture: callee.profile_picture?.url,
@@ -173,7 +174,7 @@ async function call({ id, callType, ctx }: CallWish, callee: LinkedResident, ent
 
 /** From the wish to call somebody to the calling screen. */
 export async function makeCall(wish: CallWish, show: Show) {
-  const known = await findCallee(requestOf(wish.ctx)?.resident_id ?? wish.residentId);
+  const known = await findCallee(wish, requestOf(wish.ctx)?.resident_id ?? wish.residentId);
   const callee = known && (await calleeNow(wish, known));
   if (!callee) return;
   const entry = await chooseRoom(wish, callee, show);

@@ -87,9 +87,10 @@ export async function makeRoomCall(wish: RoomCallWish, show: Show) {
     broadcast_type: '',
     assist_call: false,
     assist_name: '',
+    isWanted: () => callDesk.has(wish.id),
   });
   if (!started) return;
-  openPrepared(wish.id, started, {
+  openPrepared(started, {
     residentId: callee.residentId,
     name: (room.type === 'Resident' ? room.number : room.display_name) ?? '',
     picture,

@@ -13,7 +13,7 @@ import type { authUser } from '@/core/records/user';
 import { appStorage } from '@/core/storage/appStorage';
 import { getState } from '@/core/store/access';
 
-import { callDesk, type NewCall } from '../shared/callDesk';
+import type { NewCall } from '../shared/callDesk';
 import { updateStatus } from '../shared/callReports';
 import { openCall } from '../shared/onCall';
 
@@ -36,18 +36,14 @@ interface CallRequest {
   assist_name?: string;
   turn_on_webcam?: boolean;
   connect_immediately?: boolean;
+  /** Whether the user still waits for it. */
+  isWanted?: () => boolean;
 }
 
 interface StartedCall {
   session: Success<VideoSession>;
   chatMessageId: Id;
   request: videoSessionRequest;
-}
-
-/** Says why there is no call. */
-function fail(reason: string) {
-  tellError(reason);
-  return undefined;
 }
 
 const nameOf = (user: authUser | null | undefined) =>
@@ -59,9 +55,16 @@ async function callerPicture() {
   return details.ok ? (details.data.profile_picture?.url ?? undefined) : '';
 }
 
-/** Records a call or broadcast and opens its session; nothing, after telling the user, when that fails. */
+/**
+ * Records a call or broadcast and opens its session; nothing, after telling the user, when that fails. Who has given it up
+ * meanwhile hears nothing of it, and what the server has of it is cancelled.
+ */
 export async function prepareCall(call: CallRequest): Promise<StartedCall | undefined> {
-  const { callerId, cntctId, chatRoomId, ccId, isEmergency, room_name, notify_type } = call;
+  const { callerId, cntctId, chatRoomId, ccId, isEmergency, room_name, notify_type, isWanted = () => true } = call;
+  const fail = (reason: string) => {
+    if (isWanted()) tellError(reason);
+    return undefined;
+  };
   const facility_id = selectedCommunity();
   log.debug('startVideoCall', cntctId, chatRoomId, call.assist_name, notify_type);
   if (!callerId || !cntctId) return fail('Error retieving the contact info. Please try again.');
@@ -71,6 +74,7 @@ export async function prepareCall(call: CallRequest): Promise<StartedCall | unde
   if (!isBroadcast) {
     const recent = await chatApi.sendRecentReq([chatRoomId], isUserAnAdmin(user?.role), false);
     if (recent.ok && !recent.data.success) return fail(recent.data.message ?? '');
+    if (!isWanted()) return undefined;
   }
 
   const sent = await chatApi.initVidCall(chatRoomId, isEmergency, isBroadcast, notify_type, ccId);
@@ -110,23 +114,23 @@ export async function prepareCall(call: CallRequest): Promise<StartedCall | unde
   log.debug('videoSessionRequest', request);
 
   const session = await appServerApi.getVideoSession(request, isBroadcast);
+  if (!isWanted()) {
+    void updateStatus({ id: chatMessageId, community: facility_id, chatRoomId }, 'cancelled');
+    return undefined;
+  }
   if (session.ok) return { session, chatMessageId, request };
   log.debug('loadVideoSession Failure', session);
   return fail('Error initiating the video call. Please try again later.');
 }
 
-/** Opens the calling screen. A call that was given up while the servers prepared it ends there. */
+/** Opens the calling screen. */
 export function openPrepared(
-  wishId: Id,
-  { session, chatMessageId, request }: StartedCall,
+  { session, chatMessageId: id, request }: StartedCall,
   callee: Omit<NewCall, 'id' | 'community' | 'chatRoomId' | 'incoming' | 'session' | 'request'>,
 ) {
   const { facility_id: community, chat_room_id: chatRoomId } = request.payload;
-  const record = { id: chatMessageId, community, chatRoomId };
   const { api_key, session_id, token } = session.data;
-  if (callDesk.has(wishId))
-    openCall({ ...record, ...callee, incoming: false, session: { api_key, session_id, token }, request });
-  else void updateStatus(record, 'cancelled');
+  openCall({ ...callee, id, community, chatRoomId, incoming: false, session: { api_key, session_id, token }, request });
 }
 
 type Callback = (session?: StartedCall['session'], chatMessageId?: Id, request?: videoSessionRequest) => void;

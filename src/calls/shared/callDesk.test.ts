@@ -1,5 +1,6 @@
 import { appServerApi } from '@/core/api/appServerApi';
 import { chatApi } from '@/core/api/chatApi';
+import { dashboardApi } from '@/core/api/dashboardApi';
 import { residentApi } from '@/core/api/residentApi';
 import type { BusMap } from '@/core/bus/busMap';
 import { onBus } from '@/core/bus/useBus';
@@ -344,15 +345,23 @@ describe('a call from a TV', () => {
     ]);
   });
 
-  test('during another one is missed only when nobody else has answered either', async () => {
-    const become = (...statuses: VideoCallStatus[]) => {
-      const second = next();
-      showIncoming(second);
-      for (const video_call_status of statuses) countIfMissed({ chat_message_id: idOf(second), video_call_status });
-      return missed();
+  test('that rang only elsewhere is missed when the server says so, one that rang here is counted once', async () => {
+    const ask = jest
+      .spyOn(dashboardApi, 'getChatRooms')
+      .mockResolvedValue({ ok: true, status: 200, data: { ann: { id: 'r1', missed_video_calls: 3 } as never } });
+    const hear = async (call: IncomingCall, ...statuses: VideoCallStatus[]) => {
+      for (const video_call_status of statuses)
+        countIfMissed({ chat_message_id: idOf(call), chat_room_id: 'r1', video_call_status });
+      await seconds(0);
+      return [ask.mock.calls.length, missed()];
     };
-    expect(become('ringing', 'ongoing', 'completed')).toEqual([0, 0]);
-    expect(become('ringing', 'timeout', 'timeout')).toEqual([1, 1]);
+    const second = next();
+    showIncoming(second);
+    expect(await hear(second, 'ringing', 'ongoing', 'completed')).toEqual([0, [0, 0]]);
+    await hear(notice, 'timeout');
+    await seconds(45);
+    expect(await hear(notice, 'timeout')).toEqual([0, [1, 1]]);
+    expect(await hear(second, 'timeout')).toEqual([1, [3, 1]]);
   });
 
   test('is taken once, and then keeps others out', async () => {

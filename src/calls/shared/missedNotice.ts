@@ -1,6 +1,5 @@
 import { appServerApi } from '@/core/api/appServerApi';
 import { chatApi } from '@/core/api/chatApi';
-import { meetChatRoom } from '@/core/community/chatCounters';
 import { runtime } from '@/core/config/runtime';
 import type { callPayload, IncomingCall } from '@/core/records/calls';
 import { type chatMessage, type chatRoomInfo, isFromApp } from '@/core/records/chat';
@@ -23,7 +22,9 @@ const callsUser = ({ message_type, chat_contact_id, created_at, video_call_statu
 /** What the notice would have said. */
 function payloadOf(message: chatMessage, picture: string | undefined): callPayload & { resident_id?: string } {
   const { chatRoom, resident, room, user } = getState();
-  const residents = chatRoom.chatRoomResidentMap[message.chat_room_id] ?? [];
+  // The call may be the first message of its chat, of which the phone hasn't heard either.
+  const caller = residentSelector(resident, residentOf(message.chat_contact_id));
+  const residents = chatRoom.chatRoomResidentMap[message.chat_room_id] ?? (caller ? [caller.id] : []);
   const boxes = room.apmtSwitchesMap[residentSelector(resident, residents[0])?.room_id ?? '']?.switch_ids ?? [];
   return {
     msg_id: message.id,
@@ -49,8 +50,6 @@ async function noticeFrom({ chat_room, contacts }: chatRoomInfo): Promise<Incomi
   if (!newest.ok) return false;
   const message = newest.data.messages[0]?.items[0];
   if (!message || !callsUser(message)) return undefined;
-  // The call may be the first message of its chat, of which the phone hasn't heard either.
-  await meetChatRoom(residentOf(message.chat_contact_id));
   const caller = contacts.find(({ id }) => id === message.chat_contact_id);
   const payload = payloadOf(message, caller?.profile_picture?.url ?? undefined);
   const session = await appServerApi.getVideoSession(

@@ -1,9 +1,11 @@
 import type { BusMap } from '@/core/bus/busMap';
+import { messageService } from '@/core/bus/messageService';
+import { readCounters } from '@/core/community/chatCounters';
 import { incomingCallProgressStatuses } from '@/core/config/options';
 import { tell } from '@/core/dialogs/tell';
 import { Notification } from '@/core/push/notification';
 import type { IncomingCall } from '@/core/records/calls';
-import type { VideoCallStatus } from '@/core/records/chat';
+import { isFromApp, type VideoCallStatus } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { appStorage } from '@/core/storage/appStorage';
 import { getState } from '@/core/store/access';
@@ -65,7 +67,6 @@ export function ring(notice: IncomingCall, call: Partial<RingingCall> = {}): 'ri
   if (leaving || announced.has(id)) return 'known';
   if (callDesk.isBusy()) return 'busy';
   announced.add(id);
-  leftToOthers.delete(id);
   callDesk.take({ phase: 'ringing', call: { id, notice, shown: false, answering: false, failed: false, ...call } });
   return 'rings';
 }
@@ -123,22 +124,9 @@ export async function ringAgain() {
   if (!ringing()) await appStorage.remove(KEPT);
 }
 
-/** Calls that came during another one: they are missed only if nobody else answers. */
-const leftToOthers = new Map<Id, IncomingCall>();
-export const leaveToOthers = (notice: IncomingCall) => void leftToOthers.set(recordOf(notice).id, notice);
-
-/** Of a call that was answered, some servers tell only those who are on it. */
-export function countIfMissed({ chat_message_id, video_call_status }: BusMap['VIDEOCALL_STATUS_CHANGE']) {
-  const notice = leftToOthers.get(String(chat_message_id));
-  if (!notice || waits(video_call_status)) return;
-  leftToOthers.delete(recordOf(notice).id);
-  if (!wasTaken(video_call_status)) sendMissedCallEvt(notice.payload);
-}
-
-/** Refuses a call for this user only, who is busy with another one: colleagues can still answer. */
+/** Refuses a call for this user only, who is busy with another one: colleagues can still answer, and it isn't missed yet. */
 function busyOnCall(notice: IncomingCall) {
   const record = recordOf(notice);
-  leaveToOthers(notice);
   void sendAcceptDeclineMessage(false, record, true);
   void updateStatus(record, 'busyonanothercall');
 }
@@ -157,10 +145,18 @@ export function hideIncoming({ request_id }: BusMap['ACCEPT_VIDEO_CALL']) {
   void endOnPhone(call.uuid ?? call.id);
 }
 
+/** Calls that rang here until nobody waited any more: this phone counts them itself. */
+const rangOut = new Set<Id>();
+
+function ringOut(id: Id) {
+  rangOut.add(id);
+  hideIncoming({ request_id: id });
+}
+
 /** Nobody answered here. */
 async function callTimeout(notice: IncomingCall) {
   const record = recordOf(notice);
-  hideIncoming({ request_id: record.id });
+  ringOut(record.id);
   // Somebody else may have, without this phone hearing of it: the report would end their call.
   if (wasTaken(await getCallStatus(record))) return;
   await updateStatus(record, 'timeout');
@@ -170,9 +166,23 @@ async function callTimeout(notice: IncomingCall) {
 export function checkIfCallCancelled({ chat_message_id, video_call_status }: BusMap['VIDEOCALL_STATUS_CHANGE']) {
   const call = ringing();
   if (!call || video_call_status !== 'cancelled' || !sameId(call.id, chat_message_id)) return;
-  hideIncoming({ request_id: call.id });
+  ringOut(call.id);
   if (call.uuid && !isLookedAt(getState())) void showMissedCall(call.notice);
   sendMissedCallEvt(call.notice.payload);
+}
+
+/** Of a call that came during another one, or unheard, the server knows whether nobody has answered it. */
+export function countIfMissed({
+  chat_message_id,
+  chat_room_id,
+  chat_contact_id,
+  video_call_status,
+}: BusMap['VIDEOCALL_STATUS_CHANGE']) {
+  const id = String(chat_message_id);
+  if (isFromApp(chat_contact_id) || waits(video_call_status) || wasTaken(video_call_status)) return;
+  if (!chat_room_id || ringing(id) || rangOut.has(id)) return;
+  messageService.send({ type: 'CHECK_FOR_MISSED_CALL' });
+  void readCounters(chat_room_id);
 }
 
 /** Opens the call unless it was answered or has ended meanwhile. Resolves with false when nobody could be asked. */

@@ -63,6 +63,15 @@ export function getChatRoomData(residents: readonly { id: Id }[], emptyRooms: re
   return readAll(batches, isFirst ? 0 : PACE, start());
 }
 
+/** Loads the counters of one chat anew: the server knows what this phone hasn't heard. */
+export async function readCounters(chatRoomId: Id) {
+  const { chatRoomResidentMap, roomChatRooms } = getState().chatRoom;
+  const residents = chatRoomResidentMap[chatRoomId];
+  const rooms = Object.keys(roomChatRooms).filter((id) => sameId(roomChatRooms[id]?.id, chatRoomId));
+  if (residents) await ofResidents(residents)(rememberAsker());
+  else if (rooms.length) await ofRooms(rooms)(rememberAsker());
+}
+
 /** Loads the counters of a chat room that came into being with the resident's first message. */
 export async function meetChatRoom(residentId: Id | undefined) {
   const { chatRoom, resident } = getState();

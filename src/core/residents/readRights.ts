@@ -1,7 +1,7 @@
 import { isUserAnAdmin } from '@/core/access/roles';
 import { clientApi } from '@/core/api/clientApi';
 import { rememberAsker } from '@/core/community/asker';
-import { getResidents } from '@/core/community/loadCommunity';
+import { fetchNonAdminRoomStatus } from '@/core/community/loadCommunity';
 import { tell } from '@/core/dialogs/tell';
 import { same } from '@/core/forms/editsOf';
 import { sameId } from '@/core/records/common';
@@ -32,14 +32,14 @@ export async function readRights(resident: LinkedResident): Promise<LinkedReside
   }
   // The user's own names for the resident stay where the answer doesn't tell them.
   const { nick_name, relation_family } = resident;
-  const { room_id, ...now } = toLinkedResident({ nick_name, relation_family, ...link });
+  const linked = toLinkedResident({ nick_name, relation_family, ...link });
+  const now = { ...linked, room_id: linked.room_id || resident.room_id };
   // Only what others have changed: what was saved here while the answer was on its way is newer.
   const news = Object.entries(now).filter(([field, value]) => !same(value, resident[field as keyof typeof now]));
   dispatch(residentActions.patchResident({ id: resident.id, data: Object.fromEntries(news) }));
-  if (!room_id || sameId(room_id, resident.room_id)) return { ...resident, ...now };
-  // Families aren't told of a move either. The new apartment is loaded whole: by its id alone it would seem to have no TV box.
-  await atMost(getResidents(selectedCommunityId));
-  return { ...resident, ...now, room_id };
+  // Families aren't told of a move either. By its id alone, the new apartment would seem to have no TV box.
+  if (!sameId(now.room_id, resident.room_id)) fetchNonAdminRoomStatus(getState().resident.residents);
+  return { ...resident, ...now };
 }
 
 export const tellNoRight = (heading: string, deed: string) =>

@@ -111,6 +111,11 @@ test.each<[string, () => unknown, { phase: string; told: string[]; counted: numb
     { phase: 'calling', told: [], counted: 0, notices: 0 },
   ],
   [
+    'the user answers, and doesn’t open the app',
+    () => (mockPhone.report('answerCall', { callUUID }), seconds(60)),
+    { phase: 'idle', told: [], counted: 0, notices: 0 },
+  ],
+  [
     'its notice comes by socket too',
     () => showIncoming(notice),
     { phase: 'ringing', told: [], counted: 0, notices: 0 },

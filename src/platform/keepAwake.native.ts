@@ -5,11 +5,9 @@ import { AppRegistry } from 'react-native';
 import type { KeepAwake, KeepTimers } from './keepAwake.types';
 
 /** Our own, in modules/; iOS has no need for it. */
-const callWindow = requireOptionalNativeModule<{ callIsOn(isOn: boolean): void; startTask(name: string): void }>(
+const callWindow = requireOptionalNativeModule<{ callIsOn(isOn: boolean): void; keepTimers(isOn: boolean): void }>(
   'CallWindow',
 );
-// Android may have ended the scripts during a call, and start them again in the same process.
-callWindow?.callIsOn(false);
 
 export const keepAwake: KeepAwake = (reason) => {
   callWindow?.callIsOn(true);
@@ -20,16 +18,10 @@ export const keepAwake: KeepAwake = (reason) => {
   };
 };
 
-const TASK = 'timers';
-/** A task that starts late, when its reason has gone, ends at once. */
-let done = Promise.resolve();
-AppRegistry.registerHeadlessTask(TASK, () => () => done);
+// The module starts and ends it.
+AppRegistry.registerHeadlessTask('timers', () => () => new Promise(() => {}));
 
 export const keepTimers: KeepTimers = () => {
-  let finish = () => {};
-  done = new Promise((resolve) => {
-    finish = resolve;
-  });
-  callWindow?.startTask(TASK);
-  return finish;
+  callWindow?.keepTimers(true);
+  return () => callWindow?.keepTimers(false);
 };

@@ -111,6 +111,11 @@ test.each<[string, () => unknown, { phase: string; told: string[]; counted: numb
     { phase: 'calling', told: [], counted: 0, notices: 0 },
   ],
   [
+    'the user answers, and doesn’t open the app',
+    () => (mockPhone.report('answerCall', { callUUID }), seconds(60)),
+    { phase: 'idle', told: [], counted: 0, notices: 0 },
+  ],
+  [
     'its notice comes by socket too',
     () => showIncoming(notice),
     { phase: 'ringing', told: [], counted: 0, notices: 0 },
@@ -195,15 +200,21 @@ test('a phone that may not show calls on its call screen rings in the app', asyn
   expect(callDesk.find('ringing')?.shown).toBe(true);
 });
 
-test('a call that started the app without a window leaves a notice when nobody answers', async () => {
+test.each([
+  ['stays without a window, rings for 24 seconds and leaves a notice', 'background', 24, 1],
+  ['comes to the front a moment later, rings for 42 seconds', 'active', 42, 0],
+])('a call that has started the app, which %s', async (_, visibility, rings, told) => {
+  const see = (state: string) => appStore.dispatch(userActions.updateAppVisibilityState(state));
   callDesk.leave(callUUID);
-  await push('closed');
-  appStore.dispatch(userActions.updateAppVisibilityState('background'));
+  await push(visibility);
+  see('background');
   setupNotificationListeners();
-  await seconds(23);
-  expect([callDesk.find('ringing')?.id, notices.mock.calls.length]).toEqual(['closed', 0]);
+  await seconds(0.5);
+  see(visibility);
+  await seconds(rings - 1);
+  expect([callDesk.find('ringing')?.id, notices.mock.calls.length]).toEqual([visibility, 0]);
   await seconds(1);
-  expect([callDesk.state().phase, notices.mock.calls.length]).toEqual(['idle', 1]);
+  expect([callDesk.state().phase, notices.mock.calls.length]).toEqual(['idle', told]);
 });
 
 test('a call whose end the socket tells while nobody looks at the app leaves a notice', async () => {

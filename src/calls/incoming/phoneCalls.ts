@@ -35,6 +35,8 @@ const MOST_PASSES = { app: 14, phone: 8 };
 const FRESH = 2000;
 /** Phones whose user doesn't let the app show calls on the call screen don't say so. */
 const DISPLAY_WITHIN = 2000;
+/** Who has answered on the call screen may have to open the app by hand. While it waits, no other call rings. */
+const OPEN_WITHIN = 60_000;
 
 interface Named {
   callUUID: string;
@@ -148,8 +150,10 @@ async function answerCall(call: Named) {
     void onAccept(notice).then((asked) => {
       if (!asked) fail();
       const { id } = recordOf(notice);
-      if (callDesk.find('calling', id)) callDesk.keep(id, 'call screen', () => leave);
-      else leave();
+      if (callDesk.find('calling', id)) {
+        callDesk.keep(id, 'call screen', () => leave);
+        callDesk.after(id, 'opened', OPEN_WITHIN, () => callDesk.find('calling', id)?.published || callDesk.leave(id));
+      } else leave();
     });
   await endOnPhone(call.callUUID);
   if (!notice || isScreenshare(notice)) leave();

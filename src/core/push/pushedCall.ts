@@ -25,6 +25,12 @@ export function hearCall(text: string | undefined) {
   if (notice) callSignals()?.pushed(notice);
 }
 
+/** Unless it has ended meanwhile: then its notice is gone. */
+async function show({ payload }: IncomingCall) {
+  const id = String(payload.msg_id);
+  if (await appStorage.getItem(id)) callScreen?.show({ id, caller: `Call from ${payload.caller_name ?? ''}` });
+}
+
 /**
  * Lets the phone ring for a call that a push announced. The call waits in the storage, under its id, for the user's
  * answer on the phone's call screen, and for the app to take it up when it comes to the front.
@@ -42,7 +48,7 @@ export async function announceCall(text: string | undefined, loadCalls?: () => P
   callScreen.toForeground();
   void appStorage.store(id, text);
   loadCalls?.().catch((error: unknown) => log.error('NotificationA:: nobody can answer the call', error));
-  setTimeout(() => callScreen?.show({ id, caller: `Call from ${notice.payload.caller_name ?? ''}` }), SHOW_AFTER);
+  setTimeout(() => void show(notice), SHOW_AFTER);
 
   // The push may have started the app without its start-up.
   await restoreEnvironment();

@@ -178,7 +178,7 @@ describe('a call', () => {
     });
   });
 
-  test('is ignored when it names a key of the app’s own, or nothing, and when nobody is signed in', async () => {
+  test('is ignored when it names a key of the app’s own, or nothing, has ended already, or nobody is signed in', async () => {
     await appStorage.remove('callData');
     for (const text of [callOf('mirunUser'), callOf('callData'), '{broken', undefined]) {
       await pushInBackground({ data: { type: 'VIDEO_CALL', payload: text } });
@@ -186,6 +186,8 @@ describe('a call', () => {
     expect(await appStorage.getItem('callData')).toBeNull();
     expect(await appStorage.getUser()).toEqual({ id: 'me' });
 
+    await pushInBackground(pushOf('VIDEO_CALL', callOf('79')));
+    await appStorage.remove('79');
     await appStorage.removeUser();
     await pushInBackground(pushOf('VIDEO_CALL', callOf('78')));
     await wait(600);

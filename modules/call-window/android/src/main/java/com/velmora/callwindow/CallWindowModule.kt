@@ -18,6 +18,8 @@ class CallWindowModule : Module() {
   private val context: Context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
 
+  private var task = 0
+
   override fun definition() = ModuleDefinition {
     Name("CallWindow")
 
@@ -34,13 +36,20 @@ class CallWindowModule : Module() {
       OngoingCall.change(isOn)
     }
 
-    // Without a task, the scripts' timers stop when the app is left. It ends when the scripts say so.
-    Function("startTask") { name: String ->
+    // React Native stops the timers of an app that was left, unless a task runs.
+    Function("keepTimers") { isOn: Boolean ->
       val scripts = context as ReactContext
       UiThreadUtil.runOnUiThread {
-        HeadlessJsTaskContext.getInstance(scripts)
-          .startTask(HeadlessJsTaskConfig(name, Arguments.createMap(), 0, true))
+        val tasks = HeadlessJsTaskContext.getInstance(scripts)
+        tasks.finishTask(task)
+        if (isOn) task = tasks.startTask(HeadlessJsTaskConfig("timers", Arguments.createMap(), 0, true))
       }
+    }
+
+    // The scripts may end during a call, and start again in the same process.
+    OnDestroy {
+      OngoingCall.change(false)
+      HeadlessJsTaskContext.getInstance(context as ReactContext).finishTask(task)
     }
   }
 }

@@ -112,7 +112,11 @@ test.each<[string, () => unknown, { phase: string; told: string[]; counted: numb
   ],
   [
     'the user answers, and doesn’t open the app',
-    () => (mockPhone.report('answerCall', { callUUID }), seconds(60)),
+    () => (
+      appStore.dispatch(userActions.updateAppVisibilityState('background')),
+      mockPhone.report('answerCall', { callUUID }),
+      seconds(60)
+    ),
     { phase: 'idle', told: [], counted: 0, notices: 0 },
   ],
   [

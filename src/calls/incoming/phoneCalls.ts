@@ -4,6 +4,7 @@ import { tellError } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { Notification } from '@/core/push/notification';
 import type { IncomingCall } from '@/core/records/calls';
+import type { Id } from '@/core/records/common';
 import { appStorage } from '@/core/storage/appStorage';
 import { getState } from '@/core/store/access';
 import { followStore } from '@/core/store/followStore';
@@ -139,6 +140,10 @@ async function onIncomingCallDisplayed(event: Displayed) {
   else await endOnPhone(callUUID);
 }
 
+function leaveUnopened(id: Id) {
+  if (!isLookedAt(getState()) && !callDesk.find('calling', id)?.published) callDesk.leave(id);
+}
+
 async function answerCall(call: Named) {
   const notice = await takeNotice(call);
   const fail = () => tellError('Unable to connect to the call.', 'Call Connect');
@@ -152,7 +157,7 @@ async function answerCall(call: Named) {
       const { id } = recordOf(notice);
       if (callDesk.find('calling', id)) {
         callDesk.keep(id, 'call screen', () => leave);
-        callDesk.after(id, 'opened', OPEN_WITHIN, () => callDesk.find('calling', id)?.published || callDesk.leave(id));
+        callDesk.after(id, 'opened', OPEN_WITHIN, () => leaveUnopened(id));
       } else leave();
     });
   await endOnPhone(call.callUUID);

@@ -65,15 +65,12 @@ const admit = (service: Service, access: Access, token: string, input: Record<st
 const communityIdOf = (service: Service, account: Account, input: Record<string, string>) =>
   service.world.communities.get(input.facility_id)?.id ?? communitiesOf(service.world, account)[0]?.community.id ?? '';
 
-/** The app itself adds the server to the pictures of its guides. */
-const COMPLETED = /^(image|icon_[12])$/;
-
 /** Picture and file addresses are kept as paths; the app gets them whole, at the address by which it asked. */
 export const toJson = (answer: unknown, origin: string) =>
   JSON.stringify(answer, (key, value: unknown) =>
     typeof value === 'string' &&
     value.startsWith('/') &&
-    (/url(_v2)?$/.test(key) || (!COMPLETED.test(key) && /^\/(pages|pictures|media)\//.test(value)))
+    (/url(_v2)?$/.test(key) || /^\/(pages|pictures|media)\//.test(value))
       ? origin + value
       : value,
   );

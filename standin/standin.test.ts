@@ -201,6 +201,19 @@ test('who invited somebody can take that back until it is accepted, and nobody e
   expect(await withdraw(accepted)).toBe(403);
 });
 
+test('staying in touch counts what the resident was sent, and the calls of both sides that were answered', async () => {
+  const token = await signIn('family@example.com');
+  await standin.control.reset();
+  const { chat_room_id } = await standin.control.say({ resident: 'Ann Lee', to: 'family@example.com', type: 'image' });
+  const calls = [0, 60].map((started_at) =>
+    standin.control.say({ resident: 'Ann Lee', to: 'family@example.com', type: 'video_call', fields: { started_at } }),
+  );
+  await Promise.all(calls);
+  await ask('POST', '/elder_care/chat/send_message', token, { chat_room_id, message_body: 'Hello' });
+  const { data } = await ask('GET', '/elder_care/chat/stats?resident_id=201', token);
+  expect(Object.values(data)).toEqual([{ video_call_total: 1, text: 1, image: 0, video_total: 0 }]);
+});
+
 test('staff administer the community when their role may, but never its administrators', async () => {
   await standin.control.addStaff({ name: 'Sam Reed', email: 'sam@example.com' });
   const token = await signIn('sam@example.com');

@@ -1,7 +1,7 @@
 import { tellAboutResident } from '../events';
 import { forRooms, isNothing, isTrue, listOf, notFound, ok, refuse, type Call, type Route } from '../http/route';
 import { addLink, addResident } from '../world/build';
-import { contactIdOf, messagesIn, residentContactId } from '../world/chat';
+import { contactIdOf, messagesIn, removeLink, residentContactId } from '../world/chat';
 import { linksOf, staffRole } from '../world/people';
 import type { Message, Resident } from '../world/records';
 import { residentFor } from '../world/residents';
@@ -9,29 +9,28 @@ import { settingsOf } from '../world/world';
 
 const residentOf = ({ world, input }: Call): Resident => world.residents.get(input.resident_id) ?? notFound();
 
-const OWN_FIELDS = [
+const DETAILS = [
   'name',
   'mobile_number',
   'phone_number',
   'email',
   'emergency_contact_name',
   'emergency_contact_number',
-  'reminder_preferences',
-  'video_call_preferences',
-  'allow_auto_connect',
 ] as const;
+const PREFERENCES = ['reminder_preferences', 'video_call_preferences', 'allow_auto_connect'] as const;
 
 const EXTRAS = ['remote_configuration_standard', 'guide_button', 'guide_button_roku'];
 
-/** Takes over what a form says of a resident; only staff decide where a resident lives. */
+/** Takes over what a form says of a resident; only staff decide where a resident lives, and who may call them. */
 const fill = (call: Call, resident: Resident) => {
   const { input, files, service, world, user } = call;
-  for (const field of OWN_FIELDS)
+  const staff = staffRole(world, user, resident.community_id);
+  for (const field of staff ? [...DETAILS, ...PREFERENCES] : DETAILS)
     if (input[field] !== undefined) resident[field] = isNothing(input[field]) ? '' : input[field].trim();
   for (const field of EXTRAS) if (input[field] !== undefined) resident.extras[field] = input[field];
-  if (input.active !== undefined) resident.active = isTrue(input.active);
   if (files.profile_picture) resident.picture = service.media.keep(files.profile_picture);
-  if (!staffRole(world, user, resident.community_id)) return;
+  if (!staff) return;
+  if (input.active !== undefined) resident.active = isTrue(input.active);
   if (input.room_id !== undefined) resident.room_id = world.rooms.get(input.room_id)?.id ?? '0';
 };
 
@@ -50,7 +49,7 @@ const update = (call: Call) => {
 
 const remove = ({ world, input }: Call) => {
   const id = input.resident_id ?? '';
-  world.links.where({ resident_id: id }).forEach((link) => world.links.remove(link.id));
+  world.links.where({ resident_id: id }).forEach((link) => removeLink(world, link));
   world.groups.all().forEach((group) => (group.members = group.members.filter((member) => member !== id)));
   world.residents.remove(id);
   return ok;

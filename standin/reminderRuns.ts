@@ -2,6 +2,7 @@ import type { DateTime } from 'luxon';
 
 import { say, tellRoom } from './chatEvents';
 import { tellAboutResident, tellAboutResidents } from './events';
+import { later, outlive } from './outlive';
 import type { Service } from './service';
 import { changeBox, isOn } from './tv/boxes';
 import type { Execution, Reminder } from './world/careRecords';
@@ -52,7 +53,7 @@ export const runReminder = (service: Service, reminder: Reminder, at = now()) =>
   for (const { id, room_id } of residents) {
     for (const box of turnsOn || actsAlone ? boxesIn(world, room_id) : []) {
       if (turnsOn && box.online && !isOn(box)) changeBox(service, { id: box.id, power: 'on' });
-      if (actsAlone) setTimeout(() => actOn(service, box, fields), ALONE).unref();
+      if (actsAlone) later(service, ALONE, () => actOn(service, box, fields));
     }
     const run = world.executions.add({
       reminder_id: reminder.id,
@@ -102,17 +103,20 @@ export const answerReminder = (service: Service, run: Execution, answer: string)
 
 const awaited = new WeakMap<Reminder, { rule: string; since: number; next?: DateTime }>();
 
+const runIfDue = (service: Service, reminder: Reminder) => {
+  const { start_date, end_date, repeat_new, alert, daily_checkin } = reminder.fields;
+  if (isAnnounced(reminder) || daily_checkin) return;
+  const rule = JSON.stringify([start_date, end_date, repeat_new, alert]);
+  const before = awaited.get(reminder);
+  const known = before?.rule === rule && before.since <= time();
+  if (known && !(before.next && before.next <= now())) return;
+  const { last, next } = runsAround(reminder, zoneOf(service.world, reminder));
+  awaited.set(reminder, { rule, since: time(), next });
+  if (known && !reminder.disabled) runReminder(service, reminder, last);
+};
+
 /** Runs what has come due since the last look, once each, however far the clock was moved. */
 export const runDueReminders = (service: Service) => {
-  for (const reminder of service.world.reminders.all()) {
-    const { start_date, end_date, repeat_new, alert, daily_checkin } = reminder.fields;
-    if (isAnnounced(reminder) || daily_checkin) continue;
-    const rule = JSON.stringify([start_date, end_date, repeat_new, alert]);
-    const before = awaited.get(reminder);
-    const known = before?.rule === rule && before.since <= time();
-    if (known && !(before.next && before.next <= now())) continue;
-    const { last, next } = runsAround(reminder, zoneOf(service.world, reminder));
-    awaited.set(reminder, { rule, since: time(), next });
-    if (known && !reminder.disabled) runReminder(service, reminder, last);
-  }
+  for (const reminder of service.world.reminders.all())
+    void outlive(`Reminder ${reminder.id}`, () => runIfDue(service, reminder));
 };

@@ -6,14 +6,15 @@ import { callRoom } from './chatEvents';
 import type { Fault } from './control/faults';
 import { familyChannel, staffChannel, userChannel } from './events';
 import { toJson } from './http/answer';
-import { outOfReach, reach } from './http/reach';
+import { outOfReach, reach, type Reach } from './http/reach';
+import { hear } from './outlive';
 import type { Service } from './service';
 import { LiveViews } from './tv/liveViews';
 import { Phones } from './tv/phones';
 import { Screens } from './tv/screens';
 import { openTvs } from './tv/tvs';
 import { seconds } from './world/clock';
-import { accountFor, communitiesOf } from './world/people';
+import { accountFor, communitiesOf, maySteer } from './world/people';
 import type { Account } from './world/records';
 
 interface Spoken {
@@ -30,7 +31,6 @@ const isSpoken = (value: unknown): value is Spoken => {
   );
 };
 
-type Acknowledge = ((answer: unknown) => void) | undefined;
 type SpeakChat = (
   service: Service,
   account: Account,
@@ -51,12 +51,12 @@ export const channelsOf = (service: Service, account: Account) => [
 const pushRoom = (accountId: string) => `standin_push_${accountId}`;
 
 /** Rooms of a session are named by their kind and the id of what they are about. */
-const SESSION_ROOMS: [prefix: string, field: string | null][] = [
-  [callRoom(''), 'chat_message_id'],
-  ['VideoCall_', null],
-  ['vantix_', 'switch_id'],
-  ['resident_channel_', 'resident_id'],
-  ['resident_relative_channel_', 'uuid'],
+const SESSION_ROOMS: [prefix: string, mayJoin: Reach | undefined][] = [
+  [callRoom(''), reach.chat_message_id],
+  ['VideoCall_', () => true],
+  ['vantix_', maySteer],
+  ['resident_channel_', reach.resident_id],
+  ['resident_relative_channel_', (world, account, id) => world.links.get(id)?.account_id === account.id],
 ];
 
 /** What a relative tells the community; the staff hear it on their own channel. */
@@ -80,8 +80,8 @@ const mayJoin = (service: Service, account: Account, room: unknown) => {
   if (typeof room !== 'string') return false;
   if (room === pushRoom(account.id) || channelsOf(service, account).some(({ channel }) => channel === room))
     return true;
-  const [prefix, field] = SESSION_ROOMS.find(([start]) => room.startsWith(start)) ?? [];
-  return prefix !== undefined && (!field || Boolean(reach[field]?.(service.world, account, room.slice(prefix.length))));
+  const [prefix = '', allows] = SESSION_ROOMS.find(([start]) => room.startsWith(start)) ?? [];
+  return allows?.(service.world, account, room.slice(prefix.length)) === true;
 };
 
 export const openSocket = (
@@ -99,19 +99,8 @@ export const openSocket = (
 
   namespace.on('connection', (socket) => {
     socket.data.email = accountOf(socket)?.email;
-    /** Phones may say anything: the service outlives it. */
-    const hear = (event: string, handle: (said: unknown, done: Acknowledge) => unknown) =>
-      socket.on(event, async (said: unknown, answer: unknown) => {
-        const done = typeof answer === 'function' ? (answer as Acknowledge) : undefined;
-        try {
-          await handle(said, done);
-        } catch (error) {
-          console.error(`${event}:`, error);
-          done?.({ success: false });
-        }
-      });
 
-    hear('room', async (room, done) => {
+    hear(socket, 'room', async (room, done) => {
       const { delay, lost } = joiningFault() ?? {};
       if (typeof delay === 'number') await new Promise((resolve) => setTimeout(resolve, delay));
       const account = accountOf(socket);
@@ -120,9 +109,9 @@ export const openSocket = (
       if (!lost) done?.({ success });
     });
 
-    socket.on('leave_room', (room: string) => void socket.leave(room));
+    hear(socket, 'leave_room', (room) => socket.leave(room as string));
 
-    hear('speak', (spoken, done) => {
+    hear(socket, 'speak', (spoken, done) => {
       if (!isSpoken(spoken)) return done?.({ success: false });
       const { room, message } = spoken;
       const account = accountOf(socket);
@@ -141,11 +130,12 @@ export const openSocket = (
       return done?.({ success });
     });
 
-    hear('speak_chat', (spoken, done) => {
+    hear(socket, 'speak_chat', (spoken, done) => {
       const account = accountOf(socket);
       if (!account || !isSpoken(spoken)) return done?.({ success: false, msg: 'Please sign in again.' });
       const { type, payload } = spoken.message.data;
-      const receipt = speakChat(service, account, type, payload as Record<string, string>);
+      const texts = Object.entries(payload).flatMap(([name, value]) => (value === null ? [] : [[name, String(value)]]));
+      const receipt = speakChat(service, account, type, Object.fromEntries(texts) as Record<string, string>);
       return receipt && done?.(receipt);
     });
   });
@@ -166,7 +156,16 @@ export const openSocket = (
   service.liveViews = new LiveViews(service);
   service.screens = new Screens(service);
   service.phones = new Phones(service);
-  return { io, namespace };
+
+  /** Who has lost a right hears no more of what it opened, also on a page that stays open. */
+  const checkRooms = () => {
+    for (const socket of namespace.sockets.values()) {
+      const account = accountOf(socket);
+      for (const room of socket.rooms)
+        if (room !== socket.id && !(account && mayJoin(service, account, room))) void socket.leave(room);
+    }
+  };
+  return { io, namespace, checkRooms };
 };
 
 export type Sockets = ReturnType<typeof openSocket>;

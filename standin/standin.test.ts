@@ -201,6 +201,84 @@ test('who invited somebody can take that back until it is accepted, and nobody e
   expect(await withdraw(accepted)).toBe(403);
 });
 
+test('contacts can’t help themselves to rights, and once removed they say and hear nothing more', async () => {
+  const admin = await signIn('family@example.com');
+  await ask('POST', '/elder_care/residents/add_relative', admin, { resident_id: '201', email: 'rob@example.com' });
+  const token = await signIn('rob@example.com');
+  const { data } = await ask('GET', '/elder_care/residents/get_relatives?resident_id=201', admin);
+  const relatives = data.relatives as { uuid: string; user: { email: string } }[];
+  const { uuid } = relatives.find(({ user }) => user.email === 'rob@example.com')!;
+
+  const everyone = { label: 'Hi', subscriber_ids_2: 'Resident:201', send_to: 'ALL_ROOMS' };
+  const wishes: [path: string, fields: Record<string, string>][] = [
+    ['residents/relatives/update_permissions', { uuid, name: 'drop_in', value: 'true' }],
+    ['residents/relatives/update_admin', { uuid, admin: 'true' }],
+    ['residents/add_relative', { resident_id: '201', email: 'sue@example.com', admin: 'true' }],
+    ['reminders/add', everyone],
+    ['residents/save_favs', { fav_type: 'App', fav_ids: '1' }],
+    ['rooms/velmora_tv_vision_setting', { facility_sub_room_id: '401', enable: 'true' }],
+  ];
+  for (const [path, fields] of wishes)
+    expect([path, (await ask('POST', `/elder_care/${path}`, token, fields)).status]).toEqual([path, 403]);
+
+  const { id } = (await ask('POST', '/elder_care/chat/init', token, { contact_ids: '201_resident' })).data;
+  const send = (message_type: string) =>
+    ask('POST', '/elder_care/chat/send_message', token, { chat_room_id: String(id), message_type });
+  const call = (await send('video_call')).data.chat_message_id;
+  const text = { type: 'NEW_CHAT_MESSAGE', payload: { chat_room_id: id, message_body: 'Hello' } };
+  const socket = io(`${standin.url}/socket.io`, { transports: ['websocket'], query: { token }, forceNew: true });
+  const attempts = async () => [
+    ((await socket.emitWithAck('speak_chat', { room: '', message: { data: text } })) as { success: boolean }).success,
+    ((await socket.emitWithAck('room', `VideoCall_local-${String(call)}`)) as { success: boolean }).success,
+    (await send('text')).status === 200,
+  ];
+  try {
+    expect(await attempts()).toEqual([true, true, true]);
+    await ask('DELETE', '/elder_care/residents/remove_relative', admin, { uuid });
+    expect(await attempts()).toEqual([false, false, false]);
+    const open = (await standin.control.sockets()).find(({ user }) => user === 'rob@example.com');
+    expect(open).toMatchObject({ rooms: [] });
+  } finally {
+    socket.close();
+  }
+});
+
+test('nothing strange that is said ends the service', async () => {
+  const token = await signIn('family@example.com');
+  const options = { transports: ['websocket'], query: { token }, auth: { box: '501' }, forceNew: true };
+  const [phone, tv] = [io(`${standin.url}/socket.io`, options), io(`${standin.url}/tv`, options)];
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+  try {
+    for (const event of ['room', 'speak', 'speak_chat']) phone.emit(event, null, 'no function');
+    const control = {
+      room: 'vantix_501',
+      message: { data: { type: 'control', payload: { command: 'phone_control' } } },
+    };
+    expect(await phone.emitWithAck('speak', control)).toEqual({ success: false });
+    expect(await tv.emitWithAck('order', null)).toEqual({ success: false });
+    const reminder = { label: 'Hi', subscriber_ids_2: 'Resident:201', start_date: 'soon', repeat_new: 'null' };
+    expect((await ask('POST', '/elder_care/reminders/add', token, reminder)).status).toBe(422);
+    expect((await ask('POST', '/elder_care/reminders/add', token, { ...reminder, repeat_new: '{' })).status).toBe(400);
+  } finally {
+    log.mockRestore();
+    phone.close();
+    tv.close();
+  }
+});
+
+test('staying in touch counts what the resident was sent, and the calls of both sides that were answered', async () => {
+  const token = await signIn('family@example.com');
+  await standin.control.reset();
+  const { chat_room_id } = await standin.control.say({ resident: 'Ann Lee', to: 'family@example.com', type: 'image' });
+  const calls = [0, 60].map((started_at) =>
+    standin.control.say({ resident: 'Ann Lee', to: 'family@example.com', type: 'video_call', fields: { started_at } }),
+  );
+  await Promise.all(calls);
+  await ask('POST', '/elder_care/chat/send_message', token, { chat_room_id, message_body: 'Hello' });
+  const { data } = await ask('GET', '/elder_care/chat/stats?resident_id=201', token);
+  expect(Object.values(data)).toEqual([{ video_call_total: 1, text: 1, image: 0, video_total: 0 }]);
+});
+
 test('staff administer the community when their role may, but never its administrators', async () => {
   await standin.control.addStaff({ name: 'Sam Reed', email: 'sam@example.com' });
   const token = await signIn('sam@example.com');

@@ -96,7 +96,11 @@ export const startStandin = async ({
       .code(204)
       .send();
   });
-  app.addHook('onResponse', async ({ method }) => void (method !== 'GET' && service.tvs.refresh()));
+  app.addHook('onResponse', async ({ method }) => {
+    if (method === 'GET') return;
+    service.tvs.refresh();
+    sockets.checkRooms();
+  });
   const faults: Fault[] = [];
   addFaults(app, service, faults);
   await app.register(multipart);

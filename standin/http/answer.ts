@@ -1,9 +1,10 @@
-import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import type { FastifyError, FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import { logRequest } from '../control/readings';
 import type { Service } from '../service';
 import { accountFor, communitiesOf, rolePermissions, staffRole } from '../world/people';
-import type { Account } from '../world/records';
+import type { Account, Link } from '../world/records';
+import { Table } from '../world/table';
 import { isPicture } from './media';
 import { outOfReach } from './reach';
 import { FileAnswer, Refusal, refuse, type Access, type Call, type Route, type Upload } from './route';
@@ -46,7 +47,9 @@ const admit = (service: Service, access: Access, token: string, input: Record<st
   if (access === 'client') return account;
   if (!account) return refuse(401, 'Your session has expired. Please sign in again.');
 
-  const problem = outOfReach(service.world, account, input);
+  // Who works in one community may be a relative in another: that doesn't make them staff there.
+  const world = access === 'user' ? service.world : { ...service.world, links: new Table<Link>() };
+  const problem = outOfReach(world, account, input);
   if (problem)
     return problem.exists ? refuse(403, 'You do not have access to this record.') : refuse(404, 'Record not found');
   if (access !== 'user') {
@@ -65,15 +68,12 @@ const admit = (service: Service, access: Access, token: string, input: Record<st
 const communityIdOf = (service: Service, account: Account, input: Record<string, string>) =>
   service.world.communities.get(input.facility_id)?.id ?? communitiesOf(service.world, account)[0]?.community.id ?? '';
 
-/** The app itself adds the server to the pictures of its guides. */
-const COMPLETED = /^(image|icon_[12])$/;
-
 /** Picture and file addresses are kept as paths; the app gets them whole, at the address by which it asked. */
 export const toJson = (answer: unknown, origin: string) =>
   JSON.stringify(answer, (key, value: unknown) =>
     typeof value === 'string' &&
     value.startsWith('/') &&
-    (/url(_v2)?$/.test(key) || (!COMPLETED.test(key) && /^\/(pages|pictures|media)\//.test(value)))
+    (/url(_v2)?$/.test(key) || /^\/(pages|pictures|media)\//.test(value))
       ? origin + value
       : value,
   );
@@ -117,7 +117,7 @@ export const addRoutes = (app: FastifyInstance, service: Service, routes: Route[
           return send(request, reply, 200, body);
         } catch (error) {
           if (error instanceof Refusal) return send(request, reply, error.status, error.body);
-          const { statusCode, message } = error as { statusCode?: number; message: string };
+          const { name, message, statusCode = name === 'SyntaxError' ? 400 : undefined } = error as FastifyError;
           if (!statusCode) console.error(`${address}:`, error);
           return send(request, reply, statusCode ?? 500, { error: message });
         }

@@ -21,19 +21,21 @@ const screens: Record<string, string> = {
     text(150, 91, 24, 'ANN101', '#032522'),
 };
 
-/** A TV of 300 by 165 with one of these on its screen. */
-export const drawGuide = (name: string) =>
-  screens[name] &&
-  [
-    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 165" width="600" height="330">',
-    '<rect width="300" height="165" rx="12" fill="#f1ece4"/><rect x="120" y="134" width="60" height="12" fill="#464646"/><rect x="94" y="144" width="112" height="6" rx="3" fill="#464646"/>',
-    '<rect x="46" y="14" width="208" height="122" rx="8" fill="#292929"/><rect x="52" y="20" width="196" height="110" rx="4" fill="#084440"/>',
-    fontFace(),
-    screens[name],
-    '</svg>',
-  ].join('');
+const ICONS = ['plus-box', 'cog', 'account-group'];
 
-export const drawIcon = (name: string) =>
-  ['plus-box', 'cog', 'account-group'].includes(name)
-    ? `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" width="72" height="72">${glyph(name, '#0a635d', 0, 0, 24)}</svg>`
-    : undefined;
+/** A TV of 300 by 165 with one of these on its screen, or a button that the words name. */
+export const drawGuide = (name: string) => {
+  if (ICONS.includes(name))
+    return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" width="72" height="72">${glyph(name, '#0a635d', 0, 0, 24)}</svg>`;
+  return (
+    screens[name] &&
+    [
+      '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 165" width="600" height="330">',
+      '<rect width="300" height="165" rx="12" fill="#f1ece4"/><rect x="120" y="134" width="60" height="12" fill="#464646"/><rect x="94" y="144" width="112" height="6" rx="3" fill="#464646"/>',
+      '<rect x="46" y="14" width="208" height="122" rx="8" fill="#292929"/><rect x="52" y="20" width="196" height="110" rx="4" fill="#084440"/>',
+      fontFace(),
+      screens[name],
+      '</svg>',
+    ].join('')
+  );
+};

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 
 import { faces } from './faces';
-import { drawGuide, drawIcon } from './guides';
+import { drawGuide } from './guides';
 import { simplePdf } from './pdf';
 import { portrait } from './portrait';
 import { drawScene, scenes } from './scenes';
@@ -32,8 +32,6 @@ const drawLogo = (name: string) => {
 const draw = (key: string) => {
   const logo = LOGO.exec(key)?.[1];
   if (logo) return drawLogo(logo);
-  if (key.startsWith('guide-')) return drawGuide(key.slice('guide-'.length));
-  if (key.startsWith('icon-')) return drawIcon(key.slice('icon-'.length));
   const [face, scene] = [faces[key], scenes[key]];
   return face ? portrait(face) : scene && drawScene(scene);
 };
@@ -46,10 +44,11 @@ export const servePictures = (app: FastifyInstance) => {
     const name = request.params.name.replace('.pdf', '');
     return reply.type('application/pdf').send(simplePdf(...DAYS.map((day) => `${name}, day ${day}`)));
   });
-  app.get<{ Params: { name: string } }>('/pictures/:name', (request, reply) => {
-    const svg = draw(request.params.name.replace('.svg', ''));
-    return svg
-      ? reply.type('image/svg+xml').header('cache-control', 'public, max-age=3600').send(svg)
-      : reply.code(404).send({ error: 'There is no such picture.' });
-  });
+  for (const [folder, drawn] of Object.entries({ pictures: draw, guide: drawGuide }))
+    app.get<{ Params: { name: string } }>(`/${folder}/:name`, (request, reply) => {
+      const svg = drawn(request.params.name.replace('.svg', ''));
+      return svg
+        ? reply.type('image/svg+xml').header('cache-control', 'public, max-age=3600').send(svg)
+        : reply.code(404).send({ error: 'There is no such picture.' });
+    });
 };

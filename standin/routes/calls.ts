@@ -1,13 +1,31 @@
 import type { videoSessionRequest } from '../../src/core/records/calls';
-import { ok, refuse, type Call, type Route } from '../http/route';
+import { notFound, ok, refuse, type Call, type Route } from '../http/route';
 import type { Command } from '../tv/screens';
 import { sessionFor } from '../tv/tvs';
-import { isAllowed } from '../world/people';
+import { contactIdOf, residentContactId } from '../world/chat';
+import { maySteer } from '../world/people';
+import { mayAutoConnect, mayCall } from './chat';
 
-/** The commands that only those may send who may control the TV. */
-const REMOTE = ['control', 'switch', 'favorite_launch', 'snapshot'];
+/** They look after the box; all other commands steer the TV. */
+const UPKEEP = ['reboot', 'firmware_upgrade', 're_pair_remote'];
 
 const session = ({ service, input }: Call) => sessionFor(service, input.chat_message_id ?? '');
+
+/** The chat that a call stands in says who may call whom. */
+const requestIn = (call: Call) => {
+  const { world, user, input } = call;
+  const request = call.json as videoSessionRequest | undefined;
+  const { id, chat_room_id } = world.messages.get(input.chat_message_id) ?? notFound();
+  const room = world.chatRooms.get(chat_room_id) ?? notFound();
+  const callee = String(request?.recipients?.[0]?.id);
+  const fits =
+    String(request?.payload?.msg_id) === id &&
+    request?.caller?.id === contactIdOf(world, user, room.community_id) &&
+    [...room.members, room.subject_id].some((one) => one === callee || one === residentContactId(callee));
+  if (!fits || !mayCall(call, room) || (request.payload.emergency && !mayAutoConnect(call, room)))
+    return refuse(403, 'You may not make this call.');
+  return request;
+};
 
 export const callRoutes: Route[] = [
   ['POST /v2/get_session', 'user', session],
@@ -15,16 +33,16 @@ export const callRoutes: Route[] = [
   [
     'POST /generate_token_and_notify',
     'user',
-    ({ service, json }: Call) => {
-      service.tvs.ring(json as videoSessionRequest);
+    (call: Call) => {
+      call.service.tvs.ring(requestIn(call));
       return ok;
     },
   ],
   [
     'POST /v2/generate_token_and_notify',
     'user',
-    ({ service, json }: Call) => {
-      service.tvs.show(json as videoSessionRequest);
+    (call: Call) => {
+      call.service.tvs.show(requestIn(call));
       return ok;
     },
   ],
@@ -33,8 +51,7 @@ export const callRoutes: Route[] = [
     'user',
     ({ service, world, user, input }: Call) => {
       const command = JSON.parse(input.payload ?? '{}') as Command;
-      const roomId = world.boxes.get(input.switch_id)?.room_id ?? '';
-      if (REMOTE.includes(command.command) && !isAllowed(world, user, roomId, (link) => link.permissions.control_tv))
+      if (!UPKEEP.includes(command.command) && !maySteer(world, user, input.switch_id))
         refuse(403, 'You may not control this TV.');
       service.screens.obey(input.switch_id ?? '', command);
       return ok;
@@ -44,7 +61,8 @@ export const callRoutes: Route[] = [
   [
     'POST /elder_care/resident_users/notify',
     'user',
-    ({ service, input }: Call) => {
+    ({ service, world, user, input }: Call) => {
+      if (world.links.get(input.uuid)?.account_id !== user.id) refuse(403, 'This link belongs to someone else.');
       const { status } = JSON.parse(input.payload ?? '{}') as { status?: string };
       if (!status) service.phones.ring(input.uuid ?? '');
       return ok;

@@ -8,11 +8,13 @@ import {
   messagesIn,
   missedCallsIn,
   privateRoom,
+  removeLink,
   residentContactId,
+  residentOfContact,
   staffContactId,
 } from '../world/chat';
 import { seconds } from '../world/clock';
-import { fullName, linksOf, staffRole } from '../world/people';
+import { fullName, isAllowedFor, linksOf, linkTo, staffRole } from '../world/people';
 import type { ChatRoom, Message } from '../world/records';
 
 const roomOf = ({ world, input }: Call): ChatRoom => world.chatRooms.get(input.chat_room_id) ?? notFound();
@@ -139,6 +141,24 @@ export const setCallStatus = (
   });
 };
 
+const residentIn = ({ world }: Call, { members }: ChatRoom) =>
+  members.map((id) => residentOfContact(world, id)).find(Boolean);
+
+export const mayCall = (call: Call, room: ChatRoom) =>
+  Boolean(staffRole(call.world, call.user, room.community_id)) ||
+  isAllowedFor(call.world, call.user, residentIn(call, room)?.id, ({ permissions }) => permissions.allow_video_call);
+
+export const mayAutoConnect = (call: Call, room: ChatRoom) => {
+  const { world, user } = call;
+  const resident = residentIn(call, room);
+  const role = staffRole(world, user, room.community_id);
+  const kind = role ? (role === 'staff' ? 'STAFF' : 'ADMIN') : 'FAMILY';
+  return Boolean(
+    resident?.allow_auto_connect.includes(kind) &&
+    isAllowedFor(world, user, resident.id, ({ permissions }) => permissions.allow_auto_connect),
+  );
+};
+
 const busyWith = new WeakMap<Message, Set<string>>();
 
 /** Whether a call still rings for colleagues of the user, who is busy: a resident who calls the staff calls all of them. */
@@ -171,7 +191,7 @@ const photos = ({ world, input }: Call) => {
     .all()
     .filter(
       (message) =>
-        message.message_type === (input.message_type ?? 'image') &&
+        message.message_type === (input.message_type === 'video' ? 'video' : 'image') &&
         world.chatRooms.get(message.chat_room_id)?.members.includes(contact) &&
         (!sender || message.chat_contact_id === `User_${sender.id}`),
     );
@@ -186,8 +206,8 @@ const selectPhotos = ({ world, input }: Call) => {
 
 const report = ({ world, user, input }: Call) => {
   const [residentId] = (input.chat_contact_id ?? '').split('_');
-  const link = linksOf(world, user).find((one) => one.resident_id === residentId);
-  if (input.type === 'REMOVE_USER' && link) world.links.remove(link.id);
+  const link = linkTo(world, user, residentId);
+  if (input.type === 'REMOVE_USER' && link) removeLink(world, link);
   return { message: '' };
 };
 
@@ -242,19 +262,7 @@ export const chatRoutes: Route[] = [
   [
     'POST /elder_care/chat/can_auto_connect',
     'user',
-    (call: Call) => {
-      const { world, user } = call;
-      const room = roomOf(call);
-      const resident = world.residents.all().find((one) => room.members.includes(residentContactId(one.id)));
-      const role = staffRole(world, user, room.community_id);
-      const kind = role ? (role === 'staff' ? 'STAFF' : 'ADMIN') : 'FAMILY';
-      const link = linksOf(world, user).find((one) => one.resident_id === resident?.id);
-      return {
-        can_auto_connect_in: Boolean(
-          resident?.allow_auto_connect.includes(kind) && (role || link?.permissions.allow_auto_connect),
-        ),
-      };
-    },
+    (call: Call) => ({ can_auto_connect_in: mayAutoConnect(call, roomOf(call)) }),
   ],
   ['GET /elder_care/chat/get_chat_room_settings', 'user', (call: Call) => roomOf(call).settings],
   [

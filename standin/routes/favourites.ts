@@ -1,5 +1,7 @@
 import { isTrue, listOf, notFound, ok, page, refuse, type Call, type Route } from '../http/route';
 import { apps, type channels, devices, manyChannels } from '../texts/channels';
+import { isAllowed, isAllowedFor, staffRole } from '../world/people';
+import type { Link } from '../world/records';
 import { settingsOf } from '../world/world';
 
 /** Favourites belong to a resident, to a room or to the whole community: whichever the request names. */
@@ -72,6 +74,20 @@ const order = ({ service }: Call) => {
   };
 };
 
+const save = (call: Call) => {
+  const { world, user, communityId, input } = call;
+  const { resident_id, room_id, fav_type, fav_ids = '' } = input;
+  const manages = ({ permissions }: Link) => permissions.manage_favs;
+  const allowed = resident_id
+    ? isAllowedFor(world, user, resident_id, manages)
+    : room_id
+      ? isAllowed(world, user, room_id, manages)
+      : staffRole(world, user, communityId);
+  if (!allowed) return refuse(403, 'You may not choose these favorites.');
+  settingsOf(world, 'favourites', ownerOf(call))[fav_type === 'App' ? 'App' : 'Channel'] = fav_ids;
+  return ok;
+};
+
 const pageFields = ({ input }: Call) => {
   if (!/^https?:\/\/\S+$/.test(input.url ?? ''))
     return refuse(422, 'Please enter an address that begins with http:// or https://.');
@@ -85,15 +101,7 @@ export const favouriteRoutes: Route[] = [
   ['GET /elder_care/facilities/get_fav_channels', 'user', channelFavourites],
   ['GET /elder_care/residents/eligible_channels/v3', 'user', eligible],
   ['GET /devices/apps/v2', 'user', apps],
-  [
-    'POST /elder_care/residents/save_favs',
-    'user',
-    (call: Call) => {
-      settingsOf(call.world, 'favourites', ownerOf(call))[call.input.fav_type === 'App' ? 'App' : 'Channel'] =
-        call.input.fav_ids ?? '';
-      return ok;
-    },
-  ],
+  ['POST /elder_care/residents/save_favs', 'user', save],
   [
     'GET /elder_care/residents/get_favs_per_switch',
     'user',

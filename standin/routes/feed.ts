@@ -32,13 +32,17 @@ const LASTING = [
   'msp_not_setup',
 ];
 
-const itemsOf = ({ world, user, input }: Call): FeedItem[] => {
-  const roomId = world.subRooms.get(input.facility_sub_room_id)?.room_id ?? '';
-  if (!isAllowed(world, user, roomId, ({ admin }) => admin)) refuse(403, 'Only a contact admin can see this.');
-  return world.feed
-    .where({ sub_room_id: input.facility_sub_room_id })
-    .sort((a, b) => Date.parse(b.event_time) - Date.parse(a.event_time));
+/** What is noticed in a room is for contact admins alone. */
+const subRoomOf = ({ world, user, input }: Call) => {
+  const { id, room_id } = world.subRooms.get(input.facility_sub_room_id) ?? notFound();
+  return isAllowed(world, user, room_id, ({ admin }) => admin) ? id : refuse(403, 'Only a contact admin can see this.');
 };
+const settingsIn = (call: Call, kind: string) => settingsOf(call.world, kind, subRoomOf(call));
+
+const itemsOf = (call: Call): FeedItem[] =>
+  call.world.feed
+    .where({ sub_room_id: subRoomOf(call) })
+    .sort((a, b) => Date.parse(b.event_time) - Date.parse(a.event_time));
 
 const isOfKind = (item: FeedItem, kind: string | undefined) =>
   item.event_type === 'cc_off' ||
@@ -119,12 +123,12 @@ const deleteMedia = (call: Call) => {
 
 /** Settings per event kind: one list for notifications, one for photos. */
 const eventSettings = (kind: string) => ({
-  read: ({ world, input }: Call) => ({
-    data: Object.values(settingsOf(world, kind, input.facility_sub_room_id)).map((text): unknown => JSON.parse(text)),
+  read: (call: Call) => ({
+    data: Object.values(settingsIn(call, kind)).map((text): unknown => JSON.parse(text)),
   }),
-  save: ({ world, input }: Call) => {
-    const { resident_id, facility_sub_room_id, event_type = '', enable, frequency } = input;
-    settingsOf(world, kind, facility_sub_room_id)[event_type] = JSON.stringify({
+  save: (call: Call) => {
+    const { resident_id, facility_sub_room_id, event_type = '', enable, frequency } = call.input;
+    settingsIn(call, kind)[event_type] = JSON.stringify({
       resident_id,
       facility_sub_room_id,
       event_type,
@@ -140,9 +144,9 @@ const photos = eventSettings('photos');
 
 /** Single switches of a room. */
 const flag = (name: string) => ({
-  read: ({ world, input }: Call) => isTrue(settingsOf(world, 'room', input.facility_sub_room_id)[input.type ?? name]),
-  save: ({ world, input }: Call) => {
-    settingsOf(world, 'room', input.facility_sub_room_id)[input.type ?? name] = input.enable ?? 'false';
+  read: (call: Call) => isTrue(settingsIn(call, 'room')[call.input.type ?? name]),
+  save: (call: Call) => {
+    settingsIn(call, 'room')[call.input.type ?? name] = call.input.enable ?? 'false';
     return ok;
   },
 });
@@ -166,7 +170,7 @@ const sitting = {
 /** What a room's TV says to who has been sitting for that long. */
 const level = {
   read: (call: Call) => {
-    const saved = settingsOf(call.world, 'activityLevel', call.input.facility_sub_room_id);
+    const saved = settingsIn(call, 'activityLevel');
     return {
       ...sitting.read(call),
       show_msg_on_tv: isTrue(saved.show_msg_on_tv),
@@ -175,7 +179,7 @@ const level = {
     };
   },
   save: (call: Call) => {
-    Object.assign(settingsOf(call.world, 'activityLevel', call.input.facility_sub_room_id), call.input);
+    Object.assign(settingsIn(call, 'activityLevel'), call.input);
     return sitting.save(call);
   },
 };

@@ -1,6 +1,7 @@
 import { isTrue, listOf, notFound, ok, refuse, type Call, type Route } from '../http/route';
 import type { Group } from '../world/careRecords';
 import { chatRoomInfo, contactIdOf, countersOf, groupRoom } from '../world/chat';
+import { staffRole } from '../world/people';
 import { residentFor } from '../world/residents';
 
 const groupOf = ({ world, input }: Call, id = input.group_id): Group => world.groups.get(id) ?? notFound();
@@ -72,7 +73,9 @@ export const groupRoutes: Route[] = [
     'DELETE /elder_care/groups/remove',
     'staff',
     (call: Call) => {
-      call.world.groups.remove(groupOf(call, call.input.id).id);
+      const { id, community_id } = groupOf(call, call.input.id);
+      if (!staffRole(call.world, call.user, community_id)) notFound();
+      call.world.groups.remove(id);
       return ok;
     },
   ],

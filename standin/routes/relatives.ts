@@ -2,7 +2,7 @@ import { forSettings, isTrue, listOf, notFound, ok, page, refuse, type Call, typ
 import { addAccount, addLink } from '../world/build';
 import { removeLink, residentContactId } from '../world/chat';
 import { seconds } from '../world/clock';
-import { accountFor, fullName, linksOf, staffRole } from '../world/people';
+import { accountFor, fullName, isAllowedFor, linksOf, linkTo } from '../world/people';
 import type { Link } from '../world/records';
 import { residentFor } from '../world/residents';
 
@@ -43,30 +43,41 @@ const relativeOf = ({ world, user }: Call, link: Link) => {
   };
 };
 
-/** Links are for staff, and for those who administer the resident's contacts; one's `own` is there to read and to leave. */
-const managedLink = ({ world, user }: Call, uuid: string | undefined, forOwn = false): Link => {
-  const link = world.links.get(uuid) ?? notFound();
-  const own = linksOf(world, user).find((one) => one.resident_id === link.resident_id);
-  const staff = staffRole(world, user, world.residents.get(link.resident_id)?.community_id ?? '');
-  return staff || own?.admin || own?.owner || (forOwn && own === link)
+/** Staff, and those who administer the resident's contacts. */
+const managesContacts = ({ world, user }: Call, residentId: string) =>
+  isAllowedFor(world, user, residentId, ({ admin, owner }) => admin || owner);
+
+/** One's `own` link is there to read and to leave; all else is for who manages the contacts. */
+const managedLink = (call: Call, uuid: string | undefined, forOwn = false): Link => {
+  const link = call.world.links.get(uuid) ?? notFound();
+  return managesContacts(call, link.resident_id) || (forOwn && link.account_id === call.user.id)
     ? link
     : refuse(403, 'Only a contact admin can do this.');
 };
 
+const besidesOwner = (link: Link): Link =>
+  link.owner ? refuse(403, 'This can’t be done with the primary administrator.') : link;
+
 const ownLink = ({ world, user, input }: Call): Link =>
   linksOf(world, user).find((link) => link.id === input.uuid || link.resident_id === input.resident_id) ?? notFound();
 
+/** A contact admin lacks no right. */
+const EVERY_RIGHT = Object.fromEntries(Object.keys(titles).map((name) => [name, true]));
+
 const invite = (call: Call) => {
-  const { world, user, service, input, communityId } = call;
-  const { email = '', resident_id, admin } = input;
+  const { world, user, service, input } = call;
+  const { email = '', resident_id } = input;
   const resident = world.residents.get(resident_id) ?? notFound();
-  const own = linksOf(world, user).find((link) => link.resident_id === resident.id);
-  if (!staffRole(world, user, communityId) && !own?.admin && !own?.permissions.family_invites)
-    return refuse(403, 'Only a contact admin can invite others.');
+  const manages = managesContacts(call, resident.id);
+  const admin = isTrue(input.admin);
+  const own = linkTo(world, user, resident.id)?.permissions;
+  if (!manages && (admin || !own?.family_invites)) return refuse(403, 'Only a contact admin can do this.');
   if (!/^\S+@\S+\.\S+$/.test(email)) return refuse(422, 'Please enter an email address.');
   const account = accountFor(world, email) ?? addAccount(world, '', email, { launch_count: 0, confirmed_at: null });
   const known = world.links.find({ account_id: account.id, resident_id: resident.id });
-  if (!known) addLink(world, account, resident, { admin: isTrue(admin), invited_by: user.id });
+  // Nobody gives a right that they lack.
+  const permissions = admin ? EVERY_RIGHT : manages ? {} : own;
+  if (!known) addLink(world, account, resident, { admin, invited_by: user.id, permissions });
   service.post({
     to: email,
     subject: `${fullName(user)} invites you to stay in touch with ${resident.name}`,
@@ -80,6 +91,7 @@ const invite = (call: Call) => {
 };
 
 const endLink = ({ world, service, user }: Call, link: Link) => {
+  besidesOwner(link);
   const resident_name = world.residents.get(link.resident_id)?.name ?? '';
   const deleted = world.accounts.get(link.account_id)?.email ?? '';
   service.push(
@@ -145,7 +157,7 @@ export const relativeRoutes: Route[] = [
     'user',
     (call: Call) => {
       const name = call.input.name ?? '';
-      if (!(name in titles)) return refuse(422, 'There is no such permission.');
+      if (!Object.hasOwn(titles, name)) return refuse(422, 'There is no such permission.');
       for (const uuid of listOf(call.input.uuid)) managedLink(call, uuid).permissions[name] = isTrue(call.input.value);
       return ok;
     },
@@ -154,10 +166,9 @@ export const relativeRoutes: Route[] = [
     'POST /elder_care/residents/relatives/update_admin',
     'user',
     (call: Call) => {
-      const link = managedLink(call, call.input.uuid);
+      const link = besidesOwner(managedLink(call, call.input.uuid));
       link.admin = isTrue(call.input.admin);
-      // A contact admin lacks no right.
-      if (link.admin) for (const name in titles) link.permissions[name] = true;
+      if (link.admin) Object.assign(link.permissions, EVERY_RIGHT);
       return ok;
     },
   ],

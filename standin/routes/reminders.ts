@@ -1,12 +1,13 @@
 import { DateTime } from 'luxon';
 
 import { tellAboutResident, tellAboutResidents } from '../events';
+import { reach } from '../http/reach';
 import { FileAnswer, isNothing, isTrue, listOf, notFound, ok, refuse, type Call, type Route } from '../http/route';
 import { simplePdf } from '../pictures/pdf';
 import { runReminder } from '../reminderRuns';
 import type { Reminder, RepeatRule } from '../world/careRecords';
 import { iso, now, wallClock } from '../world/clock';
-import { fullName, residentsOf, staffRole } from '../world/people';
+import { fullName, linksOf, staffRole } from '../world/people';
 import { executionFor, executionsOf, reaches, reminderFor, wellnessOf } from '../world/reminders';
 import { residentFor } from '../world/residents';
 import { roomsFor } from '../world/rooms';
@@ -15,19 +16,27 @@ const LISTS = ['reportee_emails', 'final_reportee_emails', 'reportee_types', 'fi
 const NUMBERS = ['auto_dismiss', 'initial_receipt_time', 'report_interval', 'alert', 'alert_frequency'];
 const NOT_STORED = ['facility_id', 'reminder_id', 'version', 'subscriber_ids', 'subscriber_ids_2', 'schedule_now'];
 
+const numberIn = (text: string) =>
+  Number.isFinite(Number(text)) ? Number(text) : refuse(422, 'Please enter a number.');
+
+const readRule = (text: string) => {
+  const rule = JSON.parse(text) as RepeatRule | null;
+  return typeof rule?.type === 'string' ? rule : refuse(422, 'Please choose how often.');
+};
+
 /** A form's texts as the record that the screens read back. */
 const readFields = (input: Record<string, string>) =>
   Object.fromEntries(
     Object.entries(input).flatMap(([name, text]): [string, unknown][] => {
       if (NOT_STORED.includes(name)) return [];
-      if (name === 'repeat_new') return [[name, JSON.parse(text) as RepeatRule]];
+      if (name === 'repeat_new') return [[name, readRule(text)]];
       if (LISTS.includes(name)) return [[name, listOf(text)]];
       // The mere presence of an event date makes an event.
       if (isNothing(text)) return name.startsWith('event_') ? [] : [[name, '']];
       // Announcements write their start in another way.
       const start = name === 'start_date' ? DateTime.fromFormat(text, 'MM-dd-yyyy hh:mm a') : undefined;
       if (start?.isValid) return [[name, wallClock(start)]];
-      if (NUMBERS.includes(name)) return [[name, Number(text)]];
+      if (NUMBERS.includes(name)) return [[name, numberIn(text)]];
       return [[name, text === 'true' || text === 'false' ? text === 'true' : text]];
     }),
   );
@@ -37,20 +46,22 @@ const subscribersIn = ({ subscriber_ids, subscriber_ids_2 }: Record<string, stri
     ? undefined
     : [...listOf(subscriber_ids_2), ...listOf(subscriber_ids).map((id) => `Group:${id}`)];
 
-/** Relatives see and change what concerns their residents, staff what belongs to their community. */
-const reminderOf = ({ world, user, input }: Call, id = input.reminder_id): Reminder => {
-  const reminder = world.reminders.get(id) ?? notFound();
-  const allowed =
-    staffRole(world, user, reminder.community_id) ||
-    residentsOf(world, user).some((resident) => reaches(world, reminder, resident.id));
-  return allowed ? reminder : refuse(403, 'You do not have access to this record.');
+const reminderOf = ({ world, input }: Call, id = input.reminder_id): Reminder => world.reminders.get(id) ?? notFound();
+
+/** Relatives set reminders for their residents alone, while they have that right. */
+const checkAudience = ({ world, user }: Call, { community_id, subscribers, fields }: Omit<Reminder, 'id'>) => {
+  if (staffRole(world, user, community_id)) return;
+  const own = linksOf(world, user).flatMap((link) =>
+    link.permissions.set_reminders ? [`Resident:${link.resident_id}`] : [],
+  );
+  if (fields.global || fields.send_to || !subscribers.length || subscribers.some((one) => !own.includes(one)))
+    refuse(403, 'You may not set this reminder.');
 };
 
 const mayChange = (call: Call, id?: string) => {
   const reminder = reminderOf(call, id);
-  return reminder.fields.global === true && !staffRole(call.world, call.user, reminder.community_id)
-    ? refuse(403, 'Your role does not allow this.')
-    : reminder;
+  checkAudience(call, reminder);
+  return reminder;
 };
 
 const changed = ({ service, world }: Call, reminder: Reminder) => {
@@ -75,17 +86,12 @@ const listeners = ({ world, user, input }: Call, [subscriber = '']: string[]) =>
 const add = (call: Call) => {
   const { world, user, communityId, input } = call;
   const subscribers = subscribersIn(input) ?? [];
-  if (!staffRole(world, user, communityId)) {
-    const own = residentsOf(world, user).map((resident) => `Resident:${resident.id}`);
-    if (subscribers.length === 0 || subscribers.some((one) => !own.includes(one)))
-      return refuse(403, 'You do not have access to this resident.');
-  }
   if (!input.label?.trim()) return refuse(422, 'Please enter a title.');
   const hasCheckIn = ({ fields, subscribers: others }: Reminder) =>
     fields.daily_checkin === true && others.some((one) => subscribers.includes(one));
   if (isTrue(input.daily_checkin) && world.reminders.all().some(hasCheckIn))
     return refuse(422, 'There is a Daily Check-In already.');
-  const reminder = world.reminders.add({
+  const fields: Omit<Reminder, 'id'> = {
     community_id: communityId,
     subscribers,
     disabled: false,
@@ -100,7 +106,9 @@ const add = (call: Call) => {
       updated_at_in_tz: iso(now()),
       ...readFields(input),
     },
-  });
+  };
+  checkAudience(call, fields);
+  const reminder = world.reminders.add(fields);
   if (input.primary_admin_email) reminder.fields.primary_admin_email = input.primary_admin_email;
   changed(call, reminder);
   return { id: Number(reminder.id) };
@@ -108,8 +116,12 @@ const add = (call: Call) => {
 
 const update = (call: Call) => {
   const reminder = mayChange(call);
-  Object.assign(reminder.fields, readFields(call.input));
-  reminder.subscribers = subscribersIn(call.input) ?? reminder.subscribers;
+  const changes = {
+    fields: { ...reminder.fields, ...readFields(call.input) },
+    subscribers: subscribersIn(call.input) ?? reminder.subscribers,
+  };
+  checkAudience(call, { ...reminder, ...changes });
+  Object.assign(reminder, changes);
   reminder.updated_by = fullName(call.user);
   reminder.fields.updated_at_in_tz = iso(now());
   if (isTrue(call.input.schedule_now)) runReminder(call.service, reminder);
@@ -186,9 +198,9 @@ const notifyMe = ({ world, user, input }: Call) =>
       .map((one) => [one.id, one.notify.includes(user.id)]),
   );
 
-const executions = ({ world, input }: Call) => {
+const executions = ({ world, user, input }: Call) => {
   const found = executionsOf(world, listOf(input.reminder_ids), input.resident_id).filter(
-    (one) => !isTrue(input.only_acked) || one.cleared_at !== '',
+    (one) => reach.resident_id?.(world, user, one.resident_id) && (!isTrue(input.only_acked) || one.cleared_at !== ''),
   );
   const each = Number(input.occurences) || 1;
   return {

@@ -1,37 +1,36 @@
 import { tellAboutResident } from '../events';
 import { forRooms, isNothing, isTrue, listOf, notFound, ok, refuse, type Call, type Route } from '../http/route';
 import { addLink, addResident } from '../world/build';
-import { contactIdOf, messagesIn, privateRoom, residentContactId } from '../world/chat';
+import { contactIdOf, messagesIn, removeLink, residentContactId } from '../world/chat';
 import { linksOf, staffRole } from '../world/people';
-import type { Resident } from '../world/records';
+import type { Message, Resident } from '../world/records';
 import { residentFor } from '../world/residents';
 import { settingsOf } from '../world/world';
 
 const residentOf = ({ world, input }: Call): Resident => world.residents.get(input.resident_id) ?? notFound();
 
-const OWN_FIELDS = [
+const DETAILS = [
   'name',
   'mobile_number',
   'phone_number',
   'email',
   'emergency_contact_name',
   'emergency_contact_number',
-  'reminder_preferences',
-  'video_call_preferences',
-  'allow_auto_connect',
 ] as const;
+const PREFERENCES = ['reminder_preferences', 'video_call_preferences', 'allow_auto_connect'] as const;
 
 const EXTRAS = ['remote_configuration_standard', 'guide_button', 'guide_button_roku'];
 
-/** Takes over what a form says of a resident; only staff decide where a resident lives. */
+/** Takes over what a form says of a resident; only staff decide where a resident lives, and who may call them. */
 const fill = (call: Call, resident: Resident) => {
   const { input, files, service, world, user } = call;
-  for (const field of OWN_FIELDS)
+  const staff = staffRole(world, user, resident.community_id);
+  for (const field of staff ? [...DETAILS, ...PREFERENCES] : DETAILS)
     if (input[field] !== undefined) resident[field] = isNothing(input[field]) ? '' : input[field].trim();
   for (const field of EXTRAS) if (input[field] !== undefined) resident.extras[field] = input[field];
-  if (input.active !== undefined) resident.active = isTrue(input.active);
   if (files.profile_picture) resident.picture = service.media.keep(files.profile_picture);
-  if (!staffRole(world, user, resident.community_id)) return;
+  if (!staff) return;
+  if (input.active !== undefined) resident.active = isTrue(input.active);
   if (input.room_id !== undefined) resident.room_id = world.rooms.get(input.room_id)?.id ?? '0';
 };
 
@@ -50,7 +49,7 @@ const update = (call: Call) => {
 
 const remove = ({ world, input }: Call) => {
   const id = input.resident_id ?? '';
-  world.links.where({ resident_id: id }).forEach((link) => world.links.remove(link.id));
+  world.links.where({ resident_id: id }).forEach((link) => removeLink(world, link));
   world.groups.all().forEach((group) => (group.members = group.members.filter((member) => member !== id)));
   world.residents.remove(id);
   return ok;
@@ -99,20 +98,36 @@ const goalFields = ({ input }: Call) => ({
   ...(input.disable && { disable: isTrue(input.disable) }),
 });
 
-/** How often the family account was in touch with the resident, by day. */
-const chatStats = ({ world, user, input, communityId }: Call) => {
-  const reader = contactIdOf(world, user, communityId);
+const COUNTED: Record<string, string> = {
+  video_call: 'video_call_total',
+  text: 'text',
+  image: 'image',
+  video: 'video_total',
+};
+
+/** Calls in both directions that were answered; of all else what the resident got. */
+const isContact = ({ message_type, started_at, chat_contact_id }: Message, resident: string) =>
+  message_type in COUNTED && (message_type === 'video_call' ? started_at > 0 : chat_contact_id !== resident);
+
+/** How often the user, or everyone, was in touch with the resident, by day. */
+const chatStats = (call: Call) => {
+  const { world, user, input } = call;
+  const { id, community_id } = residentOf(call);
+  const [own, resident] = [contactIdOf(world, user, community_id), residentContactId(id)];
+  const everyone = isTrue(input.all_history);
+  const messages = world.chatRooms
+    .where({ creator_type: 'ChatContact' })
+    .filter(({ members }) => members.includes(resident) && (everyone || members.includes(own)))
+    .flatMap((room) => messagesIn(world, room))
+    .filter((one) => isContact(one, resident) && (everyone || [own, resident].includes(one.chat_contact_id)));
   const stats: Record<string, Record<string, number>> = {};
-  for (const message of messagesIn(
-    world,
-    privateRoom(world, communityId, [reader, residentContactId(input.resident_id ?? '')]),
-  )) {
-    const day = new Date(message.created_at * 1000).toLocaleDateString('en-CA', {
-      timeZone: world.communities.get(communityId)?.time_zone,
+  for (const { message_type, created_at } of messages) {
+    const day = new Date(created_at * 1000).toLocaleDateString('en-CA', {
+      timeZone: world.communities.get(community_id)?.time_zone,
     });
     const counts = (stats[day] ??= { video_call_total: 0, text: 0, image: 0, video_total: 0 });
-    const kind = { video_call: 'video_call_total', video: 'video_total' }[message.message_type] ?? message.message_type;
-    if (kind in counts) counts[kind] = (counts[kind] ?? 0) + 1;
+    const kind = COUNTED[message_type]!;
+    counts[kind] = (counts[kind] ?? 0) + 1;
   }
   return stats;
 };

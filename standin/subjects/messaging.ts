@@ -179,7 +179,10 @@ export const messaging = {
   panel: ({ service, resident }: Tv) => {
     const { world } = service;
     const own = residentContactId(resident.id);
-    const rooms = world.chatRooms.where({ creator_type: 'ChatContact' }).filter(({ members }) => members.includes(own));
+    // Those whom the family has left have nobody who reads.
+    const rooms = world.chatRooms
+      .where({ creator_type: 'ChatContact' })
+      .filter(({ members }) => members.includes(own) && members.length > 1);
     const messages = rooms
       .flatMap((room) => messagesIn(world, room))
       .filter(({ message_type, is_deleted }) => message_type !== 'video_call' && !is_deleted)

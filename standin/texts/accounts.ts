@@ -3,10 +3,11 @@ const choice = (id: string, value: string) => ({ id, value });
 /** One row of the list of what a deletion means; `admin` rows are for the primary admin only. */
 const row = (text: string, admin = false) => ({ type: 'text', text, admin });
 
+/** The app adds the server to these paths by itself. */
 const guide = (number: string, title: string, image: string, description: string, icons = {}) => ({
   number,
   title,
-  image: `/pictures/guide-${image}.svg`,
+  image: `/guide/${image}.svg`,
   description,
   ...icons,
 });
@@ -26,11 +27,11 @@ export const accountTexts: Record<string, unknown> = {
       'Turn on the TV',
       'remote',
       'Ask your loved one to turn on the TV and press the ${ICON} button on the VelmoraTV remote.',
-      { icon_1: '/pictures/icon-plus-box.svg' },
+      { icon_1: '/guide/plus-box.svg' },
     ),
     guide('2', 'Open the settings', 'menu', 'In the menu on the TV, choose Settings ${ICON}, then Family ${ICON}.', {
-      icon_1: '/pictures/icon-cog.svg',
-      icon_2: '/pictures/icon-account-group.svg',
+      icon_1: '/guide/cog.svg',
+      icon_2: '/guide/account-group.svg',
     }),
     guide(
       '3',

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 
 import { userChannel } from '../events';
+import { later } from '../outlive';
 import type { Service } from '../service';
 import { fullName } from '../world/people';
 import type { Account, Box, Resident } from '../world/records';
@@ -63,7 +64,7 @@ export class Phones {
     const resident = this.residentOf(uuid);
     if (!resident) return;
     this.phones.set(resident.id, { uuid, state: 'ringing' });
-    setTimeout(() => this.tell(uuid, 'received'), RINGS_AFTER).unref();
+    later(this.service, RINGS_AFTER, () => this.tell(uuid, 'received'));
   }
 
   /** The resident would like a relative to see it. */

@@ -4,6 +4,7 @@ import { resolve } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 
 import { refuse } from '../http/route';
+import { later } from '../outlive';
 import { fontFace } from '../pictures/scenes';
 import type { Service } from '../service';
 import { channels, devices } from '../texts/channels';
@@ -99,7 +100,7 @@ export class Screens {
       const device = devices.find((one) => one.id === String(data as string))?.device_name ?? 'Another device';
       this.change(id, { shows: device, favourite: device });
     } else if (command === 'snapshot')
-      this.later(id, PICTURE, () => this.sendPicture(box, (data as { pubsub_channel?: string }).pubsub_channel));
+      later(this.service, PICTURE, () => this.sendPicture(box, (data as { pubsub_channel?: string }).pubsub_channel));
     else if (command === 'reboot' || command === 'firmware_upgrade') this.restart(id);
     else if (command === 'phone_session') this.service.phones.control(box, { command, data });
     else if (command !== 're_pair_remote') this.change(id, { favourite: command });
@@ -116,10 +117,10 @@ export class Screens {
     else if (op === 'GoBack') this.change(id, { shows: '', key: '' });
     else if (op === 'Power') {
       const power = isOn({ state }) ? 'off' : 'on';
-      this.later(id, TURNS, () => changeBox(this.service, { id, power }));
+      later(this.service, TURNS, () => changeBox(this.service, { id, power }));
     } else if (op === 'active_source') {
       // The TV turns on and to the box's own input.
-      this.later(id, isOn({ state }) ? PICTURE : TURNS, () =>
+      later(this.service, isOn({ state }) ? PICTURE : TURNS, () =>
         changeBox(this.service, { id, power: 'on', state: { sink_pa: '1000' } }),
       );
     } else if (menus[op]) this.change(id, { shows: menus[op], key: '' });
@@ -148,16 +149,10 @@ export class Screens {
   private restart(id: string) {
     this.change(id, { restarting: true });
     changeBox(this.service, { id, online: false });
-    this.later(id, RESTARTS, () => {
+    later(this.service, RESTARTS, () => {
       this.change(id, { restarting: false, shows: '', key: '' });
       changeBox(this.service, { id, online: true });
     });
-  }
-
-  /** Not in the next world. */
-  private later(id: string, milliseconds: number, work: () => void) {
-    const { world } = this.service;
-    setTimeout(() => this.service.world === world && world.boxes.get(id) && work(), milliseconds).unref();
   }
 
   /** How loud it is there, to those who watch the TV. */

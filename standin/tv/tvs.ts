@@ -6,6 +6,7 @@ import { callRoom, say, sessionId } from '../chatEvents';
 import { staffChannel, userChannel } from '../events';
 import { toJson } from '../http/answer';
 import { notFound } from '../http/route';
+import { hear, later, outlive } from '../outlive';
 import { setCallStatus } from '../routes/chat';
 import type { Service } from '../service';
 import { subjects } from '../subjects';
@@ -77,20 +78,19 @@ export const openTvs = (io: Server, service: Service) => {
   const namespace = io.of('/tv');
   const calls = new Map<string, TvCall>();
   const filming = new Map<string, SessionKey>();
-  const later = (milliseconds: number, work: () => void) => void setTimeout(work, milliseconds).unref();
   const boxesWith = (id: string) => [...calls.entries()].filter(([, call]) => call.id === id).map(([box]) => box);
   const messageOf = (id: string): Message => service.world.messages.get(id) ?? notFound();
   const report = (id: string, status: string, extra?: Record<string, unknown>) =>
     setCallStatus({ service, world: service.world }, messageOf(id), status, extra);
   const limitRinging = (id: string) =>
-    later(RING_LIMIT, () => boxesWith(id).some((box) => !calls.get(box)?.ongoing) && report(id, 'timeout'));
+    later(service, RING_LIMIT, () => boxesWith(id).some((box) => !calls.get(box)?.ongoing) && report(id, 'timeout'));
   const tellCallers = (id: string, type: string, payload: object = {}) =>
     service.send([callRoom(id)], type, { facility_id: messageOf(id).facility_id, ...payload });
 
   const video = relayVideo(io, (session, isTv, lost) => {
     const call = [...calls.values()].find(({ id }) => sessionId(id) === session);
     if (!call?.ongoing || isTv) return;
-    later(lost ? PATIENCE.lost : PATIENCE.left, () => {
+    later(service, lost ? PATIENCE.lost : PATIENCE.left, () => {
       if (boxesWith(call.id).length > 0 && !video.has(session, false)) report(call.id, 'completed');
     });
   });
@@ -230,7 +230,7 @@ export const openTvs = (io: Server, service: Service) => {
     const boxId = String(socket.handshake.auth.box);
     void socket.join(boxId);
     show(boxId);
-    socket.on('order', (order: TvOrder) => obey(boxId, order));
+    hear(socket, 'order', (order) => obey(boxId, order as TvOrder));
   });
 
   let due = false;
@@ -243,7 +243,8 @@ export const openTvs = (io: Server, service: Service) => {
       due = true;
       setImmediate(() => {
         due = false;
-        for (const { handshake } of namespace.sockets.values()) show(String(handshake.auth.box));
+        for (const { handshake } of namespace.sockets.values())
+          void outlive('A TV', () => show(String(handshake.auth.box)));
       });
     },
     callOn: (boxId: string) => {
@@ -307,6 +308,7 @@ export const openTvs = (io: Server, service: Service) => {
       tellCallers(payload.msg_id, 'START_AUTO_CONNECT_TIMER');
       const [first] = boxes;
       later(
+        service,
         payload.connect_immediately ? 0 : AUTO_CONNECT,
         () => first && calls.get(first.id)?.id === payload.msg_id && answer(first.id),
       );
@@ -354,7 +356,8 @@ export const openTvs = (io: Server, service: Service) => {
       if (box && command === 'control') service.screens.press(box, data?.op ?? '');
       else if (data?.op === 'enable') {
         change(boxId, { cameraAsked: true });
-        if (call.autoConnect) later(AUTO_CONNECT, () => calls.get(boxId)?.cameraAsked && setCamera(boxId, true));
+        if (call.autoConnect)
+          later(service, AUTO_CONNECT, () => calls.get(boxId)?.cameraAsked && setCamera(boxId, true));
       } else if (data?.op === 'dismiss') change(boxId, { cameraAsked: false });
       else setCamera(boxId, data?.op === 'connect_now');
       show(boxId);

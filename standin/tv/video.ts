@@ -19,9 +19,8 @@ export const relayVideo = (io: Server, onLeft: Left) => {
 
   namespace.use((socket, next) => {
     const one = socket.handshake.auth as Participant;
-    next(
-      one.session_id && one.name && (offline.get(seat(one)) ?? 0) < Date.now() ? undefined : new Error('No network'),
-    );
+    const known = [one.session_id, one.name, one.token].every((text) => typeof text === 'string' && text !== '');
+    next(known && (offline.get(seat(one)) ?? 0) < Date.now() ? undefined : new Error('No network'));
   });
 
   namespace.on('connection', (socket) => {
@@ -37,7 +36,11 @@ export const relayVideo = (io: Server, onLeft: Left) => {
     socket.to(session_id).emit('joined', name);
     void socket.join([session_id, seat(one)]);
 
-    socket.on('tell', (peer: string, told: unknown) => namespace.to(`${session_id}/${peer}`).emit('told', name, told));
+    socket.on(
+      'tell',
+      (peer: unknown, told: unknown) =>
+        typeof peer === 'string' && namespace.to(`${session_id}/${peer}`).emit('told', name, told),
+    );
     socket.on('signal', (signal: unknown) => namespace.to(session_id).emit('signal', signal));
     socket.on('disconnect', (reason) => {
       namespace.to(session_id).emit('left', name);

@@ -16,6 +16,9 @@ export const accountFor = (world: World, value: string): Account | undefined => 
 
 export const linksOf = (world: World, account: Account): Link[] => world.links.where({ account_id: account.id });
 
+export const linkTo = (world: World, account: Account, residentId: string | undefined): Link | undefined =>
+  world.links.find({ account_id: account.id, resident_id: residentId });
+
 export const residentsOf = (world: World, account: Account): Resident[] =>
   linksOf(world, account).flatMap((link) => world.residents.get(link.resident_id) ?? []);
 
@@ -33,6 +36,21 @@ export const isAllowed = (
   linksOf(world, account).some(
     (link) => world.residents.get(link.resident_id)?.room_id === roomId && Boolean(allows(link)),
   );
+
+/** The same for one resident, wherever they live. */
+export const isAllowedFor = (
+  world: World,
+  account: Account,
+  residentId: string | undefined,
+  allows: (link: Link) => boolean | undefined,
+) => {
+  if (staffRole(world, account, world.residents.get(residentId)?.community_id ?? '')) return true;
+  const link = linkTo(world, account, residentId);
+  return Boolean(link && allows(link));
+};
+
+export const maySteer = (world: World, account: Account, boxId: string | undefined) =>
+  isAllowed(world, account, world.boxes.get(boxId)?.room_id ?? '', ({ permissions }) => permissions.control_tv);
 
 /** What a role may do; orders can change it. */
 export const rolePermissions = (world: World, role: string): Record<string, boolean> => ({

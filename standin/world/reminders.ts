@@ -40,6 +40,7 @@ export const runsAround = ({ fields }: Reminder, zone: string, present: DateTime
     return { last: runs.filter((run) => run <= present).at(-1), next: runs.find((run) => run > present) };
   }
   const start = fromWallClock(String(fields.start_date), zone);
+  if (!start.isValid) return { last: undefined, next: undefined };
   // A first run in an hour that a clock change skips is late; the later ones aren't.
   const { hour, minute } = fromWallClock(String(fields.start_date), 'utc');
   const end = fields.end_date ? fromWallClock(String(fields.end_date), zone) : undefined;

@@ -1,3 +1,4 @@
+import axios from 'axios';
 import type { ReactElement } from 'react';
 
 import { residentApi } from '@/core/api/residentApi';
@@ -6,7 +7,7 @@ import { getResidents } from '@/core/community/loadCommunity';
 import { appStore } from '@/core/store/appStore';
 import { residentActions } from '@/core/store/resident';
 import { userActions } from '@/core/store/user';
-import { localService, signIn } from '@/testing/localService';
+import { localService, openSession, signIn } from '@/testing/localService';
 
 import { callDesk, type CallWish } from '../shared/callDesk';
 import { VideoCallPermissionWrapper } from '../shared/VideoCallPermissionWrapper';
@@ -30,6 +31,7 @@ async function firstWords(callType: CallWish['callType']) {
 }
 
 test('a family’s right to call and the resident’s place are those of now, though the app has loaded others; who has given up the call hears nothing of it', async () => {
+  const staff = await openSession('staff@example.com');
   await signIn('family@example.com');
   await getResidents('1');
   const [mother] = getState().resident.residents;
@@ -51,7 +53,11 @@ test('a family’s right to call and the resident’s place are those of now, th
   await service.control.say({ resident: '201', to: 'family@example.com', text: 'Hello' });
   await getChatRoomData([mother!]);
   dispatch(userActions.setModuleConfig(['AutoconnectVideoCall']));
-  await residentApi.updateResident({ resident_id: '201', allow_auto_connect: 'ADMIN,STAFF' }, true);
+  await axios.put(
+    `${service.url}/elder_care/resident`,
+    { resident_id: '201', allow_auto_connect: 'ADMIN,STAFF' },
+    { headers: { authorization: `Token token=${staff}` } },
+  );
   expect(await firstWords('autoConnect')).toContain('You can’t make AutoConnect video calls to Mom');
   await residentApi.deleteRelative({ uuid: mother!.uuid!, version: 2 });
   expect(await firstWords('normal')).toContain('You can’t make video calls to Mom');

@@ -11,6 +11,8 @@ test('an apartment is added, gets its resident from another one, and an empty on
   page,
   standin,
 }) => {
+  await standin.control.addAssistTile({ name: 'Maintenance', tied_to: 'Apartment' });
+  await standin.control.askForHelp({ resident: 'Ann Lee', tile: 'Maintenance' });
   await signIn(page, 'staff@example.com');
   await expect(card(page, 'Ann Lee')).toBeVisible();
   await expectLive(standin);
@@ -36,6 +38,8 @@ test('an apartment is added, gets its resident from another one, and an empty on
   await button(page, 'Save Changes').click();
   await expect(page.getByText('The changes you made were successfully saved.')).toBeVisible();
   await button(page, 'Continue').click();
+  // What Ann asked for is about the apartment that she has left.
+  await expect(button(page, /Assist Requests/)).toHaveText('Assist Requests');
 
   await button(page, 'Edit').click();
   const number = page.getByLabel('Apartment Number or Name');

@@ -30,4 +30,13 @@ test('who has the service at home follows the daily check-in, the rooms and thei
   await page.reload();
   await expect(page.getByText('Cleared', { exact: true })).toBeVisible();
   await expect(page.getByText('We’re sorry to see you go.')).toBeHidden();
+
+  const home = page.url();
+  await control.nudge({ user: 'home@example.com', name: 'daily_checkin' });
+  await page.goto('/org/3/manageServicePlan');
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page).toHaveURL(home);
+  await page.getByText('Tell me more').click();
+  await page.getByText('Setup', { exact: true }).click();
+  await expect(page.getByText("Mom's Daily Check-In")).toBeVisible();
 });

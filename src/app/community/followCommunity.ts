@@ -14,9 +14,9 @@ export function followCommunity() {
   );
   // The next start has to know it before the configuration has come.
   followStore(
-    (state) => state.user.appConfig && searchesResidentsSelector(state),
+    (state) => (state.user.appConfig && state.user.selectedCommunityId ? searchesResidentsSelector(state) : undefined),
     (searches) => {
-      if (searches !== null) void appStorage.store('searchesResidents', searches);
+      if (searches !== undefined) void appStorage.store('searchesResidents', searches);
     },
   );
   followStore(

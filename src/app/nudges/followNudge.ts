@@ -2,6 +2,7 @@ import type { Id } from '@/core/records/common';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
+import { openCheckIn } from '@/daily_checkin/shared/openCheckIn';
 
 import type { NudgeAction } from './nudges.logic';
 
@@ -15,7 +16,7 @@ const atHome: Partial<Record<NudgeAction, () => void>> = {
 const actions: Record<NudgeAction, (resident_id: Id, chat_room_id: Id | undefined) => void> = {
   video_call: (resident_id) => navigateTo('RESIDENT_INDEX', { resident_id, video_call_nudge: true }),
   reminder: (resident_id) => navigateTo('RESIDENT_REMINDERS_SELECT_TYPE_V2', { resident_id }),
-  daily_checkin: (resident_id) => navigateTo('DAILY_CHECKIN_NAVIGATOR', { resident_id }),
+  daily_checkin: openCheckIn,
   user_feedback: (resident_id) => navigateTo('GENERAL_FEEDBACK', { resident_id }),
   stay_in_touch: (resident_id) => navigateTo('STAY_IN_TOUCH_DIY_SCREEN', { resident_id }),
   message: (resident_id, chat_room_id) =>

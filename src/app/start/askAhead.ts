@@ -14,10 +14,9 @@ const { client, dashboard, internal } = apiRoutes;
  * needs no list of them.
  */
 export function askAhead({ role = '' }: authUser, facility_id: Id, searches: boolean) {
-  const listed = searches ? [] : [dashboard.residents, dashboard.rooms];
-  const people = isUserAnAdmin(role) ? listed : [client.residents];
+  const ofStaff = searches ? [] : [dashboard.residents, dashboard.rooms];
   for (const route of [
-    ...people,
+    ...(isUserAnAdmin(role) ? ofStaff : [client.residents]),
     dashboard.get_config_details,
     dashboard.get_package_feature_details,
     dashboard.facility_v2,

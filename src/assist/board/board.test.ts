@@ -1,3 +1,4 @@
+import { appServerApi } from '@/core/api/appServerApi';
 import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { messageService } from '@/core/bus/messageService';
@@ -12,7 +13,7 @@ import { localService, signIn } from '@/testing/localService';
 import { until } from '@/testing/until';
 
 import { assignRequest, closeRequest, takeRequest } from '../shared/actions';
-import { tabsOf } from '../shared/lists.logic';
+import { sortOptions, tabsOf } from '../shared/lists.logic';
 import { readRequests } from '../shared/readRequests';
 import { loadRequests, requestEvents } from '../shared/register';
 
@@ -177,6 +178,19 @@ test('an odd record is shown as one that nobody has', async () => {
   await standin.control.fail({ path: '/elder_care/facilities/assist_requests', status: 200, body: { data } });
   await loadRequests();
   expect(shown().unassigned).toEqual(['0 0', '1 0', '2 0']);
+});
+
+test('odd entries among the orders take neither the others nor the board', async () => {
+  const whole = { id: 'resident', excludes: ['resident'] };
+  const body = { orders: ['X', 5, null, [null], {}, whole, { id: 'room', includes: 5 }], others: 'X' };
+  await standin.control.fail({ path: '/get_filters', status: 200, body });
+  const answer = await appServerApi.getFilters('admin');
+  const { orders, others } = (answer.ok ? answer.data : {}) as Record<string, unknown>;
+  expect([sortOptions(orders, 'me'), sortOptions(orders, 'resident'), sortOptions(others, 'me')]).toEqual([
+    [whole],
+    [],
+    [],
+  ]);
 });
 
 test('what changes in bursts, also while a long list loads, ends as the server has it', async () => {

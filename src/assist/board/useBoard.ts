@@ -25,6 +25,6 @@ export function useBoard() {
   useEffect(() => void loadRequests(), []);
   const tabs = useAppSelector(({ assist }) => assist.tabRequests);
   const all = useMemo(() => [...tabs.unassigned, ...tabs.assigned], [tabs]);
-  useRequestPictures(all);
+  useRequestPictures(all, load.loading);
   return { tabs, tiles: useTiles(all), load };
 }

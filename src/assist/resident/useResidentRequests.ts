@@ -33,14 +33,15 @@ export function useResidentRequests({ ofResident, id = '' }: Scope) {
   const { known, loaded } = useAppSelector(({ assist }) => assist.register);
   const about = useMemo(() => (ofResident ? { resident_id: id } : { room_id: id }), [ofResident, id]);
   const all = useMemo(() => known.flatMap(({ request }) => (isAbout(request, about) ? request : [])), [known, about]);
-  useRequestPictures(all);
   useEffect(() => {
     dispatch(assistActions.setResidentRequestUsers(assigneesOf(all)));
   }, [all]);
   // Loaded again with the open ones: a missed event may have been a resolution.
   const resolved = useAnswer(() => loadOwnRequests(about, true), loaded);
+  const active = useRequestsLoad(about);
+  useRequestPictures(all, active.loading || resolved.loading);
   return {
     lists: { active: all.filter(({ closed }) => !closed), resolved: all.filter(({ closed }) => closed) },
-    loads: { active: useRequestsLoad(about), resolved },
+    loads: { active, resolved },
   };
 }

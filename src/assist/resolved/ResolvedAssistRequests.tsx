@@ -89,7 +89,7 @@ export function ResolvedAssistRequests() {
     ...filterQuery(filter),
     sort_by: order ?? 'resolved_date',
   });
-  useRequestPictures(requests);
+  useRequestPictures(requests, load.loading);
   useEffect(() => {
     void loadFacilityAdmins();
     return () =>

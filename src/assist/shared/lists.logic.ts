@@ -69,8 +69,6 @@ interface SortOption {
   excludes?: string[];
 }
 export const sortOptions = (config: unknown, list: string) =>
-  ((config ?? []) as (SortOption | string)[]).filter(
-    (option): option is SortOption =>
-      typeof option === 'object' &&
-      (option.includes ? option.includes.includes(list) : !option.excludes?.includes(list)),
+  ((config ?? []) as SortOption[]).filter(({ includes, excludes }) =>
+    includes ? [includes].flat().includes(list) : ![excludes].flat().includes(list),
   );

@@ -24,16 +24,15 @@ async function loadProfilePics(residentIds: Id[]) {
 
 /**
  * Loads the pictures of residents that aren't known yet, each once; those that failed again when the list changes. A popup
- * tells only of those with which the screen opens: for what events bring, nobody has asked.
+ * tells only of those with which the screen opens, while the list is `loading`: for what events bring, nobody has asked.
  */
-export function useRequestPictures(requests: readonly AssistRequest[]) {
+export function useRequestPictures(requests: readonly AssistRequest[], loading: boolean) {
   const { isFocused } = useNavigation();
   const asked = useRef(new Set<Id>());
   const opening = useRef(true);
   useEffect(() => {
-    if (!requests.length) return;
-    const isFirst = opening.current;
-    opening.current = false;
+    const tells = opening.current;
+    opening.current &&= loading;
     const known = getState().assist.residentIdToProfilePicMap ?? {};
     const ids = requests.flatMap(({ resident_id: id }) => (id && !known[id] && !asked.current.has(id) ? [id] : []));
     const missing = [...new Set(ids)];
@@ -42,7 +41,7 @@ export function useRequestPictures(requests: readonly AssistRequest[]) {
       void loadProfilePics(batch).then((done) => {
         if (done) return;
         for (const id of batch) asked.current.delete(id);
-        if (isFirst && isFocused()) tellError('Error loading profile pics.');
+        if (tells && isFocused()) tellError('Error loading profile pics.');
       });
-  }, [requests, isFocused]);
+  }, [requests, loading, isFocused]);
 }

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { isAbout } from '@/assist/shared/lists.logic';
 import { AccessControl, useAllowed } from '@/core/access/AccessControl';
 import { allowsInRoom } from '@/core/access/roomRights';
-import { sameId } from '@/core/records/common';
 import type { Room } from '@/core/records/rooms';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { type RootState, useAppSelector } from '@/core/store/appStore';
@@ -39,11 +39,11 @@ export function ApartmentScreen() {
   );
 }
 
-/** Only the residents' counts follow what happens. */
-function openRequests({ resident, room: state }: RootState, { id, unresolved_assist_requests }: Room) {
-  const living = resident.residents.filter(({ room_id }) => sameId(room_id, id));
-  if (living.length) return living.reduce((sum, one) => sum + (one.unresolved_assist_requests ?? 0), 0);
-  return apmtSelector(state, id)?.unresolved_assist_requests ?? unresolved_assist_requests;
+/** As many as the list behind the row shows. Until it has come, the server's old count may tell of more. */
+function openRequests({ assist: { register }, room }: RootState, { id, unresolved_assist_requests }: Room) {
+  const open = register.known.filter(({ request }) => !request.closed && isAbout(request, { room_id: id })).length;
+  if (register.loaded) return open;
+  return Math.max(open, apmtSelector(room, id)?.unresolved_assist_requests ?? unresolved_assist_requests ?? 0);
 }
 
 function Details({ room }: { room: Room }) {

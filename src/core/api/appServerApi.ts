@@ -1,5 +1,6 @@
 import { apiRoutes } from '@/core/http/apiRoutes';
 import { appServerClient } from '@/core/http/clients';
+import { mapAnswer } from '@/core/http/serverResponse';
 import type { VideoSession, videoSessionRequest } from '@/core/records/calls';
 import type { FirmwareGate } from '@/core/store/user';
 import type { SharedItem } from '@/platform/shareIntake.types';
@@ -12,6 +13,17 @@ const { getData, postData, postDataWithCreds } = appServerClient;
 /** Texts by name, as each screen's own type says. */
 type ScreenTexts = Record<string, unknown>;
 type LoginTexts = Record<string, string | { email?: string; mobile_number?: string }>;
+
+type Choice = { id: string | number };
+const isChoice = (one: Partial<Choice> | null): one is Choice => one?.id != null;
+
+/** The filters, orders and tabs that lists offer: an odd one must not take the list with it. */
+const wholeChoices = (config: Record<string, unknown> | null) =>
+  Object.fromEntries(
+    Object.entries(config ?? {}).flatMap(([name, choices]) =>
+      Array.isArray(choices) ? [[name, choices.filter(isChoice)]] : [],
+    ),
+  );
 
 /** What the app learns about itself, its role and its texts, and the sessions of video calls. */
 export const appServerApi = {
@@ -27,7 +39,8 @@ export const appServerApi = {
   getRoleConfig: (role: string | undefined) => getData<Record<string, boolean>>(client.get_permissions, { role }),
   getFeatureConfig: (version: string) => getData<Record<string, boolean>>(internal.get_feature_config, { version }),
   getAppConfig: (version?: string) => getData<Record<string, unknown>>(client.get_app_config, { version }),
-  getFilters: (role: string) => getData<Record<string, unknown>>(dashboard.get_filters, { role }),
+  getFilters: async (role: string) =>
+    mapAnswer(await getData<Record<string, unknown>>(dashboard.get_filters, { role }), wholeChoices),
   getPrefsOptions: <Texts = ScreenTexts>(screen: string) => getData<Texts>(internal.get_prefs_options, { screen }),
   getErrorMessages: () => getData<LoginTexts>(internal.get_error_msgs),
   getCcFwConfig: () => getData<Record<string, FirmwareGate>>(client.cc_fw_config),

@@ -1,8 +1,6 @@
 import { useState } from 'react';
 
 import type { HomeSectionProps } from '@/core/residents/homeSection';
-import { navigateTo } from '@/core/routes/navigateTo';
-import { routeNames } from '@/core/routes/routeNames';
 import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
@@ -14,14 +12,15 @@ import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
 import { DailyCheckInInfoDialog } from './DailyCheckInInfoDialog';
+import { openCheckIn } from './openCheckIn';
 
-/** Leads to the daily check-in, or to its set-up, and explains it. No row while the status card hasn't loaded it. */
+/** Leads to the daily check-in, or to its set-up, and explains it. Nothing while the status card hasn't loaded it. */
 export function CheckInRow({ residentId }: HomeSectionProps) {
   const offered = useAppSelector(({ user }) => user.appConfig?.daily_checkin === true);
   const checkIn = useAppSelector(({ dailyCheckIn }) => dailyCheckIn.checkIns[residentId]);
-  const [asked, setAsked] = useState(false);
   const nudged = useAppSelector(({ navigation }) => navigation.showDCIModal);
-  if (!offered) return null;
+  const [asked, setAsked] = useState(false);
+  if (!offered || !checkIn) return null;
 
   const hide = () => {
     setAsked(false);
@@ -29,38 +28,31 @@ export function CheckInRow({ residentId }: HomeSectionProps) {
   };
   const open = () => {
     hide();
-    if (checkIn?.id === undefined) navigateTo('DAILY_CHECKIN_NAVIGATOR');
-    else
-      navigateTo('DAILY_CHECKIN_NAVIGATOR', {
-        screen: routeNames.DAILY_CHECKIN_LIST_SCREEN,
-        params: { resident_id: residentId },
-      });
+    openCheckIn(residentId);
   };
-  const look = { imgIcon: appImages.checkbox_circle_grey_fill, tile: 'care', onPress: open } as const;
+  const question = (
+    <TextButton title="What is a daily check-in?" onPress={() => setAsked(true)} style={{ marginLeft: 48 }} />
+  );
   return (
     <>
-      {checkIn?.id !== undefined ? (
-        <MenuRow {...look} headingComponent={<Heading isOn={!checkIn.disabled} />} />
-      ) : checkIn ? (
-        <MenuRow
-          {...look}
-          heading="Daily Check-In"
-          linkText="Setup"
-          secondaryComponent={
-            <TextButton title="What is a daily check-in?" onPress={() => setAsked(true)} style={{ marginLeft: 48 }} />
-          }
-        />
-      ) : null}
+      <MenuRow
+        {...(checkIn.id === undefined
+          ? { heading: 'Daily Check-In', linkText: 'Setup', secondaryComponent: question }
+          : { headingComponent: <OnOrOff disabled={checkIn.disabled} /> })}
+        imgIcon={appImages.checkbox_circle_grey_fill}
+        tile="care"
+        onPress={open}
+      />
       <DailyCheckInInfoDialog isVisible={asked || nudged} onHide={hide} onClose={open} />
     </>
   );
 }
 
-const Heading = ({ isOn }: { isOn: boolean }) => (
+const OnOrOff = ({ disabled }: { disabled?: boolean }) => (
   <MirunText style={[textStyles.body, { color: colors.heading }]}>
     {'Daily Check-In '}
-    <MirunText type="semibold" style={{ color: isOn ? colors.winter_green_5 : colors.remote_3 }}>
-      {isOn ? '(ON)' : '(OFF)'}
+    <MirunText type="semibold" style={{ color: disabled ? colors.remote_3 : colors.winter_green_5 }}>
+      {disabled ? '(OFF)' : '(ON)'}
     </MirunText>
   </MirunText>
 );

@@ -44,7 +44,7 @@ export function buildCards(
   staff: boolean,
 ) {
   const housed = residents.filter((resident) => !hasNoApartment(resident));
-  const homes = new Set(housed.map(({ room_id }) => room_id));
+  const homes = new Set(housed.map(({ room_id }) => String(room_id)));
   if (!staff) {
     return housed.map((resident) => ({
       ...residentCard(resident),
@@ -60,7 +60,8 @@ export function buildCards(
     ...rooms
       // `residents` holds names: it is also empty where the only resident has none.
       .filter(
-        ({ id, type, residents: names }) => type === 'Community' || (type === 'Resident' && !names && !homes.has(id)),
+        ({ id, type, residents: names }) =>
+          type === 'Community' || (type === 'Resident' && !names && !homes.has(String(id))),
       )
       .map(roomCard),
   ];

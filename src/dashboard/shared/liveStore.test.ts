@@ -75,9 +75,9 @@ test.each<[string, LinkedResident[], BusMessage, string, string]>([
     '- | Ann | -',
   ],
   [
-    'is said to leave no apartment',
+    'is said to live in no known place',
     [ann],
-    { type: 'RESIDENT_UPDATED', payload: { resident_id: '1', room_id: '0' } },
+    { type: 'RESIDENT_UPDATED', payload: { resident_id: '1', room_id: '999' } },
     'Ann 101',
     'Ann | - | -',
   ],

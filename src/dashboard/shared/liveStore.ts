@@ -53,11 +53,21 @@ const changedIn = (form: keyof typeof formFields, fields: object) =>
     ),
   );
 
+/** Who moved to an apartment that isn't there would lose their place. Where staff search for residents, none are known. */
+function isPlace(roomId: Id | undefined) {
+  const { apmts } = getState().room;
+  return sameId(roomId, '0') || !apmts.length || apmts.some(({ id }) => sameId(id, roomId));
+}
+
 /** The changes of a resident. Where this family user has given them a name, it stays. */
 function changesFor(id: Id, fields: Partial<LinkedResident>) {
-  const { name, ...changes } = showable(fields);
-  const known = residentSelector(getState().resident, id);
-  return name === undefined || (!isStaff() && known?.nick_name) ? changes : { ...changes, name };
+  const { name, room_id, ...changes } = showable(fields);
+  const isNamed = !isStaff() && residentSelector(getState().resident, id)?.nick_name;
+  return {
+    ...changes,
+    ...(name !== undefined && !isNamed && { name }),
+    ...(room_id !== undefined && isPlace(room_id) && { room_id }),
+  };
 }
 
 const patchResident = (id: Id, fields: Partial<LinkedResident>) =>
@@ -81,12 +91,6 @@ function followMove(residentId: Id | undefined, roomId: Id | undefined) {
     void getResidents(getState().user.selectedCommunityId);
 }
 
-/** Who moves enters an apartment, or leaves one for none. Where staff search for residents, no apartments are known. */
-function isMove(to: unknown, left: Id | undefined) {
-  const { apmts } = getState().room;
-  return to === '0' ? Boolean(left) : to !== undefined && (!apmts.length || apmts.some(({ id }) => String(id) === to));
-}
-
 const community: BusHandlers = {
   RESIDENT_UPDATED(payload) {
     const {
@@ -97,8 +101,7 @@ const community: BusHandlers = {
       ...fields
     } = payload ?? {};
     if (!resident_id) return;
-    const { room_id, ...changes } = changedIn('resident', fields);
-    patchResident(resident_id, isMove(room_id, left) ? { ...changes, room_id } : changes);
+    patchResident(resident_id, changedIn('resident', fields));
     if (replaced) patchResident(replaced, { room_id: '0' });
     if (left !== '') nameOccupants(entered, fields.name);
     nameOccupants(left);

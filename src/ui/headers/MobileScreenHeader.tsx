@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
+import { restartApp } from '@/core/routes/restartApp';
 import { useAppDispatch } from '@/core/store/appStore';
 import { userActions } from '@/core/store/user';
 
@@ -25,7 +26,8 @@ export function MobileScreenHeader({
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const phone = useSizeClass() === 'xs';
-  const leave = onGoBack ?? (() => navigation.canGoBack() && navigation.goBack());
+  // A link may have opened the page with nothing beneath.
+  const leave = onGoBack ?? (() => (navigation.canGoBack() ? navigation.goBack() : restartApp()));
   const gear = menuType === 'setting';
 
   return (

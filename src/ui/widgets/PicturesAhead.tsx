@@ -5,9 +5,9 @@ import { colors } from '../theme/colors';
 import { icons } from '../theme/icons';
 import { MirunImage } from './MirunImage';
 
-const pictures = [appImages.error_warning_line, appImages.alert_fill, icons['chevron-left']];
+const pictures = [appImages.error_warning_line, appImages.alert_fill, icons['chevron-left'], icons.close];
 
-/** Loads what a browser may first have to show when the connection is gone: the signs of errors, and the way back. */
+/** Loads what a browser may first have to show when the connection is gone: the signs of errors, and the ways out. */
 export const PicturesAhead = () => (
   <View style={styles.unseen} aria-hidden>
     {pictures.map((picture, index) => (

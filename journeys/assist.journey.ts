@@ -147,6 +147,50 @@ test('a call for help shows though the board emptied while another tab was open'
   await expect(card).toBeVisible();
 });
 
+test.describe('on a tablet', () => {
+  test.use({ viewport: { width: 820, height: 1180 } });
+
+  test('resolved requests show whichever filter is set, and after Back from one that was pressed while they scrolled', async ({
+    page,
+    standin: { control },
+  }) => {
+    for (const name of ['Maintenance', 'Nurse']) await control.addAssistTile({ name });
+    for (const tile of ['Maintenance', ...Array<string>(15).fill('Nurse')]) {
+      const { id } = await control.askForHelp({ resident: 'Ann Lee', tile, message: 'Please come.' });
+      await control.moveRequest({ id, closed: true });
+    }
+    await signIn(page, 'staff@example.com');
+    await page.getByRole('tab', { name: 'Assist' }).click();
+    await press(page, 'Menu');
+    await page.getByText('View Resolved Requests').click();
+    const oldest = page.getByRole('button', { name: /^View History.*Maintenance/ });
+    const others = page.getByRole('button', { name: /^View History.*Nurse/ });
+    await expect(others.first()).toBeVisible();
+
+    await press(page, 'Filters');
+    await press(page, /^Categories/);
+    await page.getByRole('checkbox', { name: 'Maintenance' }).first().click();
+    await press(page, 'Apply Filter(s)');
+    await expect(oldest).toBeVisible();
+    await expect(others).toHaveCount(0);
+    await press(page, 'Filters');
+    await press(page, 'Clear Filter(s)');
+    await expect(others.first()).toBeVisible();
+
+    await others.first().hover();
+    await page.mouse.wheel(0, 10_000);
+    await expect(oldest).toBeInViewport();
+    await oldest.hover();
+    await page.mouse.down();
+    await page.mouse.up();
+    while (await oldest.isVisible()) await page.mouse.wheel(0, -2);
+    // The list hears of the end of its scrolling 100 ms late.
+    await page.waitForTimeout(300);
+    await page.goBack();
+    await expect(oldest).toBeInViewport();
+  });
+});
+
 test.describe('on a busy shift', () => {
   test.use({ scenario: 'maple-court' });
 

@@ -78,8 +78,10 @@ export function AssistTilesScreenV2() {
     const reference_position = direction === 'up' ? -1 : 1;
     const answer = await cover(assistTilesApi.updateAssistTileOrder({ assist_tile_id, reference_position }));
     if (answer.ok) {
-      if (stillWanted())
-        dispatch(navigationActions.setAssistTiles({ assistTiles: changeOrderOfItem(tiles, index, direction) }));
+      if (!stillWanted()) return;
+      dispatch(navigationActions.setAssistTiles({ assistTiles: changeOrderOfItem(tiles, index, direction) }));
+      // Colleagues may have moved others.
+      void loadTiles(true);
       return;
     }
     if (isUncertain(answer)) announceTile();

@@ -5,7 +5,7 @@ import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { rememberAsker } from '@/core/community/asker';
 import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { changeOrderOfItem } from '@/core/forms/lists';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { isGone, isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useBusy } from '@/core/routes/useBusy';
@@ -84,7 +84,7 @@ export function AssistTilesScreenV2() {
       void loadTiles(true);
       return;
     }
-    if (isUncertain(answer)) announceTile();
+    if (isGone(answer) || isUncertain(answer)) announceTile();
     tellFailure(answer, `error occured: ${answer.data.error ?? ''}`);
   };
   return (

@@ -89,6 +89,7 @@ const addTile = (call: Call) => {
 /** Moves one row up (-1) or down (1) among its neighbours. */
 const move = (rows: { id: string; position: number }[], id: string, step: number) => {
   const from = rows.findIndex((row) => row.id === id);
+  if (from < 0) return notFound();
   const to = Math.min(Math.max(from + step, 0), rows.length - 1);
   rows.splice(to, 0, ...rows.splice(from, 1));
   rows.forEach((row, position) => (row.position = position));

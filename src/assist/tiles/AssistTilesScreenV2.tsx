@@ -5,7 +5,7 @@ import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { rememberAsker } from '@/core/community/asker';
 import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { changeOrderOfItem } from '@/core/forms/lists';
-import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
+import { isGone, isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { useBusy } from '@/core/routes/useBusy';
@@ -78,11 +78,13 @@ export function AssistTilesScreenV2() {
     const reference_position = direction === 'up' ? -1 : 1;
     const answer = await cover(assistTilesApi.updateAssistTileOrder({ assist_tile_id, reference_position }));
     if (answer.ok) {
-      if (stillWanted())
-        dispatch(navigationActions.setAssistTiles({ assistTiles: changeOrderOfItem(tiles, index, direction) }));
+      if (!stillWanted()) return;
+      dispatch(navigationActions.setAssistTiles({ assistTiles: changeOrderOfItem(tiles, index, direction) }));
+      // Colleagues may have moved others.
+      void loadTiles(true);
       return;
     }
-    if (isUncertain(answer)) announceTile();
+    if (isGone(answer) || isUncertain(answer)) announceTile();
     tellFailure(answer, `error occured: ${answer.data.error ?? ''}`);
   };
   return (

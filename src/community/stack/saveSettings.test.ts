@@ -4,7 +4,7 @@ import { appStore } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { localService, signIn } from '@/testing/localService';
 
-import { openSettings } from './saveSettings';
+import { openSettings, readSettings } from './saveSettings';
 
 const standin = localService();
 const { dispatch, getState } = appStore;
@@ -44,4 +44,8 @@ test('settings go out until the server has them, and only then count as saved; t
   expect(shown()).toMatchObject({ dnd_start: '23:00', dnd_end: '05:00' });
   await choose({ dnd_disabled: true });
   expect(await stored()).toMatchObject({ dnd_start: '23:00', dnd_end: '05:00' });
+
+  // Who has left while it saves, and comes back.
+  void choose({ dnd_start: '19:00' });
+  expect(await readSettings('1')).toMatchObject({ data: { dnd_start: '19:00' } });
 });

@@ -1,9 +1,11 @@
 import { shallowEqual } from 'react-redux';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
+import { rememberAsker } from '@/core/community/asker';
 import { editsOf } from '@/core/forms/editsOf';
 import { inTurn } from '@/core/http/inTurn';
 import { mapAnswer } from '@/core/http/serverResponse';
+import type { Id } from '@/core/records/common';
 import type { Facility } from '@/core/records/community';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
@@ -23,6 +25,20 @@ const openNow = (): Open | undefined => {
   return facility && { facility, lineup, selectedDndCallPref };
 };
 
+/** A resident's page, from which one may have come, shows what the community allows. */
+function showToResident(now: Facility) {
+  const { options, autoConnect } = callsOf(now);
+  dispatch(navigationActions.setResident({ parentVCOpts: options, parentAutoConnect: autoConnect }));
+}
+
+let saving = Promise.resolve();
+
+/** The record to open. What was changed before the settings were left is saved first. */
+export async function readSettings(id: Id) {
+  await Promise.allSettled([saving]);
+  return dashboardApi.facilityDetails(id);
+}
+
 /**
  * Gives a community's record to the screens of its administration. What comes back saves what they have changed in it, one
  * change after the other, and then shows what colleagues have changed. What was refused stays chosen, and goes again with the
@@ -32,29 +48,35 @@ export function openSettings(record: Facility, dndPrefs: readonly DndCaller[]) {
   const { id } = record;
   const read = () => dashboardApi.facilityDetails(id);
   const settingsNow = async () => mapAnswer(await read(), (now) => settingsIn(toRecord(now, dndPrefs)));
+  const sameCommunity = rememberAsker();
   const show = (now: Facility) => {
     const open = toRecord(now, dndPrefs);
     const { options, autoConnect } = callsOf(now);
     dispatch(navigationActions.setFacilityPrefs({ ...open, selectedVCOpts: options, allowAutoConnect: autoConnect }));
-    dispatch(navigationActions.setResident({ parentVCOpts: options, parentAutoConnect: autoConnect }));
+    showToResident(now);
     return { open, edits: editsOf(settingsIn(open), settingsNow) };
   };
   let shown = show(record);
+  const send = async (settings: ReturnType<typeof settingsIn>) => {
+    const answer = await shown.edits.saveWhole(settings, (whole, changes) =>
+      dashboardApi.updateFacility({ facility_id: id, ...requestOf(settings, whole, changes, callFlags()) }),
+    );
+    if (!answer.ok) tellUnsaved(answer);
+    return answer.ok;
+  };
   const save = inTurn(async (open: Open) => {
     if (shallowEqual(open, shown.open)) return;
     const settings = settingsIn(open);
-    if (shown.edits.isChanged(settings)) {
-      const answer = await shown.edits.saveWhole(settings, (whole, changes) =>
-        dashboardApi.updateFacility({ facility_id: id, ...requestOf(settings, whole, changes, callFlags()) }),
-      );
-      if (!answer.ok) return tellUnsaved(answer);
-    }
+    const saved = !shown.edits.isChanged(settings) || (await send(settings));
     const now = await read();
+    if (!now.ok || !sameCommunity()) return;
+    const inFront = openNow();
+    if (!inFront) showToResident(now.data);
     // What was chosen meanwhile is saved next.
-    if (now.ok && shallowEqual(open, openNow())) shown = show(now.data);
+    else if (saved && shallowEqual(open, inFront)) shown = show(now.data);
   });
   return async () => {
     const open = openNow();
-    if (open) await save(open);
+    if (open) await (saving = save(open));
   };
 }

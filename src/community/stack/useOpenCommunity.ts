@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { allows } from '@/core/access/allows';
-import { dashboardApi } from '@/core/api/dashboardApi';
 import { tellError } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import type { Id } from '@/core/records/common';
@@ -13,7 +12,7 @@ import { followStore } from '@/core/store/followStore';
 import { navigationActions } from '@/core/store/navigation';
 
 import type { DndCaller } from '../shared/records';
-import { openSettings } from './saveSettings';
+import { openSettings, readSettings } from './saveSettings';
 
 interface Texts {
   dndPrefs?: DndCaller[];
@@ -44,7 +43,7 @@ export function useOpenCommunity(id: Id, leave: () => void) {
     // Of a package that couldn't be loaded nobody knows that it has no families: they would lose their right to call.
     const families = status.packageStatus === 'error' || allows({ module: 'Family' }, user);
     const dndPrefs = (texts.dndPrefs ?? []).filter(({ name }) => families || name !== 'Family');
-    void dashboardApi.facilityDetails(id).then((answer) => {
+    void readSettings(id).then((answer) => {
       if (!wanted) return;
       if (!answer.ok) {
         log.error('ResidentDB:', 'facilityDetails Failure');

@@ -12,7 +12,6 @@ import { getState } from '@/core/store/access';
 import type { RootState } from '@/core/store/appStore';
 import { isLookedAt } from '@/core/store/lookedAt';
 import { residentSelector } from '@/core/store/resident';
-import { atMost } from '@/core/time/atMost';
 
 import { callDesk, type CallRecord, type RingingCall } from './callDesk';
 import {
@@ -161,11 +160,12 @@ function ringOut(id: Id) {
 const isUnseen = (call: RingingCall | undefined) => Boolean(call?.uuid) && !isLookedAt(getState());
 
 /** Nobody answered here. */
-export async function callTimeout(notice: IncomingCall, leavesNotice = isUnseen(ringing(recordOf(notice).id))) {
+export async function callTimeout(notice: IncomingCall, onPhone = false) {
   const record = recordOf(notice);
+  const leavesNotice = onPhone || isUnseen(ringing(record.id));
   ringOut(record.id);
   // Somebody else may have, without this phone hearing of it: the report would end their call.
-  if (wasTaken(await atMost(getCallStatus(record)))) return;
+  if (wasTaken(await getCallStatus(record))) return;
   if (leavesNotice) void showMissedCall(notice);
   await updateStatus(record, 'timeout');
   sendMissedCallEvt(notice.payload);

@@ -101,6 +101,16 @@ test.each<[string, () => unknown, { phase: string; told: string[]; counted: numb
     { phase: 'idle', told: [], counted: 0, notices: 0 },
   ],
   [
+    'another device answers just before this one gives up',
+    async () => (await seconds(23), (statusOnServer = 'ongoing'), await seconds(1)),
+    { phase: 'idle', told: [], counted: 0, notices: 0 },
+  ],
+  [
+    'another device has given up',
+    () => ((statusOnServer = 'timeout'), seconds(3)),
+    { phase: 'idle', told: [], counted: 1, notices: 1 },
+  ],
+  [
     'the user declines',
     () => mockPhone.report('endCall', { callUUID }),
     { phase: 'idle', told: ['rejected'], counted: 0, notices: 0 },

@@ -17,6 +17,7 @@ import { callDesk } from '../shared/callDesk';
 import { getCallStatus, sendMissedCallEvt, showMissedCall, updateStatus } from '../shared/callReports';
 import { hangUp } from '../shared/onCall';
 import {
+  callTimeout,
   declineCall,
   endOnPhone,
   hideIncoming,
@@ -26,6 +27,7 @@ import {
   ringHere,
   showIfWaiting,
   waits,
+  wasMissed,
 } from '../shared/ringing';
 import { notifyTv, openScreenshare } from './screenshare';
 
@@ -68,15 +70,17 @@ function watch(notice: IncomingCall, by: keyof typeof MOST_PASSES) {
   const { id } = record;
   let passes = 0;
   const pass = async () => {
-    const gaveUp = passes >= MOST_PASSES[by];
-    const status = gaveUp ? 'timeout' : await getCallStatus(record);
+    const givesUp = passes >= MOST_PASSES[by];
+    const status = givesUp ? undefined : await getCallStatus(record);
     const call = callDesk.find('ringing', id);
     // Declined, ended or being answered, perhaps while the server was asked.
-    if (!call || call.answering || waits(status)) return;
+    if (!call || call.answering) return;
+    if (givesUp) void callTimeout(notice, by === 'phone');
+    if (waits(status)) return;
     hideIncoming({ request_id: id });
-    if (!gaveUp && status !== 'cancelled') return;
+    if (!wasMissed(status)) return;
     if (by === 'phone') void showMissedCall(notice);
-    if (gaveUp || by === 'app') void updateStatus(record, 'timeout');
+    else void updateStatus(record, 'timeout');
     sendMissedCallEvt(notice.payload);
   };
   callDesk.every(id, 'watch', PASS, () => {

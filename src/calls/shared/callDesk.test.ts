@@ -309,6 +309,12 @@ describe('a call from a TV', () => {
       [1, 1],
     ],
     [
+      'another device has given up, which ends the call',
+      () => checkIfCallCancelled({ chat_message_id: idOf(notice), video_call_status: 'timeout' }),
+      ['it ringing'],
+      [1, 1],
+    ],
+    [
       'the user declines',
       () => declineCall(notice),
       ['it ringing', 'it rejected', 'it REJECT_VIDEO_CALL colleagues'],
@@ -437,12 +443,15 @@ describe('a call from a TV', () => {
     expect([callDesk.find('ringing')?.id, told().slice(-1)]).toEqual([idOf(notice), ['it ringing']]);
   });
 
-  test('that ended while its screen opened closes again', async () => {
-    await onAccept(notice);
-    statusOnServer = 'cancelled';
-    await published(idOf(notice));
-    expect([popup(), callDesk.state().phase]).toEqual(['User has ended the call.', 'idle']);
-  });
+  test.each<VideoCallStatus>(['cancelled', 'timeout'])(
+    'that ended (%s) before its screen opened closes again',
+    async (status) => {
+      await onAccept(notice);
+      statusOnServer = status;
+      await published(idOf(notice));
+      expect([popup(), callDesk.state().phase]).toEqual(['User has ended the call.', 'idle']);
+    },
+  );
 
   test.each<[string, VideoCallStatus | undefined, string | undefined, string, string[]]>([
     [

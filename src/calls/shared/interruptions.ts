@@ -1,10 +1,11 @@
+import { readCounters } from '@/core/community/chatCounters';
 import { wait } from '@/core/time/wait';
 
 import { callDesk } from './callDesk';
 import { getCallStatus } from './callReports';
 import { hearMissedCall } from './missedNotice';
 import { handleVideoEvt, hangUp } from './onCall';
-import { checkIfCallCancelled, hideIncoming, leaveRinging, recordOf, setLeaving, waits } from './ringing';
+import { checkIfCallCancelled, hideIncoming, leaveRinging, recordOf, setLeaving, waits, wasMissed } from './ringing';
 
 /** Just after a lost connection the first requests may fail, too. */
 const TRIES = 5;
@@ -30,6 +31,8 @@ export async function catchUp() {
   if (waits(status)) return;
   checkIfCallCancelled(event);
   hideIncoming({ request_id: record.id });
+  // Read meanwhile, the counters held this call already.
+  if (wasMissed(status) && record.chatRoomId) void readCounters(record.chatRoomId);
 }
 
 function endCalls() {

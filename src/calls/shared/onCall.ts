@@ -37,6 +37,9 @@ const ends: Partial<Record<VideoCallStatus, { text: string; report: VideoCallSta
   cancelled: { text: '${user} cancelled the call.', report: 'completed' },
 };
 
+/** Who answers on the phone's call screen may open the app only after the TV has given up. */
+const overBefore: readonly VideoCallStatus[] = ['cancelled', 'completed', 'failed', 'timeout'];
+
 const callOf = (id?: Id) => callDesk.find('calling', id);
 const nameOf = ({ name }: Call) => name || 'User';
 
@@ -131,8 +134,7 @@ export async function published(id: Id) {
     callDesk.change(id, { ongoing: true });
     heartbeat(call, 'ongoing');
     const status = await getCallStatus(call);
-    if (status === 'cancelled' || status === 'completed' || status === 'failed')
-      showMessage(id, 'User has ended the call.', 'completed');
+    if (status && overBefore.includes(status)) showMessage(id, 'User has ended the call.', 'completed');
     return;
   }
   heartbeat(call, 'started');

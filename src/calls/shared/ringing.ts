@@ -61,6 +61,9 @@ export const waits = (status: VideoCallStatus | undefined) =>
 const wasTaken = (status: VideoCallStatus | undefined) =>
   status === 'ongoing' || status === 'completed' || status === 'rejected';
 
+/** Nobody has, and nobody can any more: the caller gave up, or a phone on which it rang for a shorter time. */
+export const wasMissed = (status: VideoCallStatus | undefined) => status === 'cancelled' || status === 'timeout';
+
 /** "known": the phone has heard of this call before, or its user is leaving. "busy": there is another one. */
 export function ring(notice: IncomingCall, call: Partial<RingingCall> = {}): 'rings' | 'known' | 'busy' {
   const { id } = recordOf(notice);
@@ -153,21 +156,26 @@ function ringOut(id: Id) {
   hideIncoming({ request_id: id });
 }
 
+/** The phone's call screen rang, and nobody looks at the app, which would tell of it. */
+const isUnseen = (call: RingingCall | undefined) => Boolean(call?.uuid) && !isLookedAt(getState());
+
 /** Nobody answered here. */
-async function callTimeout(notice: IncomingCall) {
+export async function callTimeout(notice: IncomingCall, onPhone = false) {
   const record = recordOf(notice);
+  const leavesNotice = onPhone || isUnseen(ringing(record.id));
   ringOut(record.id);
   // Somebody else may have, without this phone hearing of it: the report would end their call.
   if (wasTaken(await getCallStatus(record))) return;
+  if (leavesNotice) void showMissedCall(notice);
   await updateStatus(record, 'timeout');
   sendMissedCallEvt(notice.payload);
 }
 
 export function checkIfCallCancelled({ chat_message_id, video_call_status }: BusMap['VIDEOCALL_STATUS_CHANGE']) {
   const call = ringing();
-  if (!call || video_call_status !== 'cancelled' || !sameId(call.id, chat_message_id)) return;
+  if (!call || !wasMissed(video_call_status) || !sameId(call.id, chat_message_id)) return;
   ringOut(call.id);
-  if (call.uuid && !isLookedAt(getState())) void showMissedCall(call.notice);
+  if (isUnseen(call)) void showMissedCall(call.notice);
   sendMissedCallEvt(call.notice.payload);
 }
 

@@ -147,6 +147,19 @@ test.each<[string, () => unknown, { phase: string; told: string[]; counted: numb
   expect(JSON.stringify(notices.mock.calls)).not.toContain('secret');
 });
 
+test.each<[string, typeof statusOnServer, string[]]>([
+  ['who may still answer', 'ongoing', []],
+  ['until it ends for all', 'ringing', ['timeout']],
+])('a phone of the staff that rings no more leaves the call to colleagues, %s', async (_, status, told) => {
+  await appStorage.storeUser({ role: 'staff' } as never);
+  await seconds(24);
+  expect([notices.mock.calls.length, reports]).toEqual([1, []]);
+  statusOnServer = status;
+  await seconds(21);
+  expect([missed(), reports]).toEqual([told.length, told]);
+  await appStorage.removeUser();
+});
+
 test('an answer that the server can’t confirm may be given again, in the app', async () => {
   jest.mocked(chatApi.getMessageInfo).mockResolvedValueOnce({ ok: false, reason: 'unanswered', data: {} });
   mockPhone.report('answerCall', { callUUID });

@@ -1,3 +1,4 @@
+import { isUserAnAdmin } from '@/core/access/roles';
 import type { BusMap } from '@/core/bus/busMap';
 import { messageService } from '@/core/bus/messageService';
 import { readCounters } from '@/core/community/chatCounters';
@@ -12,6 +13,7 @@ import { getState } from '@/core/store/access';
 import type { RootState } from '@/core/store/appStore';
 import { isLookedAt } from '@/core/store/lookedAt';
 import { residentSelector } from '@/core/store/resident';
+import { wait } from '@/core/time/wait';
 
 import { callDesk, type CallRecord, type RingingCall } from './callDesk';
 import {
@@ -27,6 +29,8 @@ import { openCall } from './onCall';
 /** The dialog comes up a moment after the ringtone. */
 const SHOW_AFTER = 600;
 const RING_TIMEOUT = 45_000;
+/** The phone's call screen rings for a shorter time than the app. To report its end then would end the call for colleagues. */
+const COLLEAGUES_LONGER = 21_000;
 /** How long a call that is being answered is waited for, until one looks again. */
 const MOMENT = 1000;
 
@@ -159,6 +163,9 @@ function ringOut(id: Id) {
 /** The phone's call screen rang, and nobody looks at the app, which would tell of it. */
 const isUnseen = (call: RingingCall | undefined) => Boolean(call?.uuid) && !isLookedAt(getState());
 
+/** A push may have started the app without a profile. */
+const isStaff = async () => isUserAnAdmin((getState().user.profile ?? (await appStorage.getUser()))?.role);
+
 /** Nobody answered here. */
 export async function callTimeout(notice: IncomingCall, onPhone = false) {
   const record = recordOf(notice);
@@ -167,6 +174,10 @@ export async function callTimeout(notice: IncomingCall, onPhone = false) {
   // Somebody else may have, without this phone hearing of it: the report would end their call.
   if (wasTaken(await getCallStatus(record))) return;
   if (leavesNotice) void showMissedCall(notice);
+  if (onPhone && (await isStaff())) {
+    await wait(COLLEAGUES_LONGER);
+    if (wasTaken(await getCallStatus(record))) return;
+  }
   await updateStatus(record, 'timeout');
   sendMissedCallEvt(notice.payload);
 }

@@ -1,17 +1,38 @@
-import { Component, type ReactNode, Suspense } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { Component, type ReactNode, Suspense, useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { log } from '@/core/logging/log';
 import { appUpdate } from '@/platform/appUpdate';
 import { Screen } from '@/ui/frames/Screen';
+import { colors } from '@/ui/theme/colors';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { Notice } from './Notice';
 import { ScreenFocus } from './ScreenFocus';
 
+const LONG = 2000;
+
+/** Without a connection, the code of a page is awaited for half a minute: there must be a way back. */
+function Awaited() {
+  const navigation = useNavigation();
+  const [long, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), LONG);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!long || !navigation.canGoBack()) return <MirunLoadingView />;
+  return (
+    <Screen dark goBack>
+      <ActivityIndicator size="large" color={colors.winter_green_5} accessibilityLabel="Loading" style={styles.sign} />
+    </Screen>
+  );
+}
+
 /** A screen whose code is late shows the loading view; one that breaks leaves the rest of the app alone. */
 export const ScreenBoundary = ({ children }: { children: ReactNode }) => (
   <Fallible>
-    <Suspense fallback={<MirunLoadingView />}>{children}</Suspense>
+    <Suspense fallback={<Awaited />}>{children}</Suspense>
   </Fallible>
 );
 
@@ -34,3 +55,5 @@ class Fallible extends Component<{ children: ReactNode }, { failed: boolean }> {
     );
   }
 }
+
+const styles = StyleSheet.create({ sign: { paddingTop: 48 } });

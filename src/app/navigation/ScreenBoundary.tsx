@@ -2,8 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { Component, type ReactNode, Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
+import { tellError } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { appUpdate } from '@/platform/appUpdate';
+import { network } from '@/platform/network';
 import { Screen } from '@/ui/frames/Screen';
 import { colors } from '@/ui/theme/colors';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
@@ -42,12 +44,18 @@ class Fallible extends Component<{ children: ReactNode }, { failed: boolean }> {
   componentDidCatch(error: unknown) {
     log.error('A screen failed', error);
   }
+  tryAgain = () => {
+    const { reloadPage } = appUpdate;
+    if (!reloadPage) this.setState({ failed: false });
+    // The browser would put its own error page in place of the app.
+    else if (network.isOffline()) tellError('Please check your internet connection and try again.');
+    else reloadPage();
+  };
   render() {
-    const tryAgain = appUpdate.reloadPage ?? (() => this.setState({ failed: false }));
     return this.state.failed ? (
       <ScreenFocus>
         <Screen dark goBack>
-          <Notice text="This page can’t be shown right now." button="Try Again" onPress={tryAgain} />
+          <Notice text="This page can’t be shown right now." button="Try Again" onPress={this.tryAgain} />
         </Screen>
       </ScreenFocus>
     ) : (

@@ -39,4 +39,10 @@ test('who has the service at home follows the daily check-in, the rooms and thei
   await page.getByText('Tell me more').click();
   await page.getByText('Setup', { exact: true }).click();
   await expect(page.getByText("Mom's Daily Check-In")).toBeVisible();
+
+  // The invitation may be faster than the answer that there is one.
+  await control.fail({ path: '/elder_care/residents/get_daily_checkin', delay: 1000 });
+  await page.goto('/');
+  await page.getByText('Set up Daily Check-In').click();
+  await expect(page.getByText("Mom's Daily Check-In")).toBeVisible();
 });

@@ -14,13 +14,13 @@ import { TextButton } from '@/ui/widgets/TextButton';
 import { DailyCheckInInfoDialog } from './DailyCheckInInfoDialog';
 import { openCheckIn } from './openCheckIn';
 
-/** Leads to the daily check-in, or to its set-up, and explains it. Nothing while the status card hasn't loaded it. */
+/** Leads to the daily check-in, or to its set-up, and explains it. No row while the status card hasn't loaded it. */
 export function CheckInRow({ residentId }: HomeSectionProps) {
   const offered = useAppSelector(({ user }) => user.appConfig?.daily_checkin === true);
   const checkIn = useAppSelector(({ dailyCheckIn }) => dailyCheckIn.checkIns[residentId]);
   const nudged = useAppSelector(({ navigation }) => navigation.showDCIModal);
   const [asked, setAsked] = useState(false);
-  if (!offered || !checkIn) return null;
+  if (!offered) return null;
 
   const hide = () => {
     setAsked(false);
@@ -35,14 +35,16 @@ export function CheckInRow({ residentId }: HomeSectionProps) {
   );
   return (
     <>
-      <MenuRow
-        {...(checkIn.id === undefined
-          ? { heading: 'Daily Check-In', linkText: 'Setup', secondaryComponent: question }
-          : { headingComponent: <OnOrOff disabled={checkIn.disabled} /> })}
-        imgIcon={appImages.checkbox_circle_grey_fill}
-        tile="care"
-        onPress={open}
-      />
+      {checkIn ? (
+        <MenuRow
+          {...(checkIn.id === undefined
+            ? { heading: 'Daily Check-In', linkText: 'Setup', secondaryComponent: question }
+            : { headingComponent: <OnOrOff disabled={checkIn.disabled} /> })}
+          imgIcon={appImages.checkbox_circle_grey_fill}
+          tile="care"
+          onPress={open}
+        />
+      ) : null}
       <DailyCheckInInfoDialog isVisible={asked || nudged} onHide={hide} onClose={open} />
     </>
   );

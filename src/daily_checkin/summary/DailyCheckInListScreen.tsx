@@ -1,9 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { DailyCheckin } from '@/core/api/residentApi';
 import { useOpenRecord } from '@/core/residents/openRecord';
+import { routeNames } from '@/core/routes/routeNames';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useServerTexts } from '@/core/session/serverTexts';
 import { MirunSwitch } from '@/ui/fields/MirunSwitch';
@@ -30,14 +31,18 @@ const ON_OFF =
 /** A daily check-in that is set up: what was chosen, and whether it is on. */
 export function DailyCheckInListScreen() {
   const { resident_id = '' } = useRouteParams('DAILY_CHECKIN_LIST_SCREEN');
-  const { goBack } = useNavigation();
+  const { dispatch, goBack } = useNavigation();
   const summary = useSummary(resident_id);
   const { texts } = useServerTexts<{ thanks_dialog?: ThanksTexts }>('feedback');
   const { load, feedback, setFeedback } = summary;
+  const none = load.data !== undefined && load.data.id === undefined;
+  useEffect(() => {
+    if (none) dispatch(StackActions.replace(routeNames.DAILY_CHECKIN_START_TIME_SCREEN));
+  }, [none, dispatch]);
   return (
     <Screen dark headerTitle="Daily Check-In" loading={summary.saving}>
       <PageColumn width="form">
-        {load.data ? (
+        {load.data && !none ? (
           <Summary checkIn={load.data} onToggle={summary.toggle} onEdit={summary.edit} />
         ) : (
           <LoadState load={load} failed="The Daily Check-In can’t be loaded." />

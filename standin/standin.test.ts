@@ -243,6 +243,39 @@ test('contacts can’t help themselves to rights, and once removed they say and 
   }
 });
 
+test('who may neither make video calls nor steer the TV still reaches one in a passive mode, and reports a bad call', async () => {
+  await standin.control.reset();
+  const admin = await signIn('family@example.com');
+  await ask('POST', '/elder_care/residents/add_relative', admin, { resident_id: '201', email: 'kim@example.com' });
+  const token = await signIn('kim@example.com');
+  const { data } = await ask('GET', '/elder_care/residents/get_relatives?resident_id=201', admin);
+  const { uuid, user } = (data.relatives as { uuid: string; user: { id: string } }[]).at(-1)!;
+  for (const name of ['allow_video_call', 'control_tv'])
+    await ask('POST', '/elder_care/residents/relatives/update_permissions', admin, { uuid, name, value: 'false' });
+
+  const chat_room_id = String(
+    (await ask('POST', '/elder_care/chat/init', token, { contact_ids: '201_resident' })).data.id,
+  );
+  const call = async (emergency: boolean) => {
+    const fields = { chat_room_id, message_type: 'video_call' };
+    const msg_id = (await ask('POST', '/elder_care/chat/send_message', token, fields)).data.chat_message_id;
+    const url = `${standin.url}/generate_token_and_notify?chat_message_id=${String(msg_id)}`;
+    const [caller, callee] = [{ id: `User_${user.id}` }, { id: '201_resident' }];
+    const request = { caller, recipients: [callee], payload: { msg_id, emergency } };
+    const headers = { authorization: `Token token=${token}` };
+    return (await axios.post(url, request, { headers, validateStatus: () => true })).status;
+  };
+  expect([await call(false), await call(true)]).toEqual([403, 403]);
+  await standin.control.usageMode({ resident: 'Ann Lee', mode: 'PASSIVE' });
+  expect([await call(false), await call(true)]).toEqual([403, 200]);
+
+  const search = async (type: string) => {
+    const payload = JSON.stringify({ command: 'search', data: { type } });
+    return (await ask('POST', '/elder_care/control/commands', token, { payload, switch_id: '501' })).status;
+  };
+  expect([await search('Tune to 7'), await search('command: raisebug No sound')]).toEqual([403, 200]);
+});
+
 test('nothing strange that is said ends the service', async () => {
   const token = await signIn('family@example.com');
   const options = { transports: ['websocket'], query: { token }, auth: { box: '501' }, forceNew: true };

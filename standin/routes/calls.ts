@@ -4,10 +4,13 @@ import type { Command } from '../tv/screens';
 import { sessionFor } from '../tv/tvs';
 import { contactIdOf, residentContactId } from '../world/chat';
 import { maySteer } from '../world/people';
-import { mayAutoConnect, mayCall } from './chat';
+import { mayCall } from './chat';
 
-/** They look after the box; all other commands steer the TV. */
 const UPKEEP = ['reboot', 'firmware_upgrade', 're_pair_remote'];
+
+/** All that doesn't look after the box steers the TV. Whoever called may report a bad call to it. */
+const steersTv = ({ command, data }: Command) =>
+  !UPKEEP.includes(command) && !String((data as { type?: unknown } | null)?.type).startsWith('command: raisebug');
 
 const session = ({ service, input }: Call) => sessionFor(service, input.chat_message_id ?? '');
 
@@ -22,8 +25,7 @@ const requestIn = (call: Call) => {
     String(request?.payload?.msg_id) === id &&
     request?.caller?.id === contactIdOf(world, user, room.community_id) &&
     [...room.members, room.subject_id].some((one) => one === callee || one === residentContactId(callee));
-  if (!fits || !mayCall(call, room) || (request.payload.emergency && !mayAutoConnect(call, room)))
-    return refuse(403, 'You may not make this call.');
+  if (!fits || !mayCall(call, room, request.payload.emergency)) return refuse(403, 'You may not make this call.');
   return request;
 };
 
@@ -51,8 +53,7 @@ export const callRoutes: Route[] = [
     'user',
     ({ service, world, user, input }: Call) => {
       const command = JSON.parse(input.payload ?? '{}') as Command;
-      if (!UPKEEP.includes(command.command) && !maySteer(world, user, input.switch_id))
-        refuse(403, 'You may not control this TV.');
+      if (steersTv(command) && !maySteer(world, user, input.switch_id)) refuse(403, 'You may not control this TV.');
       service.screens.obey(input.switch_id ?? '', command);
       return ok;
     },

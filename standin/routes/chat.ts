@@ -144,11 +144,7 @@ export const setCallStatus = (
 const residentIn = ({ world }: Call, { members }: ChatRoom) =>
   members.map((id) => residentOfContact(world, id)).find(Boolean);
 
-export const mayCall = (call: Call, room: ChatRoom) =>
-  Boolean(staffRole(call.world, call.user, room.community_id)) ||
-  isAllowedFor(call.world, call.user, residentIn(call, room)?.id, ({ permissions }) => permissions.allow_video_call);
-
-export const mayAutoConnect = (call: Call, room: ChatRoom) => {
+const mayAutoConnect = (call: Call, room: ChatRoom) => {
   const { world, user } = call;
   const resident = residentIn(call, room);
   const role = staffRole(world, user, room.community_id);
@@ -157,6 +153,16 @@ export const mayAutoConnect = (call: Call, room: ChatRoom) => {
     resident?.allow_auto_connect.includes(kind) &&
     isAllowedFor(world, user, resident.id, ({ permissions }) => permissions.allow_auto_connect),
   );
+};
+
+export const mayCall = (call: Call, room: ChatRoom, autoConnects = false) => {
+  const { world, user } = call;
+  const resident = residentIn(call, room);
+  const allowed =
+    staffRole(world, user, room.community_id) !== undefined ||
+    isAllowedFor(world, user, resident?.id, ({ permissions }) => permissions.allow_video_call);
+  // In a passive mode a TV takes no other calls than these.
+  return autoConnects ? mayAutoConnect(call, room) && (allowed || resident?.usage_mode !== 'ALL_FEATURES') : allowed;
 };
 
 const busyWith = new WeakMap<Message, Set<string>>();

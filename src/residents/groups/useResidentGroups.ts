@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { residentApi } from '@/core/api/residentApi';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { Id } from '@/core/records/common';
 import { isOpen } from '@/core/residents/openRecord';
-import { dispatch } from '@/core/store/access';
+import { dispatch, getState } from '@/core/store/access';
 import { addResidentActions } from '@/core/store/addResident';
 import { useAppSelector } from '@/core/store/appStore';
 
@@ -22,6 +22,15 @@ export async function loadResidentGroups(residentId: Id) {
 export function useResidentGroups(residentId = '') {
   const groups = useAppSelector(({ addResident }) => addResident.residentSelectedGrps);
   const load = useAnswer(() => loadResidentGroups(residentId), residentId);
-  useEffect(() => () => void dispatch(addResidentActions.setResidentSelectedGrps(null)), [residentId]);
+  const covered = useRef<{ residentId: Id; groups: typeof groups }>(undefined);
+  useEffect(() => {
+    // After a look at another resident, those known before hold until they are loaded anew.
+    if (covered.current?.residentId === residentId)
+      dispatch(addResidentActions.setResidentSelectedGrps(covered.current.groups));
+    return () => {
+      covered.current = { residentId, groups: getState().addResident.residentSelectedGrps };
+      dispatch(addResidentActions.setResidentSelectedGrps(null));
+    };
+  }, [residentId]);
   return { groups, load };
 }

@@ -46,10 +46,11 @@ const photo: Reach = (world, account, id) =>
     .get(world.messages.get(id)?.chat_room_id)
     ?.members.some((member) => residentOfContact(world, member) && contact(world, account, member));
 
+/** One that a colleague has removed may still stand in a list. */
 const reminder: Reach = (world, account, id) => {
   const record = world.reminders.get(id);
   const goal = world.goals.get(id);
-  if (!record) return goal && goal.account_id === account.id;
+  if (!record) return !goal || goal.account_id === account.id;
   return (
     Boolean(staffRole(world, account, record.community_id)) ||
     residentsOf(world, account).some((one) => reaches(world, record, one.id))

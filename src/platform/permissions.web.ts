@@ -39,7 +39,9 @@ async function requestNotices(): Promise<PermissionStatus> {
   if (!mayNotify()) return 'unavailable';
   if (Notification.permission === 'default' && navigator.userActivation?.isActive === false)
     await new Promise<void>(atNextPress);
-  return names[await Notification.requestPermission()];
+  await Notification.requestPermission();
+  // Not its answer: the question may have stood open while the user allowed it in the settings.
+  return names[Notification.permission];
 }
 
 export const devicePermissions: DevicePermissions = {

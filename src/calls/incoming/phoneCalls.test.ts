@@ -251,6 +251,17 @@ test('a call whose end the socket tells while nobody looks at the app leaves a n
   expect([callDesk.state().phase, notices.mock.calls.length]).toEqual(['idle', 1]);
 });
 
+test('a call that had brought the app to the front, and ends after the user has left it, leaves a notice', async () => {
+  callDesk.leave(callUUID);
+  await push('front');
+  lookAwayAndBack();
+  await seconds(1);
+  appStore.dispatch(userActions.updateAppVisibilityState('background'));
+  statusOnServer = 'cancelled';
+  await seconds(3);
+  expect([callDesk.state().phase, missed(), notices.mock.calls.length]).toEqual(['idle', 1, 1]);
+});
+
 test('a call that rings in the app too is declined on the call screen with it', async () => {
   callDesk.leave(callUUID);
   const rung = { ...notice, payload: { ...notice.payload, msg_id: 'both' } };

@@ -14,11 +14,12 @@ import type { CallScreenEvent } from '@/platform/callScreen.types';
 import { nativeAlert } from '@/ui/popups/nativeAlert';
 
 import { callDesk } from '../shared/callDesk';
-import { getCallStatus, sendMissedCallEvt, showMissedCall, updateStatus } from '../shared/callReports';
+import { getCallStatus, showMissedCall, updateStatus } from '../shared/callReports';
 import { hangUp } from '../shared/onCall';
 import {
   callTimeout,
   declineCall,
+  endMissed,
   endOnPhone,
   hideIncoming,
   onAccept,
@@ -76,12 +77,10 @@ function watch(notice: IncomingCall, by: keyof typeof MOST_PASSES) {
     // Declined, ended or being answered, perhaps while the server was asked.
     if (!call || call.answering) return;
     if (givesUp) void callTimeout(notice, by === 'phone');
-    if (waits(status)) return;
-    hideIncoming({ request_id: id });
-    if (!wasMissed(status)) return;
-    if (by === 'phone') void showMissedCall(notice);
-    else void updateStatus(record, 'timeout');
-    sendMissedCallEvt(notice.payload);
+    else if (wasMissed(status)) {
+      if (by === 'app') void updateStatus(record, 'timeout');
+      endMissed(call, by === 'phone');
+    } else if (!waits(status)) hideIncoming({ request_id: id });
   };
   callDesk.every(id, 'watch', PASS, () => {
     passes += 1;

@@ -182,12 +182,16 @@ export async function callTimeout(notice: IncomingCall, onPhone = false) {
   sendMissedCallEvt(notice.payload);
 }
 
+/** The call has ended, and nobody has taken it. */
+export function endMissed(call: RingingCall, onPhone = false) {
+  ringOut(call.id);
+  if (onPhone || isUnseen(call)) void showMissedCall(call.notice);
+  sendMissedCallEvt(call.notice.payload);
+}
+
 export function checkIfCallCancelled({ chat_message_id, video_call_status }: BusMap['VIDEOCALL_STATUS_CHANGE']) {
   const call = ringing();
-  if (!call || !wasMissed(video_call_status) || !sameId(call.id, chat_message_id)) return;
-  ringOut(call.id);
-  if (isUnseen(call)) void showMissedCall(call.notice);
-  sendMissedCallEvt(call.notice.payload);
+  if (call && wasMissed(video_call_status) && sameId(call.id, chat_message_id)) endMissed(call);
 }
 
 /** Of a call that came during another one, or unheard, the server knows whether nobody has answered it. */

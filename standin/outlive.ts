@@ -13,7 +13,7 @@ export const outlive = async (what: string, work: () => unknown, failed?: () => 
   }
 };
 
-export type Acknowledge = ((answer: unknown) => void) | undefined;
+type Acknowledge = ((answer: unknown) => void) | undefined;
 
 /** Handles what a socket says; who waits for an answer gets one. */
 export const hear = (socket: Socket, event: string, handle: (said: unknown, done: Acknowledge) => unknown) =>

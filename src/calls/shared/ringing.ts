@@ -65,7 +65,7 @@ export const waits = (status: VideoCallStatus | undefined) =>
 const wasTaken = (status: VideoCallStatus | undefined) =>
   status === 'ongoing' || status === 'completed' || status === 'rejected';
 
-/** Nobody has, and nobody can any more: the caller gave up, or a phone on which it rang for a shorter time. */
+/** Nobody has taken it, and nobody can any more: the caller gave up, or a phone on which it rang for a shorter time. */
 export const wasMissed = (status: VideoCallStatus | undefined) => status === 'cancelled' || status === 'timeout';
 
 /** "known": the phone has heard of this call before, or its user is leaving. "busy": there is another one. */

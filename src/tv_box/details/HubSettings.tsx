@@ -6,6 +6,7 @@ import { useAnswer } from '@/core/http/useAnswer';
 import { type Id, sameId } from '@/core/records/common';
 import type { controlCenter } from '@/core/records/rooms';
 import { isPassiveMode } from '@/core/records/tvBox';
+import type { Cover } from '@/core/routes/useBusy';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
 import { apmtSelector } from '@/core/store/room';
@@ -35,7 +36,7 @@ interface Props {
   resSwitch: controlCenter;
   /** Told whether something differs from what is saved. */
   setDirty: (dirty: boolean) => void;
-  cover: (work: Promise<unknown>) => Promise<unknown>;
+  cover: Cover;
 }
 
 const audioInputs = [

@@ -14,6 +14,12 @@ export const callsOf = (facility: Partial<Facility>) => ({
   autoConnect: listOf(facility.allow_auto_connect),
 });
 
+/** What the community allows, for the screens of a resident, who may have no more than that. */
+export function storeAllowedCalls(community: Partial<Facility>) {
+  const { options, autoConnect } = callsOf(community);
+  dispatch(navigationActions.setResident({ parentVCOpts: options, parentAutoConnect: autoConnect }));
+}
+
 /** Takes the choice into the open community's record, which saves itself; a resident may have no more than that. */
 export function storeCommunityCalls(options: string[], autoConnect: string[]) {
   const facility = getState().navigation.facilityPrefs?.facility;

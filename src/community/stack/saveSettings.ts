@@ -10,7 +10,7 @@ import type { Facility } from '@/core/records/community';
 import { dispatch, getState } from '@/core/store/access';
 import { navigationActions } from '@/core/store/navigation';
 
-import { callFlags, callsOf } from '../shared/communityCalls';
+import { callFlags, callsOf, storeAllowedCalls } from '../shared/communityCalls';
 import { requestOf, settingsOf, toRecord } from '../shared/record.logic';
 import type { DndCaller } from '../shared/records';
 import { tellUnsaved } from '../shared/tellUnsaved';
@@ -24,12 +24,6 @@ const openNow = (): Open | undefined => {
   const { facility, lineup = '', selectedDndCallPref = [] } = getState().navigation.facilityPrefs ?? {};
   return facility && { facility, lineup, selectedDndCallPref };
 };
-
-/** A resident's page, from which one may have come, shows what the community allows. */
-function showToResident(now: Facility) {
-  const { options, autoConnect } = callsOf(now);
-  dispatch(navigationActions.setResident({ parentVCOpts: options, parentAutoConnect: autoConnect }));
-}
 
 let saving = Promise.resolve();
 
@@ -53,7 +47,7 @@ export function openSettings(record: Facility, dndPrefs: readonly DndCaller[]) {
     const open = toRecord(now, dndPrefs);
     const { options, autoConnect } = callsOf(now);
     dispatch(navigationActions.setFacilityPrefs({ ...open, selectedVCOpts: options, allowAutoConnect: autoConnect }));
-    showToResident(now);
+    storeAllowedCalls(now);
     return { open, edits: editsOf(settingsIn(open), settingsNow) };
   };
   let shown = show(record);
@@ -71,7 +65,7 @@ export function openSettings(record: Facility, dndPrefs: readonly DndCaller[]) {
     const now = await read();
     if (!now.ok || !sameCommunity()) return;
     const inFront = openNow();
-    if (!inFront) showToResident(now.data);
+    if (!inFront) storeAllowedCalls(now.data);
     // What was chosen meanwhile is saved next.
     else if (saved && shallowEqual(open, inFront)) shown = show(now.data);
   });

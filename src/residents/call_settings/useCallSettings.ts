@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { byRole, type CallLists, listsOf } from '@/community/shared/callLists.logic';
-import { callFlags, callsOf, storeCommunityCalls } from '@/community/shared/communityCalls';
+import { callFlags, storeAllowedCalls, storeCommunityCalls } from '@/community/shared/communityCalls';
 import { canManageCommunity } from '@/core/access/rights';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { rememberAsker } from '@/core/community/asker';
@@ -40,9 +40,7 @@ function useCommunityCalls(wanted: boolean) {
     const sameCommunity = rememberAsker();
     const answer = await dashboardApi.facilityDetails(getState().user.selectedCommunityId);
     if (!answer.ok) return answer;
-    const { options, autoConnect } = callsOf(answer.data);
-    if (sameCommunity())
-      dispatch(navigationActions.setResident({ parentVCOpts: options, parentAutoConnect: autoConnect }));
+    if (sameCommunity()) storeAllowedCalls(answer.data);
     return { ok: true, data: null };
   }, wanted);
   const allowed = task?.parentVCOpts && { options: task.parentVCOpts, autoConnect: task.parentAutoConnect ?? [] };

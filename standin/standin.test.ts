@@ -181,18 +181,20 @@ test('a sign-in outlives a restart, a sign-out too', async () => {
   await second.close();
 });
 
+/** Invites somebody to Ann Lee, and gives back their link to her. */
+async function invite(token: string, email: string) {
+  await ask('POST', '/elder_care/residents/add_relative', token, { email, resident_id: '201' });
+  const { data } = await ask('GET', '/elder_care/residents/get_relatives?resident_id=201', token);
+  const relatives = data.relatives as { uuid: string; user: { id: string; email: string } }[];
+  return relatives.find(({ user }) => user.email === email)!;
+}
+
 test('who invited somebody can take that back until it is accepted, and nobody else’s invitation', async () => {
-  const invite = async (token: string, email: string) => {
-    await ask('POST', '/elder_care/residents/add_relative', token, { email, resident_id: '201' });
-    const { data } = await ask('GET', '/elder_care/residents/get_relatives?resident_id=201', token);
-    const relatives = data.relatives as { uuid: string; user: { email: string } }[];
-    return relatives.find(({ user }) => user.email === email)!.uuid;
-  };
   const admin = await signIn('family@example.com');
   const others = await invite(admin, 'carl@example.com');
   await invite(admin, 'dan@example.com');
   const token = await signIn('dan@example.com');
-  const withdraw = async (uuid: string) =>
+  const withdraw = async ({ uuid }: { uuid: string }) =>
     (await ask('POST', '/elder_care/residents/relatives/remove_invite', token, { uuid })).status;
   expect(await withdraw(others)).toBe(403);
   expect(await withdraw(await invite(token, 'eve@example.com'))).toBe(200);
@@ -203,11 +205,8 @@ test('who invited somebody can take that back until it is accepted, and nobody e
 
 test('contacts can’t help themselves to rights, and once removed they say and hear nothing more', async () => {
   const admin = await signIn('family@example.com');
-  await ask('POST', '/elder_care/residents/add_relative', admin, { resident_id: '201', email: 'rob@example.com' });
+  const { uuid } = await invite(admin, 'rob@example.com');
   const token = await signIn('rob@example.com');
-  const { data } = await ask('GET', '/elder_care/residents/get_relatives?resident_id=201', admin);
-  const relatives = data.relatives as { uuid: string; user: { email: string } }[];
-  const { uuid } = relatives.find(({ user }) => user.email === 'rob@example.com')!;
 
   const everyone = { label: 'Hi', subscriber_ids_2: 'Resident:201', send_to: 'ALL_ROOMS' };
   const wishes: [path: string, fields: Record<string, string>][] = [
@@ -246,10 +245,8 @@ test('contacts can’t help themselves to rights, and once removed they say and 
 test('who may neither make video calls nor steer the TV still reaches one in a passive mode, and reports a bad call', async () => {
   await standin.control.reset();
   const admin = await signIn('family@example.com');
-  await ask('POST', '/elder_care/residents/add_relative', admin, { resident_id: '201', email: 'kim@example.com' });
+  const { uuid, user } = await invite(admin, 'kim@example.com');
   const token = await signIn('kim@example.com');
-  const { data } = await ask('GET', '/elder_care/residents/get_relatives?resident_id=201', admin);
-  const { uuid, user } = (data.relatives as { uuid: string; user: { id: string } }[]).at(-1)!;
   for (const name of ['allow_video_call', 'control_tv'])
     await ask('POST', '/elder_care/residents/relatives/update_permissions', admin, { uuid, name, value: 'false' });
 

@@ -177,15 +177,13 @@ test.describe('on a tablet', () => {
     await press(page, 'Clear Filter(s)');
     await expect(others.first()).toBeVisible();
 
-    await others.first().hover();
-    await page.mouse.wheel(0, 10_000);
-    await expect(oldest).toBeInViewport();
-    await oldest.hover();
-    await page.mouse.down();
-    await page.mouse.up();
-    while (await oldest.isVisible()) await page.mouse.wheel(0, -2);
-    // The list hears of the end of its scrolling 100 ms late.
-    await page.waitForTimeout(300);
+    // The press comes before the list has told anyone that it moved.
+    await others.first().evaluate((card: HTMLElement) => {
+      for (let one: HTMLElement | null = card; one; one = one.parentElement) one.scrollTop = 10_000;
+      card.click();
+    });
+    await expect(page).toHaveURL(/assist\/chat/);
+    await expect(oldest).toBeHidden();
     await page.goBack();
     await expect(oldest).toBeInViewport();
   });

@@ -43,3 +43,23 @@ test('staff see at a glance who lives where and how their TV boxes are, and narr
   await page.getByText('Bob Hart').click();
   await expect(page.getByText('Bob Hart').last()).toBeVisible();
 });
+
+test.describe('in a large community', () => {
+  test.use({ scenario: 'big-court' });
+
+  test('the cards are there after a look elsewhere that began while they scrolled', async ({ page }) => {
+    await signIn(page, 'staff@example.com');
+    const first = page.getByTestId(/^card_/).first();
+    await expect(first).toBeVisible();
+    const elsewhere = await page.getByRole('tab', { name: 'Assist' }).elementHandle();
+    await first.evaluate((card, tab) => {
+      for (let one: Element | null = card; one; one = one.parentElement) one.scrollTop = 90_000;
+      (tab as HTMLElement).click();
+    }, elsewhere);
+    await expect(page.getByText('No assist requests')).toBeVisible();
+    await page.getByRole('tab', { name: 'Home' }).click();
+    const inTheMiddle = () =>
+      page.evaluate(() => document.elementFromPoint(195, 400)?.closest('[data-testid^="card_"]')?.textContent);
+    await expect.poll(inTheMiddle).toMatch(/^\d{4}/);
+  });
+});

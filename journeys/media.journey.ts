@@ -2,7 +2,7 @@ import type { FileChooser, Page } from '@playwright/test';
 
 import { PHOTO } from './changes/photo';
 import { expect, test } from './fixture';
-import { signIn } from './signIn';
+import { expectLive, signIn } from './signIn';
 
 const photos = (count: number) =>
   Array.from({ length: count }, (_, index) => ({ name: `${index + 1}.png`, mimeType: 'image/png', buffer: PHOTO }));
@@ -77,4 +77,28 @@ test('a video too large for a TV is made smaller before it goes out', async ({ p
   // The track's description gives its size.
   const size = body.lastIndexOf('avc1') + 28;
   expect([body.readUInt16BE(size), body.readUInt16BE(size + 2)]).toEqual([1920, 1080]);
+});
+
+test.describe('on a tablet', () => {
+  test.use({ viewport: { width: 820, height: 1180 }, permissions: ['camera', 'microphone'] });
+
+  test('a gallery keeps its place when a photo comes during a call', async ({ page, standin }) => {
+    const url = '/pictures/photo-dog.svg';
+    const media = { url, thumbnail_url: url, duration: 0 };
+    const sendPhoto = () =>
+      standin.control.say({ resident: 'Ann Lee', to: 'family@example.com', type: 'image', fields: { media } });
+    for (let count = 0; count < 40; count++) await sendPhoto();
+    await signIn(page, 'family@example.com');
+    await openGallery(page, 'Photos');
+    await expectLive(standin);
+    const oldest = page.getByRole('checkbox', { name: 'Show on the TV' }).nth(39);
+    await oldest.scrollIntoViewIfNeeded();
+    await standin.control.call({ resident: 'Ann Lee', to: 'family@example.com' });
+    await page.getByTestId('acceptCallBtn').click();
+    await expect(oldest).toBeHidden();
+    await sendPhoto();
+    await page.getByRole('button', { name: 'End Call' }).click();
+    await page.getByRole('button', { name: 'Cancel' }).click();
+    await expect(oldest).toBeInViewport();
+  });
 });

@@ -1,19 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import { Component, type ReactNode, Suspense, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { tellError } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
 import { appUpdate } from '@/platform/appUpdate';
 import { network } from '@/platform/network';
 import { Screen } from '@/ui/frames/Screen';
-import { colors } from '@/ui/theme/colors';
+import { LoadState } from '@/ui/widgets/LoadState';
 import { MirunLoadingView } from '@/ui/widgets/MirunLoadingView';
 
 import { Notice } from './Notice';
 import { ScreenFocus } from './ScreenFocus';
 
 const LONG = 2000;
+const MISSING = 'This page can’t be shown right now.';
 
 /** Without a connection, the code of a page is awaited for half a minute: there must be a way back. */
 function Awaited() {
@@ -26,7 +26,7 @@ function Awaited() {
   if (!long || !navigation.canGoBack()) return <MirunLoadingView />;
   return (
     <Screen dark goBack>
-      <ActivityIndicator size="large" color={colors.winter_green_5} accessibilityLabel="Loading" style={styles.sign} />
+      <LoadState load={{ loading: true, failed: false, reload: () => {} }} failed={MISSING} />
     </Screen>
   );
 }
@@ -55,7 +55,7 @@ class Fallible extends Component<{ children: ReactNode }, { failed: boolean }> {
     return this.state.failed ? (
       <ScreenFocus>
         <Screen dark goBack>
-          <Notice text="This page can’t be shown right now." button="Try Again" onPress={this.tryAgain} />
+          <Notice text={MISSING} button="Try Again" onPress={this.tryAgain} />
         </Screen>
       </ScreenFocus>
     ) : (
@@ -63,5 +63,3 @@ class Fallible extends Component<{ children: ReactNode }, { failed: boolean }> {
     );
   }
 }
-
-const styles = StyleSheet.create({ sign: { paddingTop: 48 } });

@@ -121,14 +121,14 @@ test('two colleagues close one request at once: the other one still counts, unti
   await expect(colleague.getByTestId('assistReq')).toHaveCount(0);
 });
 
-test('a call for help shows though the board emptied while another tab was open', async ({
+test('a call for help shows above the others, and though the board emptied while another tab was open', async ({
   page,
   standin: { control },
 }) => {
-  await control.addAssistTile({ name: 'Maintenance' });
+  for (const name of ['Nurse', 'Maintenance']) await control.addAssistTile({ name });
   // Cards with a text of two lines: their height shows the fault, others may not.
   const message = 'The tap drips, and the floor is wet already.';
-  const call = () => control.askForHelp({ resident: 'Ann Lee', tile: 'Maintenance', message });
+  const call = (tile = 'Maintenance') => control.askForHelp({ resident: 'Ann Lee', tile, message });
   const calls = [await call(), await call(), await call()];
   await signIn(page, 'staff@example.com');
   await page.getByRole('tab', { name: 'Assist' }).click();
@@ -136,6 +136,8 @@ test('a call for help shows though the board emptied while another tab was open'
   const card = page.getByRole('button', { name: /^Assign to Self/ });
   await expect(card).toHaveCount(3);
   await expectLive({ control });
+  calls.push(await call('Nurse'));
+  await expect(page.getByText('Nurse (1)')).toBeInViewport();
 
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(card.first()).toBeHidden();

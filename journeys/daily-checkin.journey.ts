@@ -48,6 +48,10 @@ test('a relative sets up the daily check-in for others, who didn’t load at fir
   await top(page, 'Next').click();
   await expect(top(page, '30 minutes')).toBeVisible();
   await top(page, 'Next').click();
+  await pickTime(page, 'Alert Time', '06:59');
+  await top(page, 'Create Daily Check-In').click();
+  await expect(top(page, 'Alert Time should be set after the Start Time.')).toBeInViewport();
+  await pickTime(page, 'Alert Time', '11:00');
   await top(page, 'Create Daily Check-In').click();
   await expect(page.getByText('You successfully set up the daily check-in.')).toBeVisible();
   await top(page, 'OK').click();

@@ -117,10 +117,12 @@ test.describe('three at once', () => {
     for (let number = 1; number <= 12; number += 1) await say(number % 2 ? page : tv, `While he was away, ${number}`);
     await far.setOffline(false);
     await expect(brother.getByText('While he was away, 12')).toBeVisible({ timeout: 30_000 });
+    await brother.getByText('Your apple pie, please.').scrollIntoViewIfNeeded();
     await say(brother, 'Here I am again.');
+    await say(tv, 'Here I am, too.');
 
     for (const phone of [page, brother]) {
-      await expect(phone.getByText('Here I am again.')).toBeVisible();
+      await expect(phone.getByText('Here I am, too.')).toBeInViewport();
       const shown = await phone.getByText(/Daniel, will|I will\.|Green ones|While he was|Here I am/).allInnerTexts();
       expect(shown).toEqual(said);
     }

@@ -35,6 +35,7 @@ test('staff add a resident, who takes the place of another when the save succeed
     .getByTestId(/^card_/)
     .first()
     .click();
+  await expect(page.getByRole('button', { name: 'Video Call', exact: true })).toBeVisible();
   for (const press of ['Preferences and Settings', 'Edit']) {
     await page.getByRole('button', { name: press, exact: true }).last().click();
     const heading = page.getByRole('heading', { name });

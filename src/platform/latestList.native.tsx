@@ -10,7 +10,7 @@ const SHOWN = 500;
 export function LatestList<Item>(props: LatestListProps<Item>): ReactElement {
   const { ref, items, keyOf, renderItem, top, onTop, onRefresh } = props;
   const view = useRef<FlatList<Item>>(null);
-  useImperativeHandle(ref, () => ({ toEnd: () => view.current?.scrollToOffset({ offset: 0 }) }), []);
+  useImperativeHandle(ref, () => ({ toEnd: () => view.current?.scrollToOffset({ offset: 0, animated: false }) }), []);
   const newestFirst = useMemo(() => [...items].reverse(), [items]);
   const [refreshing, setRefreshing] = useState(false);
   const refresh = () => {

@@ -1,6 +1,7 @@
 import type { ReactElement, Ref } from 'react';
 
 export interface LatestListHandle {
+  /** At once: a list that still moved when an item came would stop above it. */
   toEnd(): void;
 }
 

@@ -15,7 +15,7 @@ const Row = memo(function Row({ item, renderItem }: RowProps<unknown>) {
 export function LatestList<Item>({ ref, items, keyOf, renderItem, top, onTop }: LatestListProps<Item>): ReactElement {
   const view = useRef<ScrollView>(null);
   const start = useRef<View>(null);
-  useImperativeHandle(ref, () => ({ toEnd: () => view.current?.scrollTo({ y: 0, animated: true }) }), []);
+  useImperativeHandle(ref, () => ({ toEnd: () => view.current?.scrollTo({ y: 0, animated: false }) }), []);
 
   const newest = useRef(onTop);
   useEffect(() => {

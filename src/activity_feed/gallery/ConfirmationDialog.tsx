@@ -52,6 +52,7 @@ export function ConfirmationDialog({
       ))}
       <View>
         <MirunTextbox
+          autoFocus
           value={typed}
           onChangeText={setTyped}
           autoCapitalize="none"

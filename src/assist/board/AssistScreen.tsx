@@ -139,6 +139,8 @@ export function AssistScreen() {
       )}
     >
       <RequestList
+        // Else the list would keep a heading in place that the next tab has too.
+        key={tab}
         ref={list}
         rows={known || !rows.length ? rows : [...rows, { type: 'text', key: 'load', text: FAILED, load }]}
         card={card}

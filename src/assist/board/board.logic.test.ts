@@ -1,5 +1,6 @@
 import type { AssistRequest, AssistTile } from '@/core/records/assist';
 
+import { factsOf } from '../shared/card.logic';
 import { tabsOf } from '../shared/lists.logic';
 import { boardRows } from './board.logic';
 
@@ -19,6 +20,12 @@ it.each<[string, Partial<AssistRequest>, string[]]>([
   ['of the ticketing service', { assist_tile_type: 'Tels' }, ['assigned']],
   ['that is resolved', { assignee: { id: '7' }, closed: true }, []],
 ])('a request %s stands under %j', (_, fields, tabs) => expect(tabsOf(request('1', fields), '7')).toEqual(tabs));
+
+it('a resolved request names who resolved it, if anybody did', () => {
+  const status = (closed_by_name: string) =>
+    factsOf(request('1', { closed: true, updated_at: '', closed_by_name }), 'resolvedAssistRequests')[1];
+  expect([status('Dana'), status('')]).toEqual(['Status: Resolved by Dana', 'Status: Resolved']);
+});
 
 const tile = (id: string, name: string, managers: string[] = []): AssistTile => ({
   assist_tile: { id, name },

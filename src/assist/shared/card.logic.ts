@@ -6,6 +6,8 @@ import { apartmentOf, isOfApartment, isOfTels } from './lists.logic';
 export type CardCtx = 'residentAssistRequests' | 'resolvedAssistRequests' | 'assistRequests';
 
 const at = (date: string | undefined) => (date ? ` ${DateLib(date).format('MMM DD, hh:mmA')}` : '');
+/** A request that went with its tile was resolved by nobody. */
+const by = (name: string | undefined) => (name ? ` by ${name}` : '');
 
 /** The lines under what was asked for. */
 export function factsOf(request: AssistRequest, ctx: CardCtx) {
@@ -14,7 +16,7 @@ export function factsOf(request: AssistRequest, ctx: CardCtx) {
   if (isOfApartment(request)) facts.push(`Apartment occupied by ${name} when the Request was made.`);
   facts.push(
     closed
-      ? `Status: Resolved${at(request.updated_at)} by ${request.closed_by_name ?? ''}`
+      ? `Status: Resolved${at(request.updated_at)}${by(request.closed_by_name)}`
       : `Status: ${request.status ?? ''}`,
   );
   if (!isOfTels(request) && ctx !== 'resolvedAssistRequests')

@@ -133,7 +133,13 @@ export function AdminListScreen() {
           <MirunSearchBox searchVal={search} onChange={setSearch} onPress={() => setSearch('')} />
         </View>
         {rows.length ? (
-          <RowList rows={rows} keyOf={({ user }) => user.email ?? ''} renderRow={row} separators={false} />
+          <RowList
+            rows={rows}
+            keyOf={({ user }) => user.email ?? ''}
+            renderRow={row}
+            separators={false}
+            search={search}
+          />
         ) : (
           <LoadState
             load={load}

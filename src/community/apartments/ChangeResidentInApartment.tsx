@@ -60,6 +60,8 @@ export function ChangeResidentInApartment() {
         <MirunSearchBox searchVal={search} onChange={setSearch} onPress={() => setSearch('')} />
         <View style={styles.list}>
           <FlashList
+            // Every search begins at its top.
+            key={search}
             data={shown}
             overrideProps={drawAtOnce}
             keyExtractor={({ id }) => id}

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback, useEffect, useRef } from 'react';
+import { type ReactNode, type Ref, type RefObject, useCallback, useContext, useEffect, useRef } from 'react';
 import { BackHandler, StyleSheet, View } from 'react-native';
 
 import type { ListItem as Option } from '@/core/records/lists';
@@ -7,6 +7,7 @@ import { useServerTexts } from '@/core/session/serverTexts';
 import { useAppSelector } from '@/core/store/appStore';
 import { TimeInput } from '@/ui/dates/TimeInput';
 import { PageColumn } from '@/ui/frames/PageColumn';
+import { RevealContext } from '@/ui/frames/reveal';
 import { Screen } from '@/ui/frames/Screen';
 import { ListItem } from '@/ui/lists/ListItem';
 import { RowList } from '@/ui/lists/RowList';
@@ -28,6 +29,7 @@ import { useReview } from './useReview';
 export function DailyCheckinReviewScreen() {
   const review = useReview();
   const { editing, contacts } = review;
+  const times = useRef<View>(null);
   const { openExitWithoutSavingPopup } = usePopup();
   const leave = editing ? undefined : () => openExitWithoutSavingPopup('RESIDENT_INDEX');
   useBackKey(leave);
@@ -48,7 +50,7 @@ export function DailyCheckinReviewScreen() {
             <ListItemSeparator />
           </>
         )}
-        <Times {...review.times} />
+        <Times ref={times} {...review.times} />
         <Section heading="Do you want to include a photo with your daily check-in?">
           <PhotoChoice options={review.photoOptions} include={review.photo} onChoose={review.setPhoto} />
         </Section>
@@ -91,7 +93,7 @@ export function DailyCheckinReviewScreen() {
           </Section>
         ) : null}
         <Disclaimer />
-        <MirunButton title={editing ? 'Save Changes' : 'Create Daily Check-In'} onPress={review.save} />
+        <SaveButton title={editing ? 'Save Changes' : 'Create Daily Check-In'} save={review.save} times={times} />
       </PageColumn>
     </Screen>
   );
@@ -126,14 +128,16 @@ const Section = ({ heading, first, children }: { heading: string; first?: boolea
 
 const useKeyMark = () => useAppSelector(({ navigation }) => (navigation.resident?.isZorvek ? '“✓”' : '“+”'));
 
-function Times({ start, alert }: ReturnType<typeof useReview>['times']) {
+type Review = ReturnType<typeof useReview>;
+
+function Times({ ref, start, alert }: Review['times'] & { ref: Ref<View> }) {
   const { texts: info } = useServerTexts<string[]>('start_alert_time_info');
   const { texts: more } = useServerTexts<string[]>('start_alert_time_more_info');
   const keyMark = useKeyMark();
   const phone = useSizeClass() === 'xs';
   return (
     <Section heading="Start and Alert Time" first>
-      <View style={phone ? styles.below : styles.beside}>
+      <View ref={ref} style={phone ? styles.below : styles.beside}>
         <TimeInput
           {...start}
           label="Start Time"
@@ -169,6 +173,12 @@ function Disclaimer() {
       </View>
     </Section>
   );
+}
+
+/** At the end of the page, it leads back to a wrong time. */
+function SaveButton({ title, save, times }: { title: string; save: Review['save']; times: RefObject<View | null> }) {
+  const reveal = useContext(RevealContext);
+  return <MirunButton title={title} onPress={() => save(() => reveal([times.current!]))} />;
 }
 
 const styles = StyleSheet.create({

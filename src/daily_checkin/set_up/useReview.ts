@@ -65,9 +65,12 @@ export function useReview() {
     set(onDayOf(before ?? time, time));
   };
 
-  const save = async () => {
+  const save = async (onWrongTime: () => void) => {
     if (!start || !alert) return;
-    if (onDayOf(alert, alert) < onDayOf(start, start)) return setError(TOO_EARLY);
+    if (onDayOf(alert, alert) < onDayOf(start, start)) {
+      setError(TOO_EARLY);
+      return onWrongTime();
+    }
     const community = selectedCommunity();
     // One step back leaves the change of a check-in, but not a set-up, which has several steps.
     const isHere = rememberPlace(editing ? undefined : 'DAILY_CHECKIN_NAVIGATOR');
@@ -90,7 +93,7 @@ export function useReview() {
   return {
     editing,
     saving: busy,
-    save: () => void save(),
+    save: (onWrongTime: () => void) => void save(onWrongTime),
     photoOptions: texts?.photoIncludeOptions ?? [],
     times: {
       start: { value: start, onPick: pick(setStart, start) },

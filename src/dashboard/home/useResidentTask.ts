@@ -13,12 +13,7 @@ import { chosenReminders } from '@/residents/shared/reminderChoices';
 export function useResidentTask(resident: LinkedResident) {
   const atStart = useRef(resident);
   useEffect(() => {
-    dispatch(
-      navigationActions.setResident({
-        ...callChoices(atStart.current),
-        selectedReminderPref: chosenReminders(atStart.current),
-      }),
-    );
+    dispatch(navigationActions.setResident({ selectedReminderPref: chosenReminders(atStart.current) }));
     dispatch(navigationActions.setReadyForNudge(true));
     return () => {
       dispatch(navigationActions.resetResident());
@@ -26,6 +21,11 @@ export function useResidentTask(resident: LinkedResident) {
       dispatch(servicePlanActions.resetState());
     };
   }, []);
+
+  const { video_call_preferences, allow_auto_connect } = resident;
+  useEffect(() => {
+    dispatch(navigationActions.setResident(callChoices({ video_call_preferences, allow_auto_connect })));
+  }, [video_call_preferences, allow_auto_connect]);
 
   const room = useAppSelector(({ navigation }) => navigation.resident?.resObj?.room);
   useEffect(() => {

@@ -24,7 +24,14 @@ export function NameDialog({ name: saved, edits, onSave, onClose }: Props) {
     >
       <View style={styles.part}>
         <AppForm initialValues={{ name }} onSubmit={() => {}}>
-          <CountedField name="name" accessibilityLabel="Name" maxLength={20} onChangeText={setName} val={saved} />
+          <CountedField
+            autoFocus
+            name="name"
+            accessibilityLabel="Name"
+            maxLength={20}
+            onChangeText={setName}
+            val={saved}
+          />
         </AppForm>
       </View>
       <MirunButton

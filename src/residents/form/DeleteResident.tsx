@@ -36,6 +36,8 @@ export function DeleteResident({ name, onDelete }: { name: string; onDelete: () 
             {`This will permanently delete ${name}'s message history and photos. This cannot be undone.\n\nAny unresolved Assist Requests will be moved to the Resolved Requests tab.\n\nIf you are sure you want to delete ${name}, type DELETE in the box below and press Delete.`}
           </MirunText>
           <MirunTextbox
+            // A phone's keyboard would hide the warning.
+            autoFocus={!phone}
             value={typed}
             onChangeText={setTyped}
             autoCapitalize="characters"

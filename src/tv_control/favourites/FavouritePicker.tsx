@@ -129,7 +129,13 @@ export function FavouritePicker(props: Props) {
         {tiles.length ? (
           <>
             <View style={styles.list}>
-              <TileList tiles={tiles} renderTile={renderTile} onEnd={props.onEnd} loadingMore={props.loadingMore} />
+              <TileList
+                key={search}
+                tiles={tiles}
+                renderTile={renderTile}
+                onEnd={props.onEnd}
+                loadingMore={props.loadingMore}
+              />
             </View>
             <MirunButton title="Save Changes" onPress={() => void updateFavs()} style={styles.button} />
           </>

@@ -100,7 +100,8 @@ export function TimeInput({
 }
 
 const styles = StyleSheet.create({
-  input: { gap: 8, flex: 1 },
+  // Two beside each other share the width.
+  input: { gap: 8, width: '100%', flexShrink: 1 },
   box: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -15,15 +15,18 @@ type Props<Row> = {
   renderRow: (row: Row) => ReactElement;
   separators?: boolean;
   label?: string;
+  /** What the rows were searched for: each search begins at its top. */
+  search?: string;
 };
 
 /** A short list flows with the page; a long one scrolls by itself and draws only the rows in sight. */
-export function RowList<Row>({ rows, keyOf, renderRow, separators = true, label }: Props<Row>) {
+export function RowList<Row>({ rows, keyOf, renderRow, separators = true, label, search }: Props<Row>) {
   const windowHeight = useAppSelector(({ layout }) => layout.height);
   if (rows.length > SHORT) {
     return (
       <View style={{ height: Math.max(400, windowHeight * 0.7) }} role="group" accessibilityLabel={label}>
         <FlashList
+          key={search}
           data={rows}
           extraData={renderRow}
           keyExtractor={keyOf}

@@ -24,6 +24,7 @@ interface Props {
   groupName: string | undefined;
   placeholder?: string;
   onSubmit: (text: string) => Promise<ServerResponse>;
+  onSendMedia: () => void;
   /** A text that seemed lost and is there after all. */
   delivered?: { text: string };
 }

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useAllowed } from '@/core/access/AccessControl';
 import { chatApi } from '@/core/api/chatApi';
 import type { BusMap } from '@/core/bus/busMap';
 import { useBus } from '@/core/bus/useBus';
@@ -14,6 +15,7 @@ import { LatestList } from '@/platform/latestList';
 import type { LatestListHandle } from '@/platform/latestList.types';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { LoadState } from '@/ui/widgets/LoadState';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { useChatCall } from './CallChoice';
 import { ChatContext, type OpenChat } from './ChatContext';
@@ -117,7 +119,9 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
     return answer;
   };
 
-  const resCntctId = room.contacts.find(({ id }) => sameId(residentOf(id), about.id))?.id;
+  const canReport = useAllowed({ facility: 'show_ugc_controls' }) && ctx === 'resident';
+  const reportable = canReport ? room.contacts.find(({ id }) => sameId(residentOf(id), about.id))?.id : undefined;
+  const isPhone = useSizeClass() === 'xs';
   const canCallBack = chat.onRequestCallbackPress !== undefined;
   const actions = useRef({ callPressHandler, onRequestCallbackPress: chat.onRequestCallbackPress });
   useEffect(() => {
@@ -132,9 +136,10 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
       contacts: room.contacts,
       myId: me.id,
       residentName,
-      resCntctId,
+      reportable,
       isAdmin: admin,
       isNoResident: isNoResidentModeActive,
+      isPhone,
       onCallPressed: () => actions.current.callPressHandler(),
       onRequestCallbackPress: canCallBack ? () => actions.current.onRequestCallbackPress?.() : undefined,
       viewDetailsPressed: (id) => {
@@ -149,9 +154,10 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
       room.contacts,
       me.id,
       residentName,
-      resCntctId,
+      reportable,
       admin,
       isNoResidentModeActive,
+      isPhone,
       canCallBack,
       history.newest,
     ],
@@ -199,6 +205,7 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
             groupName={chat.groupObj?.name}
             placeholder="Type your message..."
             onSubmit={submit}
+            onSendMedia={() => list.current?.toEnd()}
             delivered={delivered}
           />
         )}

@@ -39,10 +39,11 @@ interface Props {
   residentId: Id | undefined;
   groupName: string | undefined;
   disabled: boolean;
+  onSendMedia: () => void;
 }
 
 /** Photos and videos for the chat. */
-export function MediaButtons({ ctx, chatRoomId, residentId = '', groupName, disabled }: Props) {
+export function MediaButtons({ ctx, chatRoomId, residentId = '', groupName, disabled, onSendMedia }: Props) {
   const [open, setOpen] = useState<{ type: MediaType; visible: boolean }>({ type: 'photos', visible: false });
   const { sendMedia } = useSendMedia({ chatRoomId, ctx: `${ctx}-chat` });
   const videoIsNew = useVideoIsNew();
@@ -72,6 +73,7 @@ export function MediaButtons({ ctx, chatRoomId, residentId = '', groupName, disa
         groupName={groupName}
         onBackdropPress={close}
         sendMediaHandler={(media) => {
+          onSendMedia();
           sendMedia(open.type, media);
           close();
         }}

@@ -129,6 +129,7 @@ export function ContactListScreen({ ctx, users, load, residentId }: Props) {
             keyOf={({ uuid, user }) => `${uuid}${user.id}`}
             renderRow={spaced(row)}
             separators={false}
+            search={search}
           />
         ) : (
           <LoadState

@@ -9,7 +9,6 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { MirunBadge } from '@/ui/widgets/MirunBadge';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
-import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { useOpenChat } from '../ChatContext';
 import type { ChatRow } from '../history.logic';
@@ -50,15 +49,14 @@ export const ChatMessage = memo(function ChatMessage({ row }: { row: ChatRow }) 
 });
 
 function Message({ entry, isNew }: BubbleProps) {
-  const { ctx, creatorType } = useOpenChat();
-  const phone = useSizeClass() === 'xs';
+  const { ctx, creatorType, isPhone } = useOpenChat();
   const { type, sent, name, image, time } = entry;
   const Content = contents[type];
   const side = sent ? styles.right : styles.left;
   const isReminder = type === 'reminder_status';
   const isOpenRequest = Boolean(entry.assist_tile_name) && !entry.resolved_by && creatorType !== 'AssistRequestChat';
   return (
-    <View style={phone ? styles.phoneRow : styles.row}>
+    <View style={isPhone ? styles.phoneRow : styles.row}>
       <View style={[styles.above, sent ? styles.aboveRight : null]}>
         {!sent && ctx !== 'resident' ? <MirunText style={textStyles.label}>{name}</MirunText> : null}
         {isReminder ? null : <MirunText style={textStyles.small}>{DateLib(time).format('MMM DD, h:mm a')}</MirunText>}

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { navigateTo } from '@/core/routes/navigateTo';
 import { MirunPressable } from '@/ui/widgets/pressables';
-import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { useOpenChat } from '../ChatContext';
 import type { BubbleProps } from './ChatMessage';
@@ -12,8 +11,8 @@ const GAP = 4;
 
 /** The photos that were sent together. The resident's own chat leads to all of theirs. */
 export function PhotoGroup({ entry: { images, isUploading } }: BubbleProps) {
-  const { ctx } = useOpenChat();
-  const columns = useSizeClass() === 'xs' ? 3 : 5;
+  const { ctx, isPhone } = useOpenChat();
+  const columns = isPhone ? 3 : 5;
   const cells = images.map(({ id, media, is_deleted: isDeleted }, index) => (
     <MediaCell
       key={id}

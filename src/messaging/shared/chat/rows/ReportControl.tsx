@@ -1,4 +1,3 @@
-import { AccessControl } from '@/core/access/AccessControl';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { colors } from '@/ui/theme/colors';
 import { MirunIcon } from '@/ui/widgets/MirunIcon';
@@ -8,20 +7,18 @@ import type { chatMsgObj } from '../message.logic';
 
 /** Leads to where a message or its writer can be reported. */
 export function ReportControl({ entry: { id, sent } }: { entry: chatMsgObj }) {
-  const { ctx, resCntctId, residentName } = useOpenChat();
-  if (sent || ctx !== 'resident' || !resCntctId) return null;
+  const { reportable, residentName } = useOpenChat();
+  if (sent || !reportable) return null;
   return (
-    <AccessControl permission={{ facility: 'show_ugc_controls' }}>
-      <MirunIcon
-        name="dots-vertical"
-        size={48}
-        width={24}
-        height={28}
-        style={{ marginRight: -8, marginLeft: 8 }}
-        iconColor={colors.white}
-        accessibilityLabel="Report"
-        onPress={() => navigateTo('SELECT_REPORT_USER_SCREEN', { msgId: id, cntctId: resCntctId, name: residentName })}
-      />
-    </AccessControl>
+    <MirunIcon
+      name="dots-vertical"
+      size={48}
+      width={24}
+      height={28}
+      style={{ marginRight: -8, marginLeft: 8 }}
+      iconColor={colors.white}
+      accessibilityLabel="Report"
+      onPress={() => navigateTo('SELECT_REPORT_USER_SCREEN', { msgId: id, cntctId: reportable, name: residentName })}
+    />
   );
 }

@@ -1,5 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 import { applicationId } from 'expo-application';
+import * as Notifications from 'expo-notifications';
 import { AppState, NativeEventEmitter, NativeModules, Platform } from 'react-native';
 import CallKeep, { type Events } from 'react-native-callkeep';
 
@@ -37,7 +38,7 @@ let report: CallScreenRouter | undefined;
 
 /** Android doesn't tell of a call that the app has asked for, and shows none for an app without an account. */
 async function reportDisplay(callUUID: string) {
-  if (await CallKeep.hasPhoneAccount()) report?.('didDisplayIncomingCall', { callUUID });
+  report?.((await CallKeep.hasPhoneAccount()) ? 'didDisplayIncomingCall' : 'didNotDisplay', { callUUID });
 }
 
 /** Our own, in modules/; iOS has no need for it. */
@@ -98,6 +99,21 @@ export const callScreen: CallScreen | undefined = {
     if (!isCallName(id)) return;
     CallKeep.displayIncomingCall(id, caller, caller, 'generic', true);
     if (Platform.OS === 'android') void reportDisplay(id);
+  },
+  ring(title) {
+    const channelId = 'incoming-call';
+    const notice = { identifier: channelId, content: { title }, trigger: { channelId } };
+    const shown = Notifications.setNotificationChannelAsync(channelId, {
+      name: 'Incoming calls',
+      importance: Notifications.AndroidImportance.HIGH,
+      sound: 'ringing.mp3',
+      audioAttributes: { usage: Notifications.AndroidAudioUsage.NOTIFICATION_RINGTONE },
+      vibrationPattern: Array<number>(20).fill(1000),
+    })
+      .then(() => Notifications.scheduleNotificationAsync(notice))
+      // Android shows it a moment later, and can't take it away before.
+      .then(() => new Promise<void>((resolve) => setTimeout(resolve, 1000)));
+    return () => void shown.then(() => Notifications.dismissNotificationAsync(channelId)).catch(() => {});
   },
   end,
   toForeground: () => CallKeep.backToForeground(),

@@ -13,6 +13,8 @@ export type CallScreenEvent =
   /** The user ended there what they had answered there, and what goes on in the app. */
   | 'hangUp'
   | 'didDisplayIncomingCall'
+  /** Its user doesn't let the app use it. */
+  | 'didNotDisplay'
   | 'didPerformDTMFAction'
   | 'didReceiveStartCallAction'
   | 'didPerformSetMutedCallAction'
@@ -28,8 +30,10 @@ export type CallScreenRouter = (event: CallScreenEvent, ...details: unknown[]) =
 export interface CallScreen {
   setup(options: CallScreenOptions): Promise<unknown>;
   setAvailable(): void;
-  /** Reported back as displayed, unless the user doesn't let the app use the call screen. */
+  /** Reported back as displayed or not. */
   show(call: { id: string; caller: string }): void;
+  /** In place of the call screen: a notice that leads to the app. Returns how to end it. */
+  ring(title: string): () => void;
   /**
    * iOS lets an app run behind the lock screen, and its sound go on, only while the call screen has the call: one that was
    * answered there stays until it is over.

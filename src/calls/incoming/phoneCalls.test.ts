@@ -15,13 +15,17 @@ import { callDesk } from '../shared/callDesk';
 import { checkIfCallCancelled, declineCall, onAccept, showIncoming } from '../shared/ringing';
 import { ringOnReturn, setupNotificationListeners } from './phoneCalls';
 
-const mockPhone = { ended: [] as string[], report: (() => {}) as CallScreenRouter };
+const mockPhone = { ended: [] as string[], rings: '', report: (() => {}) as CallScreenRouter };
 jest.mock('@/platform/callScreen', () => ({
   callScreen: {
     // As the phone does: it reports the end of a call also to the app that asked for it.
     end(callUUID: string) {
       mockPhone.ended.push(callUUID);
       mockPhone.report('endCall', { callUUID });
+    },
+    ring(title: string) {
+      mockPhone.rings = title;
+      return () => (mockPhone.rings = '');
     },
     toForeground() {},
     setup: async () => {},
@@ -225,6 +229,22 @@ test('a phone that may not show calls on its call screen rings in the app', asyn
   expect(callDesk.find('ringing')).toMatchObject({ id: 'p', shown: false });
   await seconds(1);
   expect(callDesk.find('ringing')?.shown).toBe(true);
+});
+
+test('a call that only a notice tells of rings in the app once it is opened, as long as one that opened it', async () => {
+  const see = (state: string) => appStore.dispatch(userActions.updateAppVisibilityState(state));
+  const now = () => [mockPhone.rings, callDesk.find('ringing')?.shown];
+  callDesk.leave(callUUID);
+  see('background');
+  await push('noted');
+  mockPhone.report('didNotDisplay', { callUUID: 'noted' });
+  await seconds(23);
+  expect(now()).toEqual(['Call from Ann', false]);
+  see('active');
+  await seconds(41);
+  expect(now()).toEqual(['', true]);
+  await seconds(1);
+  expect([callDesk.state().phase, reports]).toEqual(['idle', ['timeout']]);
 });
 
 test.each([

@@ -8,7 +8,7 @@ import type { Id } from '@/core/records/common';
 import { appStorage } from '@/core/storage/appStorage';
 import { getState } from '@/core/store/access';
 import { followStore } from '@/core/store/followStore';
-import { isLookedAt } from '@/core/store/lookedAt';
+import { isLookedAt, whenLookedAt } from '@/core/store/lookedAt';
 import { callScreen } from '@/platform/callScreen';
 import type { CallScreenEvent } from '@/platform/callScreen.types';
 import { nativeAlert } from '@/ui/popups/nativeAlert';
@@ -37,7 +37,7 @@ const PASS = 3000;
 const MOST_PASSES = { app: 14, phone: 8 };
 /** A push older than this has nothing to do with the app's coming to the front. */
 const FRESH = 2000;
-/** Phones whose user doesn't let the app show calls on the call screen don't say so. */
+/** The call screen says by then that it rings. Else the app does, which may be on its way to the front. */
 const DISPLAY_WITHIN = 2000;
 /** Who has answered on the call screen may have to open the app by hand. While it waits, no other call rings. */
 const OPEN_WITHIN = 60_000;
@@ -89,15 +89,28 @@ function watch(notice: IncomingCall, by: keyof typeof MOST_PASSES) {
   if (by === 'phone') void pass();
 }
 
-/** A push made the phone ring, and brought the app to the front or started it. */
-async function handleAndroidCallData() {
+/** Without the call screen. Who opens the app by its notice may answer as long as if the call had opened it. */
+async function ringWithoutScreen(notice: IncomingCall) {
+  const { id } = recordOf(notice);
+  if (!isLookedAt(getState())) {
+    const stop = callScreen?.ring(`Call from ${notice.payload.caller_name ?? ''}`);
+    callDesk.keep(id, 'tone', () => () => stop?.());
+    await whenLookedAt();
+    watch(notice, 'app');
+  }
+  ringHere(id);
+}
+
+/** A push made the phone ring, and brought the app to the front or started it; or the phone can't ring. */
+async function handleAndroidCallData(undisplayed?: Named) {
   // A push that starts the app may bring it to the front a moment later: then it is taken up once more.
   const stored = await appStorage.get<Stored>(envConfig.callData, isLookedAt(getState()));
-  if (!stored?.uuid || Date.now() - stored.timestamp >= FRESH) return;
+  if (!stored?.uuid || (!undisplayed && Date.now() - stored.timestamp >= FRESH)) return;
   const { uuid, timestamp: _, ...notice } = stored;
   if (isScreenshare(notice)) return;
   const { id } = recordOf(notice);
-  if (ring(notice, { uuid }) === 'rings') callDesk.after(id, 'not displayed', DISPLAY_WITHIN, () => ringHere(id));
+  if (ring(notice, { uuid }) === 'rings')
+    callDesk.after(id, 'not displayed', DISPLAY_WITHIN, () => void ringWithoutScreen(notice));
   if (callDesk.find('ringing', id)?.uuid) watch(notice, isLookedAt(getState()) ? 'app' : 'phone');
 }
 
@@ -210,6 +223,7 @@ const handlers: Partial<Record<CallScreenEvent, (details: never) => void | Promi
   endCall,
   hangUp: hangUpOnPhone,
   didDisplayIncomingCall: onIncomingCallDisplayed,
+  didNotDisplay: handleAndroidCallData,
   didLoadWithCKEvents: onDidLoadWithCKEvents,
   register: onVoipRegister,
 };

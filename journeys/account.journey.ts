@@ -49,14 +49,16 @@ test('a new picture and other changes to the account outlive a save that fails',
   await page.getByText('OK', { exact: true }).click();
   await expect(name).toHaveValue('Emmy');
 
-  const path = '/users/update_profile_photo';
-  const photos = async () => (await standin.control.requests()).filter((request) => request.path === path).length;
-  const before = await photos();
+  const sent = async (path: string) =>
+    (await standin.control.requests()).filter((request) => request.path === path).map(({ fields }) => fields);
+  const before = await sent('/users/update_profile_photo');
   await standin.control.fail({ path: '/users/update_details', delay: 1000 });
   await page.getByText('Save Changes').click();
   await page.goBack();
   await expect(page.getByText('You successfully edited your profile.')).toBeVisible();
-  expect(await photos()).toBe(before + 1);
+  expect(await sent('/users/update_profile_photo')).toHaveLength(before.length + 1);
+  // The last name may have been changed on another device.
+  expect((await sent('/users/update_details')).at(-1)).toEqual({ first_name: 'Emmy' });
 });
 
 test('a sign-in link works once, and says so afterwards', async ({ page, standin }) => {

@@ -31,6 +31,14 @@ test('an apartment is added, gets its resident from another one, and an empty on
   await button(page, 'Edit').click();
   await expect(page.getByText('Apartment Empty')).toBeVisible();
   await page.getByText('Select a resident').click();
+  const room_id = /rooms\/(\d+)/.exec(page.url())?.[1];
+  await standin.control.emit({ type: 'UPDATE_ROOM', payload: { room_id, resident_id: '202' } });
+  await expect(page.getByText('103', { exact: true }).last()).toBeVisible();
+  await page.getByText('Ann Lee').last().click();
+  await expect(page.getByText('will remove Bob Hart from apartment 103')).toBeVisible();
+  await button(page, 'Cancel').click();
+  await standin.control.emit({ type: 'UPDATE_ROOM', payload: { room_id, resident_removed_id: '202' } });
+  await expect(page.getByText('No Apartment', { exact: true })).toBeVisible();
   await page.getByText('Ann Lee').last().click();
   await expect(page.getByText('Ann Lee will be moved from Apartment 101 to Apartment 103.')).toBeVisible();
   await button(page, 'Move Resident').click();
@@ -44,7 +52,6 @@ test('an apartment is added, gets its resident from another one, and an empty on
   await button(page, 'Edit').click();
   const number = page.getByLabel('Apartment Number or Name');
   await number.fill('104');
-  const room_id = /rooms\/(\d+)/.exec(page.url())?.[1];
   await standin.control.emit({ type: 'UPDATE_ROOM', payload: { id: room_id, room_id, number: '105' } });
   await expect(page.getByText('105', { exact: true }).first()).toBeAttached();
   await expect(number).toHaveValue('104');

@@ -110,6 +110,14 @@ test('a mother calls: both phones of her daughter ring, and one answers', async 
   await press(tv, 'Hang Up');
   await expect(page.getByText('Mom ended the call.')).toBeVisible();
   await expectCameraOff(page, tv);
+
+  // Neither the message nor the question about this call comes back after the next one.
+  await press(tv, 'Call Emily Lee');
+  await page.getByTestId('acceptCallBtn').click();
+  await expectMovingPicture(page);
+  await press(page, 'End Call');
+  await press(page, 'Cancel');
+  await expect(page.getByTestId('videoCallBtn')).toBeVisible();
 });
 
 test('a call rings in spite of a lost connection and a reload, and the TV hears late that it was declined or has ended', async ({

@@ -95,6 +95,16 @@ test('a calendar whose care setting a colleague deletes meanwhile isn’t lost w
   await expect(page.getByText('May.pdf wasn’t added')).toBeVisible();
 });
 
+test('the web pages stay listed while another tab is open', async ({ page, standin }) => {
+  const open = (name: string) => page.getByRole('radio', { name }).click();
+  await open('Web Pages');
+  await expect(page.getByText('Springfield Library').first()).toBeVisible();
+  await open('Dining');
+  await standin.control.fail({ path: '/elder_care/facilities/get_web_favs', status: 500 });
+  await open('Web Pages');
+  await expect(page.getByText('Springfield Library').first()).toBeVisible();
+});
+
 /** Tells whoever opens it what it could reach of the app. */
 const spy = `<!doctype html><script>
 const reached = {};

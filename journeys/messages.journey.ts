@@ -58,6 +58,13 @@ test('a daughter and her mother write to each other', async ({ page, context, st
   await openMessages(page);
   await expect(page.getByText('Are you there?')).toBeVisible();
 
+  const asked = { type: 'callback_request', fields: { assist_tile_name: 'Maintenance' } };
+  await standin.control.say({ ...photo, ...asked });
+  await page.getByText('Tap to resolve').click();
+  await page.getByPlaceholder('Short Description').fill('Called her.');
+  await page.getByRole('button', { name: 'Clear' }).click();
+  await expect(page.getByText('RESOLVED')).toBeVisible();
+
   // What the server says it didn't get stays; what it got without a word leaves the field.
   await standin.control.fail({ path: 'speak_chat', status: 400, body: { msg: 'Please wait a moment.' }, times: 1 });
   await write(page, 'Yes!');

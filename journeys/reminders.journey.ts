@@ -17,7 +17,8 @@ test.describe('from another time zone', () => {
     await page.getByPlaceholder('Enter a headline.').fill('Heart Pills');
     await page.getByRole('button', { name: 'Next' }).click();
     await page.getByRole('button', { name: 'Change Start Date and Time' }).click();
-    await page.getByLabel('Date', { exact: true }).fill('2026-03-07');
+    // On towards the time: the year keeps its four digits.
+    await page.getByLabel('Date', { exact: true }).pressSequentially('0307202609');
     await page.getByLabel('Time', { exact: true }).fill('09:00');
     await page.getByRole('button', { name: 'Save' }).click();
     await page.getByText('Change', { exact: true }).first().click();

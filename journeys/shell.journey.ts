@@ -146,4 +146,10 @@ test('a relative is invited once to try what they may, and can read first what i
   await page.goto('/');
   await expect(page.getByText('Uncle Henry')).toBeVisible();
   await expect(page.getByText('Try setting up')).toHaveCount(0);
+
+  // This community has no check-ins.
+  await standin.control.nudge({ user: 'family2@example.com', name: 'daily_checkin' });
+  await page.reload();
+  await page.getByText('Tell me more').click();
+  await expect(page.getByText('Get notified when your loved one uses the TV every day.')).toBeVisible();
 });

@@ -2,6 +2,10 @@ import { useState, type CSSProperties } from 'react';
 
 import type { DateWheel as DateWheelType } from './dateWheel.types';
 
+const LATEST = '2099-12-31';
+/** Who types on towards the time makes 2607 of the year 2026. */
+const isMeant = (date: string) => date > '1900' && date <= LATEST;
+
 const textsOf = (reading: string) => ({ date: reading.slice(0, 10), time: reading.slice(11, 16) });
 
 export const DateWheel: DateWheelType = ({
@@ -19,10 +23,10 @@ export const DateWheel: DateWheelType = ({
   const read = ({ date, time }: typeof shown) => {
     const chosen = `${date}T${time}:00`;
     const tooEarly = minimum !== undefined && chosen.slice(0, 16) < minimum.slice(0, 16);
-    return { chosen, tooEarly, meant: !tooEarly && date !== '' && time !== '' && date > '1900' };
+    return { chosen, tooEarly, meant: !tooEarly && time !== '' && isMeant(date) };
   };
   const change = (part: Partial<typeof shown>) => {
-    const texts = { ...shown, ...part };
+    const texts = { ...shown, ...(!isMeant(shown.date) && { date: textsOf(value).date }), ...part };
     setTyped(texts);
     const { chosen, meant } = read(texts);
     if (meant) onChange(chosen);
@@ -49,6 +53,7 @@ export const DateWheel: DateWheelType = ({
       style={{ ...style, flex: type === 'date' ? '1 1 170px' : '1 1 150px' }}
       value={shown[type]}
       min={type === 'date' && minimum ? textsOf(minimum).date : undefined}
+      max={type === 'date' ? LATEST : undefined}
       onChange={({ target }) => change({ [type]: target.value })}
     />
   );

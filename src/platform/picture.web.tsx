@@ -1,5 +1,7 @@
+import { useSyncExternalStore } from 'react';
 import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { network } from './network';
 import type { Picture as PictureType } from './picture.types';
 
 /** The address of a picture that ships with the app; only those may serve as a mask, since other servers forbid it. */
@@ -16,7 +18,7 @@ const shippedUri = (source: unknown) =>
 const servedUri = (source: unknown) =>
   typeof source === 'object' && source !== null && 'uri' in source && !('width' in source) ? source.uri : undefined;
 
-export const Picture: PictureType = ({ source, tintColor, style, fills, ...rest }) => {
+const Drawn: PictureType = ({ source, tintColor, style, fills, ...rest }) => {
   const served = tintColor === undefined && !rest.onLoad && !rest.onError && servedUri(source);
   const fit = fills ? 'cover' : 'contain';
   // The library measures each of its pictures: lists with hundreds of them stutter.
@@ -48,3 +50,13 @@ export const Picture: PictureType = ({ source, tintColor, style, fills, ...rest 
     />
   );
 };
+
+let returns = 0;
+network.onReturn(() => {
+  returns += 1;
+});
+
+/** Browsers never ask again for a picture that they couldn't load: it is drawn anew when the connection returns. */
+export const Picture: PictureType = (props) => (
+  <Drawn key={useSyncExternalStore(network.onReturn, () => returns)} {...props} />
+);

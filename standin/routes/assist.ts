@@ -1,6 +1,5 @@
 import { noteInChat, raiseRequest, resolveRequest } from '../assistRequests';
-import { asSender } from '../chatEvents';
-import { staffChannel } from '../events';
+import { asSender, tellRoom } from '../chatEvents';
 import {
   forSettings,
   FileAnswer,
@@ -337,11 +336,11 @@ export const assistRoutes: Route[] = [
   // Requests written as messages into a resident's chat, from before they had a list of their own.
   [
     'POST /elder_care/chat/resolve_assist_request',
-    'staff',
+    'user',
     ({ world, service, user, input }: Call) => {
       const message = world.messages.get(input.chat_message_id) ?? notFound();
       Object.assign(message, { resolved_by: fullName(user), message_body: input.message_body || message.message_body });
-      service.send([staffChannel(message.facility_id)], 'ASSIST_REQUEST_RESOLVED', {
+      tellRoom(service, world.chatRooms.get(message.chat_room_id) ?? notFound(), 'ASSIST_REQUEST_RESOLVED', {
         ...message,
         chat_message_id: message.id,
       });

@@ -8,6 +8,9 @@ export interface AccountForm {
   preferred_framerate: number;
 }
 
+/** As the server names them. */
+export const namesIn = ({ firstName, lastName }: AccountForm) => ({ first_name: firstName, last_name: lastName });
+
 const choices = <Value extends string | number>(values: readonly Value[]) =>
   values.map((id) => ({ id, name: String(id) }));
 

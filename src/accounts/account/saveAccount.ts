@@ -3,6 +3,7 @@ import { dashboardApi } from '@/core/api/dashboardApi';
 import { rememberUser } from '@/core/community/asker';
 import { runtime } from '@/core/config/runtime';
 import { tellError, tellFailure } from '@/core/dialogs/tell';
+import type { Edits } from '@/core/forms/editsOf';
 import { isUncertain, type ServerResponse } from '@/core/http/serverResponse';
 import type { LocalFile } from '@/core/records/common';
 import type { profile } from '@/core/records/user';
@@ -13,7 +14,7 @@ import { formatPhone } from '@/core/text/phoneNumber';
 import { readAccount } from '../shared/readAccount';
 import { tellSaved } from '../shared/tellSaved';
 import { refusalText } from '../sign_in/signIn';
-import type { AccountForm } from './account.logic';
+import { type AccountForm, namesIn } from './account.logic';
 
 const inE164 = async (number: string | undefined) => (number?.trim() ? formatPhone(number) : '');
 
@@ -44,18 +45,16 @@ async function removeNumber() {
  */
 export async function saveAccount(
   form: AccountForm,
+  edits: Edits<ReturnType<typeof namesIn>>,
 ): Promise<{ outcome: 'saved' | 'verify'; number: string } | undefined> {
   // The form forgets its picture when it is left, and the next steps must not reach the next user's account.
   const { profile: user, profilePhoto: image } = getState().user;
   const sameUser = rememberUser();
   const number = await inE164(form.mobileNumber);
   const known = await inE164(user?.mobile_number);
-  const names = { first_name: form.firstName, last_name: form.lastName };
-  const details = await dashboardApi.updateUserDetails({
-    ...names,
-    receive_email_missed_call: user?.receive_email_missed_call ?? false,
-    receive_sms_missed_call: user?.receive_sms_missed_call ?? false,
-  });
+  const names = namesIn(form);
+  const changes = edits.changesIn(names);
+  const details = edits.isChanged(names) ? await edits.save(names, dashboardApi.updateUserDetails) : undefined;
   runtime.resolution = form.preferred_resolution;
   runtime.frame_rate = form.preferred_framerate;
 
@@ -63,11 +62,11 @@ export async function saveAccount(
   if (!photo || !sameUser()) return undefined;
   const drops = Boolean(known && !number);
   const dropped = drops && (await removeNumber());
-  if (!details.ok) {
+  if (details?.ok === false) {
     fail(details, 'Unable to update profile. Please try again later.', 'Update Profile');
     return undefined;
   }
-  session.updateUser({ ...names, ...photo, ...(dropped ? { mobile_number: '' } : {}) });
+  session.updateUser({ ...changes, ...photo, ...(dropped ? { mobile_number: '' } : {}) });
   if (drops && !dropped) return undefined;
 
   if (!number || number === known) {

@@ -5,6 +5,8 @@ import { getNotificationPerm } from '@/core/access/permissions';
 import { useBus } from '@/core/bus/useBus';
 import { runtime } from '@/core/config/runtime';
 import { askToExit } from '@/core/dialogs/ask';
+import { editsOf } from '@/core/forms/editsOf';
+import { mapAnswer } from '@/core/http/serverResponse';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { restartApp } from '@/core/routes/restartApp';
 import { useUnsaved } from '@/core/routes/unsaved';
@@ -16,8 +18,9 @@ import { userActions } from '@/core/store/user';
 import type { FormState } from '@/ui/forms/formState';
 import type { pickedImage } from '@/ui/media/pickedImage';
 
+import { readAccount } from '../shared/readAccount';
 import { clearLoginError } from '../sign_in/authenticate';
-import { type AccountForm, didFormChange, getUserPicSource } from './account.logic';
+import { type AccountForm, didFormChange, getUserPicSource, namesIn } from './account.logic';
 import { saveAccount } from './saveAccount';
 
 function formOfUser(): AccountForm {
@@ -35,6 +38,11 @@ export function useManageAccount() {
   const navigation = useNavigation();
   const form = useRef<FormState<AccountForm>>(null);
   const [initialValues] = useState(formOfUser);
+  const [edits] = useState(() =>
+    editsOf(namesIn(initialValues), async () =>
+      mapAnswer(await readAccount(), ({ first_name, last_name }) => ({ first_name, last_name })),
+    ),
+  );
   const { busy, cover, close } = useBusy();
   const photo = useAppSelector(({ user }) => user.profilePhoto?.uri);
   const picture = useAppSelector(({ user }) => getUserPicSource(user.profile?.profile_picture));
@@ -65,7 +73,7 @@ export function useManageAccount() {
 
   const handleSubmit = async (values: AccountForm) => {
     if (!changed(values)) return backNavigation();
-    const saved = await cover(saveAccount(values));
+    const saved = await cover(saveAccount(values, edits));
     setUnsaved(saved?.outcome !== 'saved');
     if (!navigation.isFocused()) return saved?.outcome === 'saved' ? close() : undefined;
     if (saved?.outcome === 'saved') return backNavigation();

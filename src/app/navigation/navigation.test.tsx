@@ -164,7 +164,7 @@ test('every screen opens from everywhere, above the screens that lead to it', as
 
   // A late answer opens nothing over a call, which that would end.
   runtime.oncall = 1;
-  for (const route of ['CALLING_SCREEN', 'RESIDENTS'] as const) await act(async () => navigateTo(route));
+  for (const route of ['CALLING_SCREEN_NAVIGATOR', 'RESIDENTS'] as const) await act(async () => navigateTo(route));
   expect(trail()).toBe('AdminNavigator,CallingScreenNavigator > CallingScreen');
   runtime.oncall = '0';
   await waitFor(() => expect(trail()).toBe(HOME));

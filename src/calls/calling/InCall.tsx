@@ -192,7 +192,7 @@ const glass = 'rgba(255, 255, 255, 0.16)';
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  spread: { flex: 1, maxWidth: 236, gap: 0, justifyContent: 'space-between' },
+  spread: { flex: 1, minWidth: 164, maxWidth: 236, gap: 0, justifyContent: 'space-between' },
   middle: { flex: 1, justifyContent: 'center', gap: 32 },
   card: {
     position: 'absolute',
@@ -213,6 +213,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 8,

@@ -6,10 +6,11 @@ import type { VideoCallStatus } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
 import { relativesOf } from '@/core/residents/relatives';
 import { navigateTo } from '@/core/routes/navigateTo';
-import { getState } from '@/core/store/access';
+import { routeNames } from '@/core/routes/routeNames';
+import { dispatch, getState } from '@/core/store/access';
 import { whenStore } from '@/core/store/followStore';
 import { isDeaf } from '@/core/store/socket';
-import { ccFwPermSelector } from '@/core/store/user';
+import { ccFwPermSelector, userActions } from '@/core/store/user';
 import { atMost } from '@/core/time/atMost';
 import { keepAwake } from '@/platform/keepAwake';
 import type { FarStream } from '@/platform/videoSession.types';
@@ -56,7 +57,9 @@ export function joinCallRoom(id: Id, session: { session_id: string }) {
   });
 }
 
-/** Opens the calling screen, which joins the call's video session. */
+const ENDED = 'callEnded';
+
+/** Opens the calling screen, which joins the call's video session, in place of what was left of the former call. */
 export function openCall(call: NewCall) {
   callDesk.take({
     phase: 'calling',
@@ -75,7 +78,8 @@ export function openCall(call: NewCall) {
   });
   if (call.residentId) void relativesOf(call.residentId).then((relatives) => callDesk.change(call.id, { relatives }));
   joinCallRoom(call.id, call.session);
-  navigateTo('CALLING_SCREEN');
+  dispatch(userActions.withdrawPopup(ENDED));
+  navigateTo('CALLING_SCREEN_NAVIGATOR', { state: { routes: [{ name: routeNames.CALLING_SCREEN }] } });
 }
 
 /** Says again and again that the call goes on. */
@@ -121,7 +125,7 @@ function showMessage(
       disconnected: reason === 'auto_connect',
     };
     messageService.send({ type: 'showSessionLimit', payload });
-  } else tell(text.includes('declined') ? 'Call Declined' : 'Call Ended', text);
+  } else tell(text.includes('declined') ? 'Call Declined' : 'Call Ended', text, { id: ENDED });
   endCall(id, status);
 }
 

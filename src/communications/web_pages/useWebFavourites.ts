@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { useBus } from '@/core/bus/useBus';
 import { tellError, tellFailure } from '@/core/dialogs/tell';
 import { asAnswer } from '@/core/http/readPages';
@@ -11,18 +13,21 @@ import { changeWebPage, readWebPages } from './webPages';
 
 const none: webFav[] = [];
 
-/** The web pages that residents may open on their TVs; asked for when they are wanted. */
+/** The web pages that residents may open on their TVs; asked for when they are wanted, and kept once there are any. */
 export function useWebFavourites(wanted: boolean) {
   const { working, once } = useOnce();
-  const { data, update, ...load } = useAnswerAbout(wanted ? 'wanted' : '', async (again) => {
-    if (!wanted) return { ok: true as const, data: none };
+  const [listed, setListed] = useState(false);
+  const asked = wanted || listed;
+  const { data, update, ...load } = useAnswerAbout(asked ? 'asked' : '', async (again) => {
+    if (!asked) return { ok: true as const, data: none };
     const answer = asAnswer(await readWebPages());
+    if (answer.ok) setListed(answer.data.length > 0);
     // What was just said of a change stays: the page itself says that the list is missing.
     if (!answer.ok && !again && !data) tellError('Error loading favourite webpages.');
     return answer;
   });
   const reload = useInTurn(load.reload);
-  useBus({ FAV_WEBPAGE_UPDATED: () => wanted && void reload() });
+  useBus({ FAV_WEBPAGE_UPDATED: () => void reload() });
 
   const onToggle = (page: webFav) =>
     once(async () => {

@@ -20,7 +20,7 @@ const facility: Facility = {
   assist_reportee_types: 'ALL_STAFF',
   calls_from_staff: true,
   calls_from_family: true,
-  allow_auto_connect: 'FAMILY',
+  allow_auto_connect: 'FAMILY,STAFF',
 };
 const settings = (record: Facility) => {
   const open = toRecord(record, callers);
@@ -57,13 +57,13 @@ test.each<[string, Partial<Facility>, Partial<Facility>, object]>([
     'a call',
     { calls_to_staff: true },
     { calls_from_family: false, allow_auto_connect: '' },
-    { calls_from_staff: true, calls_to_staff: true, allow_auto_connect: '' },
+    { calls_to_staff: true, allow_auto_connect: '' },
   ],
   [
-    'who connects at once, of a role whose calls were just forbidden',
-    { allow_auto_connect: 'STAFF,FAMILY' },
+    'who connects at once, except whose calls were just forbidden,',
+    { allow_auto_connect: 'STAFF' },
     { calls_from_staff: false },
-    { calls_from_staff: true, calls_to_staff: false, allow_auto_connect: 'FAMILY,STAFF' },
+    { allow_auto_connect: '' },
   ],
   [
     'who gets the report',

@@ -4,7 +4,7 @@ import { formatReading } from '@/core/time/clockReading';
 import { DateLib } from '@/core/time/dates';
 import { readingNow } from '@/core/time/readingNow';
 
-import { byRole, type CallLists, listsOf } from './callLists.logic';
+import { type CallLists, callTicks, listsOf } from './callLists.logic';
 import type { CommunityRecord, DndCaller, ReportTime } from './records';
 
 /** The server keeps the time of the daily report as seconds after midnight. */
@@ -44,11 +44,11 @@ export const dndHours = ({ dnd_start, dnd_end }: Pick<Facility, 'dnd_start' | 'd
 
 type Settings = Record<string, unknown>;
 
-const callersIn = (settings: Settings) =>
-  tickedIn(settings as Ticks).flatMap((field) => (field.startsWith('dnd ') ? field.replace('dnd ', '') : []));
+const entriesIn = (settings: Settings, list: 'dnd ' | 'calls ') =>
+  tickedIn(settings as Ticks).flatMap((field) => (field.startsWith(list) ? field.replace(list, '') : []));
 
 /**
- * What the screens may change, for `editsOf`: each caller during do-not-disturb is a field, and so are the `calls` of each role.
+ * What the screens may change, for `editsOf`: each caller during do-not-disturb is a field, and so is each entry of the `calls`.
  * The daily report goes to everybody of some kind or to single people: they are one field.
  */
 export const settingsOf = (facility: CommunityRecord, callers: readonly DndCaller[], calls: CallLists): Settings => ({
@@ -61,7 +61,7 @@ export const settingsOf = (facility: CommunityRecord, callers: readonly DndCalle
     assist_reportee_emails: facility.assist_reportee_emails?.filter(Boolean).join() ?? '',
   },
   ...ticked(callers.map(({ value }) => `dnd ${value}`)),
-  ...Object.fromEntries(Object.entries(byRole(calls)).map(([role, ofRole]) => [`calls ${role}`, ofRole])),
+  ...ticked(Object.keys(callTicks(calls)).map((call) => `calls ${call}`)),
 });
 
 /** The changes as the server takes them: of a list, the whole of it with the changes made here. `chosen` is what shows here. */
@@ -71,19 +71,16 @@ export function requestOf(
   changes: Settings,
   flags: Readonly<Record<string, string>>,
 ) {
-  const ofRoles = Object.entries(whole).filter(([name]) => name.startsWith('calls '));
-  const { options, autoConnect } = listsOf(Object.fromEntries(ofRoles) as Record<string, string>);
+  const { options, autoConnect } = listsOf(ticked(entriesIn(whole, 'calls ')));
   const fieldsOf = (name: string): Settings => {
     const [list, entry = ''] = name.split(' ');
     // Two people may each have taken away one of two: the screen asks for at least one.
-    if (list === 'dnd') return { dnd_allow_calls_from: callersIn(whole).join() || callersIn(chosen).join() };
+    if (list === 'dnd')
+      return { dnd_allow_calls_from: entriesIn(whole, 'dnd ').join() || entriesIn(chosen, 'dnd ').join() };
     if (list === 'reportees') return changes.reportees as Settings;
     if (list !== 'calls') return { [name]: changes[name] };
-    const ofRole = Object.entries(flags).filter(([, call]) => call.endsWith(`_${entry}`));
-    return {
-      ...Object.fromEntries(ofRole.map(([flag, call]) => [flag, options.includes(call)])),
-      allow_auto_connect: autoConnect.join(),
-    };
+    const flag = Object.keys(flags).find((name) => flags[name] === entry);
+    return { ...(flag && { [flag]: options.includes(entry) }), allow_auto_connect: autoConnect.join() };
   };
   return Object.assign({}, ...Object.keys(changes).map(fieldsOf)) as Settings;
 }

@@ -133,7 +133,7 @@ let waiting: Request | undefined;
 let afterCall: ReturnType<typeof setTimeout> | undefined;
 
 /** What may open during a call. */
-const ofCalls: readonly RouteKey[] = ['CALLING_SCREEN', 'SCREENSHARE'];
+const ofCalls: readonly RouteKey[] = ['CALLING_SCREEN_NAVIGATOR', 'SCREENSHARE'];
 
 function actionFor({ route, params }: Request) {
   const near = nearest(route, params);

@@ -1,9 +1,5 @@
-import { useState } from 'react';
-
 import type { HomeSectionProps } from '@/core/residents/homeSection';
-import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
-import { navigationActions } from '@/core/store/navigation';
 import { MenuRow } from '@/ui/lists/MenuRow';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
@@ -11,42 +7,27 @@ import { textStyles } from '@/ui/theme/textStyles';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { TextButton } from '@/ui/widgets/TextButton';
 
-import { DailyCheckInInfoDialog } from './DailyCheckInInfoDialog';
+import { explainCheckIn } from './CheckInExplainer';
 import { openCheckIn } from './openCheckIn';
 
-/** Leads to the daily check-in, or to its set-up, and explains it. No row while the status card hasn't loaded it. */
+/** Leads to the daily check-in, or to its set-up. No row while the status card hasn't loaded it. */
 export function CheckInRow({ residentId }: HomeSectionProps) {
   const offered = useAppSelector(({ user }) => user.appConfig?.daily_checkin === true);
   const checkIn = useAppSelector(({ dailyCheckIn }) => dailyCheckIn.checkIns[residentId]);
-  const nudged = useAppSelector(({ navigation }) => navigation.showDCIModal);
-  const [asked, setAsked] = useState(false);
-  if (!offered) return null;
+  if (!offered || !checkIn) return null;
 
-  const hide = () => {
-    setAsked(false);
-    dispatch(navigationActions.setShowDCIModal(false));
-  };
-  const open = () => {
-    hide();
-    openCheckIn(residentId);
-  };
   const question = (
-    <TextButton title="What is a daily check-in?" onPress={() => setAsked(true)} style={{ marginLeft: 48 }} />
+    <TextButton title="What is a daily check-in?" onPress={() => explainCheckIn(true)} style={{ marginLeft: 48 }} />
   );
   return (
-    <>
-      {checkIn ? (
-        <MenuRow
-          {...(checkIn.id === undefined
-            ? { heading: 'Daily Check-In', linkText: 'Setup', secondaryComponent: question }
-            : { headingComponent: <OnOrOff disabled={checkIn.disabled} /> })}
-          imgIcon={appImages.checkbox_circle_grey_fill}
-          tile="care"
-          onPress={open}
-        />
-      ) : null}
-      <DailyCheckInInfoDialog isVisible={asked || nudged} onHide={hide} onClose={open} />
-    </>
+    <MenuRow
+      {...(checkIn.id === undefined
+        ? { heading: 'Daily Check-In', linkText: 'Setup', secondaryComponent: question }
+        : { headingComponent: <OnOrOff disabled={checkIn.disabled} /> })}
+      imgIcon={appImages.checkbox_circle_grey_fill}
+      tile="care"
+      onPress={() => openCheckIn(residentId)}
+    />
   );
 }
 

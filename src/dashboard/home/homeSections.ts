@@ -3,6 +3,7 @@ import { MissedCalls } from '@/calls/shared/MissedCalls';
 import type { Permission } from '@/core/access/allows';
 import type { LinkedResident } from '@/core/records/residents';
 import type { HomeSection } from '@/core/residents/homeSection';
+import { CheckInExplainer } from '@/daily_checkin/shared/CheckInExplainer';
 import { CheckInRow } from '@/daily_checkin/shared/CheckInRow';
 import { CheckInSection } from '@/daily_checkin/shared/CheckInSection';
 import { StayInTouch } from '@/messaging/shared/StayInTouch';
@@ -115,6 +116,7 @@ export const homeSections: readonly HomePlace[] = [
   },
   { name: 'feedback', Section: Feedback },
   { name: 'usage mode', Section: UsageModePrompt },
+  { name: 'check-in explainer', Section: CheckInExplainer },
   { name: 'missed calls', Section: MissedCalls },
 ];
 

@@ -56,7 +56,12 @@ test('a text message goes out to the number that was changed here, though a coll
   const send = jest.fn(async (_work: SpecialAnnouncementTask) => ({ ok: true as const, data: {} }));
   await edits.saveWhole(partsOf({ ...opened, reminderSMSOther: '2025550111' }), (whole) => send(workIn(whole)));
   expect(send.mock.calls[0]?.[0]).toMatchObject({
-    notifyType: 'SMS_OTHER,REMOTE_CHIME',
+    notifyType: 'REMOTE_CHIME,SMS_OTHER',
     reminderSMSOther: '2025550111',
   });
+});
+
+test('the chosen behaviors keep their order', () => {
+  const notifyType = 'RINGTONE_PLAYBACK,SMS_OTHER,REMOTE_CHIME';
+  expect(workIn(partsOf({ notifyType })).notifyType).toBe(notifyType);
 });

@@ -73,19 +73,19 @@ export function partsOf({ spclAnnouncementForm: form = {}, ...work }: SpecialAnn
     textMessage: { reminderSMSOther: work.reminderSMSOther, on: chosen.includes(SMS) },
     selectedAutoDismissId: work.selectedAutoDismissId,
     title: work.title,
-    ...Object.fromEntries(chosen.filter((id) => id !== SMS).map((id) => [`notify ${id}`, true])),
+    ...Object.fromEntries(chosen.map((id) => [`notify ${id}`, true])),
   };
 }
 
 export function workIn(parts: Partial<Parts>): SpecialAnnouncementTask {
   const { label, message, audience, action, textMessage, selectedAutoDismissId, title, ...behaviors } = parts;
-  const chosen = Object.entries(behaviors).flatMap(([name, on]) => (on ? [name.replace('notify ', '')] : []));
+  const chosen = Object.entries({ ...behaviors, [`notify ${SMS}`]: textMessage?.on });
   return {
     ...action,
     selectedAutoDismissId,
     reminderSMSOther: textMessage?.reminderSMSOther,
     title,
-    notifyType: [...(textMessage?.on ? [SMS] : []), ...chosen].join(','),
+    notifyType: chosen.flatMap(([name, on]) => (on ? [name.replace('notify ', '')] : [])).join(','),
     spclAnnouncementForm: { label, message, ...audience },
   };
 }

@@ -22,6 +22,7 @@ const see = (state: string) => appStore.dispatch(userActions.updateAppVisibility
 const lookAgain = async () => {
   await act(async () => see('background'));
   await act(async () => see('active'));
+  await act(() => jest.advanceTimersByTimeAsync(0));
 };
 
 test.each<[string, Reminder[], Answer | undefined, string, number]>([
@@ -45,4 +46,16 @@ test.each<[string, Reminder[], Answer | undefined, string, number]>([
   if (later) request.mockImplementation(async () => later);
   for (let look = 0; look < 3; look += 1) await lookAgain();
   expect(request).toHaveBeenCalledTimes(loads);
+});
+
+test('a list that stays open loads when a time passes', async () => {
+  jest.useFakeTimers({ now: new Date('2026-03-04T08:58:30-08:00') });
+  const request = jest.fn(async (): Promise<Answer> => ({ ok: true, data: { reminders: [] } }));
+  renderHook(() => useReminderList({ request, listed: [at(NINE)], store: () => {}, isCurrent: () => true }), {
+    wrapper,
+  });
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(request).toHaveBeenCalledTimes(1);
+  await act(() => jest.advanceTimersByTimeAsync(120_000));
+  expect(request).toHaveBeenCalledTimes(2);
 });

@@ -4,7 +4,7 @@ import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Load, useAnswer } from '@/core/http/useAnswer';
 import type { Reminder } from '@/core/records/reminders';
 import { useInView } from '@/core/routes/useInView';
-import { useAppSelector } from '@/core/store/appStore';
+import { useMinutes } from '@/core/time/useMinutes';
 
 import { useReloadInView } from './useReloadInView';
 
@@ -25,28 +25,26 @@ const passedTimes = (reminders: readonly Reminder[]) =>
     time && !expired && !disabled && Date.parse(time) <= Date.now() ? time : [],
   );
 
-/** Loaded once, and again when it is looked at after the next time of one of its reminders. */
+/** Loaded once, and again when somebody looks at it after the next time of one of its reminders. */
 export function useReminderList({ request, store, listed = [], isCurrent }: List): Load {
   /** The server may go on naming them: another load wouldn't help. */
   const loadedFor = useRef(new Set<string>());
   const load = useAnswer(async () => {
-    const passed = passedTimes(listed);
-    passed.forEach((time) => loadedFor.current.add(time));
+    passedTimes(listed).forEach((time) => loadedFor.current.add(time));
     const given = await request();
     const answer = given.status === 404 ? { ok: true as const, data: { reminders: [] } } : given;
     if (answer.ok && isCurrent()) store(answer.data.reminders);
-    if (!answer.ok) passed.forEach((time) => loadedFor.current.delete(time));
     return answer;
   });
   useReloadInView('REMINDERS_OUTDATED', load.reload);
 
-  const active = useAppSelector(({ user }) => user.appVisibilityState === 'active');
-  const looksAtIt = useInView() && active;
+  const inView = useInView();
+  const now = useMinutes();
   const refresh = useEffectEvent(() => {
     if (passedTimes(listed).some((time) => !loadedFor.current.has(time))) void load.reload();
   });
   useEffect(() => {
-    if (looksAtIt) refresh();
-  }, [looksAtIt]);
+    if (inView) refresh();
+  }, [inView, now]);
   return load;
 }

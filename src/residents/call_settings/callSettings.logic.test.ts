@@ -1,4 +1,6 @@
-import { byRole, type CallLists, listsOf } from '@/community/shared/callLists.logic';
+import { type CallLists, callTicks, listsOf } from '@/community/shared/callLists.logic';
+import { editsOf } from '@/core/forms/editsOf';
+import type { Ticks } from '@/core/forms/lists';
 
 import { callRow, reasonOf, toggleCall, withFamily } from './callSettings.logic';
 
@@ -49,12 +51,12 @@ test('a row says why it is off', () => {
   expect(reasonOf(to('STAFF'), 'resident-prefs', all, { ...all, options: ['FROM_STAFF'] })).toBe('community');
 });
 
-test('a role whose AutoConnect a colleague has just forbidden keeps that when another role is changed', () => {
-  const opened = byRole(all);
-  const here = byRole({ ...all, options: all.options.filter((option) => option !== 'TO_STAFF') });
-  const now = byRole({ ...all, autoConnect: ['STAFF', 'FAMILY'] });
-  const changed = Object.fromEntries(Object.entries(here).filter(([role, value]) => value !== opened[role]));
-  const saved = listsOf({ ...now, ...changed });
-  expect(saved.autoConnect.sort()).toEqual(['FAMILY', 'STAFF']);
-  expect(saved.options).toHaveLength(all.options.length - 1);
+test('a role whose AutoConnect a colleague has just forbidden keeps that when its other calls are changed', () => {
+  const options = all.options.filter((option) => option !== 'TO_STAFF');
+  const now = callTicks({ ...all, autoConnect: ['FAMILY'] });
+  const { changesIn } = editsOf<Ticks>(callTicks(all), async () => ({ ok: true, data: now }));
+  expect(listsOf({ ...now, ...changesIn(callTicks({ ...all, options })) })).toEqual({
+    options,
+    autoConnect: ['FAMILY'],
+  });
 });

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
-import { byRole, type CallLists, listsOf } from '@/community/shared/callLists.logic';
+import { type CallLists, callTicks, listsOf } from '@/community/shared/callLists.logic';
 import { callFlags, storeAllowedCalls, storeCommunityCalls } from '@/community/shared/communityCalls';
 import { canManageCommunity } from '@/core/access/rights';
 import { dashboardApi } from '@/core/api/dashboardApi';
@@ -9,6 +9,7 @@ import { rememberAsker } from '@/core/community/asker';
 import { ask } from '@/core/dialogs/ask';
 import { tell, tellFailure } from '@/core/dialogs/tell';
 import { type Edits, editsOf } from '@/core/forms/editsOf';
+import type { Ticks } from '@/core/forms/lists';
 import { mapAnswer } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { Resident } from '@/core/records/residents';
@@ -71,7 +72,7 @@ export function useCallSettings(level: Level) {
 
   const [changed, setChanged] = useState<CallLists>();
   useUnsaved(changed !== undefined);
-  const edits = useRef<Edits<Record<string, string>>>(undefined);
+  const edits = useRef<Edits<Ticks>>(undefined);
   const { busy, cover, close } = useBusy();
   const stored = ofCommunity
     ? { options: community?.selectedVCOpts ?? [], autoConnect: community?.allowAutoConnect ?? [] }
@@ -79,8 +80,8 @@ export function useCallSettings(level: Level) {
   const chosen = changed ?? stored;
   /** Begins with what is shown when something is switched for the first time. */
   const openEdits = () =>
-    (edits.current ??= editsOf(byRole(chosen), async () =>
-      mapAnswer(await recordNow(resident?.id ?? ''), (now) => byRole(listsIn(now))),
+    (edits.current ??= editsOf<Ticks>(callTicks(chosen), async () =>
+      mapAnswer(await recordNow(resident?.id ?? ''), (now) => callTicks(listsIn(now))),
     ));
 
   const leave = () => {
@@ -120,10 +121,10 @@ export function useCallSettings(level: Level) {
   };
 
   const save = async () => {
-    const wanted = byRole({ options: withFamily(chosen.options), autoConnect: chosen.autoConnect });
+    const wanted = callTicks({ ...listsOf(callTicks(chosen)), options: withFamily(chosen.options) });
     if (ofCommunity) {
-      // Of other roles the record may show by now what a colleague has changed.
-      const { options, autoConnect } = listsOf({ ...byRole(stored), ...openEdits().changesIn(wanted) });
+      // Of other calls the record may show by now what a colleague has changed.
+      const { options, autoConnect } = listsOf({ ...callTicks(stored), ...openEdits().changesIn(wanted) });
       storeCommunityCalls(options, autoConnect);
       return leave();
     }

@@ -63,10 +63,7 @@ const config: ExpoConfig = {
     // Xcode 27 builds no app without scenes.
     ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     ['expo-secure-store', { faceIDPermission: false }],
-    [
-      'expo-notifications',
-      { icon: './src/assets/app/notice.png', color: '#053d39', sounds: ['./src/assets/sounds/ringing.mp3'] },
-    ],
+    ['expo-notifications', { icon: './src/assets/app/notice.png', color: '#053d39' }],
     ['expo-splash-screen', { image: './src/assets/app/mark.png', imageWidth: 240, backgroundColor: paper }],
     ['expo-image-picker', { cameraPermission: camera, microphonePermission: microphone, photosPermission: photos }],
     [

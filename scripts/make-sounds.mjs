@@ -49,8 +49,7 @@ function write(name, seconds, notes) {
 
 const [C5, E5, G5, A5, C6, E6] = [523.25, 659.25, 783.99, 880, 1046.5, 1318.5];
 
-// These two repeat, with the pause at their end. A phone's notice sounds only once: its tone is "incoming" seven times over,
-// from ffmpeg -stream_loop 6 -i incoming.wav -b:a 32k ringing.mp3
+// These two repeat, with the pause at their end.
 write(
   'incoming',
   3,

@@ -1,6 +1,5 @@
 import { requireOptionalNativeModule } from 'expo';
 import { applicationId } from 'expo-application';
-import * as Notifications from 'expo-notifications';
 import { AppState, NativeEventEmitter, NativeModules, Platform } from 'react-native';
 import CallKeep, { type Events } from 'react-native-callkeep';
 
@@ -42,7 +41,8 @@ async function reportDisplay(callUUID: string) {
 }
 
 /** Our own, in modules/; iOS has no need for it. */
-const callWindow = requireOptionalNativeModule<Pick<CallScreen, 'mayCoverOthers' | 'askToCoverOthers'>>('CallWindow');
+const callWindow =
+  requireOptionalNativeModule<Pick<CallScreen, 'ring' | 'mayCoverOthers' | 'askToCoverOthers'>>('CallWindow');
 
 /** iOS ends an app that names a call otherwise. Calls that ring inside the app have such names: its call screen has none. */
 const isCallName = (id: string) => Platform.OS !== 'ios' || /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(id);
@@ -100,21 +100,7 @@ export const callScreen: CallScreen | undefined = {
     CallKeep.displayIncomingCall(id, caller, caller, 'generic', true);
     if (Platform.OS === 'android') void reportDisplay(id);
   },
-  ring(title) {
-    const channelId = 'incoming-call';
-    const notice = { identifier: channelId, content: { title }, trigger: { channelId } };
-    const shown = Notifications.setNotificationChannelAsync(channelId, {
-      name: 'Incoming calls',
-      importance: Notifications.AndroidImportance.HIGH,
-      sound: 'ringing.mp3',
-      audioAttributes: { usage: Notifications.AndroidAudioUsage.NOTIFICATION_RINGTONE },
-      vibrationPattern: Array<number>(20).fill(1000),
-    })
-      .then(() => Notifications.scheduleNotificationAsync(notice))
-      // Android shows it a moment later, and can't take it away before.
-      .then(() => new Promise<void>((resolve) => setTimeout(resolve, 1000)));
-    return () => void shown.then(() => Notifications.dismissNotificationAsync(channelId)).catch(() => {});
-  },
+  ring: (title) => callWindow?.ring(title),
   end,
   toForeground: () => CallKeep.backToForeground(),
   mayCoverOthers: () => callWindow?.mayCoverOthers() ?? true,

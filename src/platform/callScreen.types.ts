@@ -13,7 +13,7 @@ export type CallScreenEvent =
   /** The user ended there what they had answered there, and what goes on in the app. */
   | 'hangUp'
   | 'didDisplayIncomingCall'
-  /** Its user doesn't let the app use it. */
+  /** The device has no call screen, or its user doesn't let the app use it. */
   | 'didNotDisplay'
   | 'didPerformDTMFAction'
   | 'didReceiveStartCallAction'
@@ -32,8 +32,8 @@ export interface CallScreen {
   setAvailable(): void;
   /** Reported back as displayed or not. */
   show(call: { id: string; caller: string }): void;
-  /** In place of the call screen: a notice that leads to the app. Returns how to end it. */
-  ring(title: string): () => void;
+  /** In place of the call screen: a notice that rings and leads to the app. Null ends it. */
+  ring(title: string | null): void;
   /**
    * iOS lets an app run behind the lock screen, and its sound go on, only while the call screen has the call: one that was
    * answered there stays until it is over.

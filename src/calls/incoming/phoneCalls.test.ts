@@ -23,10 +23,7 @@ jest.mock('@/platform/callScreen', () => ({
       mockPhone.ended.push(callUUID);
       mockPhone.report('endCall', { callUUID });
     },
-    ring(title: string) {
-      mockPhone.rings = title;
-      return () => (mockPhone.rings = '');
-    },
+    ring: (title: string | null) => void (mockPhone.rings = title ?? ''),
     toForeground() {},
     setup: async () => {},
     setAvailable() {},
@@ -221,7 +218,7 @@ const push = (uuid: string) =>
     payload: { ...notice.payload, msg_id: uuid },
   });
 
-test('a phone that may not show calls on its call screen rings in the app', async () => {
+test('a call that the phone’s call screen doesn’t show rings in the app', async () => {
   callDesk.leave(callUUID);
   await push('p');
   lookAwayAndBack();
@@ -236,7 +233,7 @@ test('a call that only a notice tells of rings in the app once it is opened, as 
   const now = () => [mockPhone.rings, callDesk.find('ringing')?.shown];
   callDesk.leave(callUUID);
   see('background');
-  await push('noted');
+  await appStorage.store('noted', { ...notice, payload: { ...notice.payload, msg_id: 'noted' } });
   mockPhone.report('didNotDisplay', { callUUID: 'noted' });
   await seconds(23);
   expect(now()).toEqual(['Call from Ann', false]);

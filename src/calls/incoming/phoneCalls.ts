@@ -37,7 +37,7 @@ const PASS = 3000;
 const MOST_PASSES = { app: 14, phone: 8 };
 /** A push older than this has nothing to do with the app's coming to the front. */
 const FRESH = 2000;
-/** The call screen says by then that it rings. Else the app does, which may be on its way to the front. */
+/** iPhones don't show a call that an ordinary push has announced, and don't say so. */
 const DISPLAY_WITHIN = 2000;
 /** Who has answered on the call screen may have to open the app by hand. While it waits, no other call rings. */
 const OPEN_WITHIN = 60_000;
@@ -89,28 +89,15 @@ function watch(notice: IncomingCall, by: keyof typeof MOST_PASSES) {
   if (by === 'phone') void pass();
 }
 
-/** Without the call screen. Who opens the app by its notice may answer as long as if the call had opened it. */
-async function ringWithoutScreen(notice: IncomingCall) {
-  const { id } = recordOf(notice);
-  if (!isLookedAt(getState())) {
-    const stop = callScreen?.ring(`Call from ${notice.payload.caller_name ?? ''}`);
-    callDesk.keep(id, 'tone', () => () => stop?.());
-    await whenLookedAt();
-    watch(notice, 'app');
-  }
-  ringHere(id);
-}
-
-/** A push made the phone ring, and brought the app to the front or started it; or the phone can't ring. */
-async function handleAndroidCallData(undisplayed?: Named) {
+/** A push made the phone ring, and brought the app to the front or started it. */
+async function handleAndroidCallData() {
   // A push that starts the app may bring it to the front a moment later: then it is taken up once more.
   const stored = await appStorage.get<Stored>(envConfig.callData, isLookedAt(getState()));
-  if (!stored?.uuid || (!undisplayed && Date.now() - stored.timestamp >= FRESH)) return;
+  if (!stored?.uuid || Date.now() - stored.timestamp >= FRESH) return;
   const { uuid, timestamp: _, ...notice } = stored;
   if (isScreenshare(notice)) return;
   const { id } = recordOf(notice);
-  if (ring(notice, { uuid }) === 'rings')
-    callDesk.after(id, 'not displayed', DISPLAY_WITHIN, () => void ringWithoutScreen(notice));
+  if (ring(notice, { uuid }) === 'rings') callDesk.after(id, 'not displayed', DISPLAY_WITHIN, () => ringHere(id));
   if (callDesk.find('ringing', id)?.uuid) watch(notice, isLookedAt(getState()) ? 'app' : 'phone');
 }
 
@@ -154,6 +141,29 @@ async function onIncomingCallDisplayed(event: Displayed) {
     watch(notice, 'phone');
   } else if (callDesk.find('ringing', id)) callDesk.change(id, { uuid: callUUID });
   else await endOnPhone(callUUID);
+}
+
+/** A notice rings instead. Who opens the app then may answer as long as if the call had opened it. */
+async function ringWithoutScreen({ callUUID }: Named) {
+  const notice = await appStorage.get<IncomingCall>(callUUID);
+  if (!notice?.payload || isScreenshare(notice)) return;
+  const { id } = recordOf(notice);
+  ring(notice, { uuid: callUUID });
+  if (!callDesk.find('ringing', id)) {
+    await endOnPhone(callUUID);
+    return;
+  }
+  callDesk.stop(id, 'not displayed');
+  if (!isLookedAt(getState())) {
+    watch(notice, 'phone');
+    callDesk.keep(id, 'tone', () => {
+      callScreen?.ring(`Call from ${notice.payload.caller_name ?? ''}`);
+      return () => callScreen?.ring(null);
+    });
+    await whenLookedAt();
+  }
+  watch(notice, 'app');
+  ringHere(id);
 }
 
 function leaveUnopened(id: Id) {
@@ -223,7 +233,7 @@ const handlers: Partial<Record<CallScreenEvent, (details: never) => void | Promi
   endCall,
   hangUp: hangUpOnPhone,
   didDisplayIncomingCall: onIncomingCallDisplayed,
-  didNotDisplay: handleAndroidCallData,
+  didNotDisplay: ringWithoutScreen,
   didLoadWithCKEvents: onDidLoadWithCKEvents,
   register: onVoipRegister,
 };

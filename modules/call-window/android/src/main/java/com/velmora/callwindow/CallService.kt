@@ -6,6 +6,7 @@ import android.app.NotificationChannel
 import android.app.NotificationManager
 import android.app.PendingIntent
 import android.app.Service
+import android.content.Context
 import android.content.Intent
 import android.content.pm.PackageManager.PERMISSION_GRANTED
 import android.content.pm.ServiceInfo
@@ -14,6 +15,12 @@ import android.os.IBinder
 import android.util.Log
 
 private const val CHANNEL = "ongoing-call"
+
+/** Opens the app as its icon does. */
+internal fun Context.opensApp(): PendingIntent? =
+  packageManager.getLaunchIntentForPackage(packageName)?.let {
+    PendingIntent.getActivity(this, 0, it, PendingIntent.FLAG_IMMUTABLE)
+  }
 
 /** Android stops the camera and the microphone of an app that its user has left, unless a notice tells of them. */
 class CallService : Service() {
@@ -45,13 +52,10 @@ class CallService : Service() {
     } else {
       Notification.Builder(this)
     }
-    val app = packageManager.getLaunchIntentForPackage(packageName)?.let {
-      PendingIntent.getActivity(this, 0, it, PendingIntent.FLAG_IMMUTABLE)
-    }
     return builder
       .setSmallIcon(android.R.drawable.stat_sys_phone_call)
       .setContentTitle("Call in progress")
-      .setContentIntent(app)
+      .setContentIntent(opensApp())
       .setOngoing(true)
       .build()
   }

@@ -32,6 +32,11 @@ class CallWindowModule : Module() {
       context.startActivity(settings.addFlags(Intent.FLAG_ACTIVITY_NEW_TASK))
     }
 
+    Function("ring") { title: String? ->
+      val call = IncomingCall(context)
+      if (title == null) call.end() else call.ring(title)
+    }
+
     Function("callIsOn") { isOn: Boolean ->
       OngoingCall.change(isOn)
     }

@@ -126,6 +126,9 @@ test.describe('three at once', () => {
     await expect(brother.getByText('While he was away, 12')).toBeVisible({ timeout: 30_000 });
     await brother.getByText('Your apple pie, please.').scrollIntoViewIfNeeded();
     await say(brother, 'Here I am again.');
+    // A thumb's width isn't reading.
+    await brother.getByText('Here I am again.').hover();
+    await brother.mouse.wheel(0, -50);
     await say(tv, 'Here I am, too.');
 
     for (const phone of [page, brother]) {

@@ -15,12 +15,10 @@ declare module '@/core/store/tasks' {
 
   interface ResidentTask {
     room?: OpenResident['room'];
-    /** Who may call the resident, such as "FROM_FAMILY": by the community's settings and by the resident's own. */
+    /** Who may call residents by the community's settings, such as "FROM_FAMILY". */
     parentVCOpts?: string[];
-    selectedVCOpts?: string[];
     /** The same for calls that connect without an answer. */
     parentAutoConnect?: string[];
-    allowAutoConnect?: string[];
     canAutoConnect?: boolean;
     selectedReminderPref?: ListItem[];
     /** One of the resident's TV boxes is a Zorvek. */

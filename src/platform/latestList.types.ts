@@ -1,5 +1,8 @@
 import type { ReactElement, Ref } from 'react';
 
+/** Who is no further from the end than this, in points, hasn't scrolled up to read. */
+export const NEAR_END = 100;
+
 export interface LatestListHandle {
   /** At once: a list that still moved when an item came would stop above it. */
   toEnd(): void;

@@ -1,7 +1,7 @@
-import { memo, type ReactElement, useEffect, useImperativeHandle, useRef } from 'react';
+import { memo, type ReactElement, useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import type { LatestListProps } from './latestList.types';
+import { type LatestListProps, NEAR_END } from './latestList.types';
 
 interface RowProps<Item> {
   item: Item;
@@ -16,6 +16,13 @@ export function LatestList<Item>({ ref, items, keyOf, renderItem, top, onTop }: 
   const view = useRef<ScrollView>(null);
   const start = useRef<View>(null);
   useImperativeHandle(ref, () => ({ toEnd: () => view.current?.scrollTo({ y: 0, animated: false }) }), []);
+
+  const last = items.at(-1);
+  const newestKey = last && keyOf(last);
+  const offset = useRef(0);
+  useLayoutEffect(() => {
+    if (offset.current > -NEAR_END) view.current?.scrollTo({ y: 0, animated: false });
+  }, [newestKey]);
 
   const newest = useRef(onTop);
   useEffect(() => {
@@ -32,7 +39,16 @@ export function LatestList<Item>({ ref, items, keyOf, renderItem, top, onTop }: 
     // It reports once: looked at anew when there are more, it tells whether they fill the window.
   }, [items]);
   return (
-    <ScrollView ref={view} style={styles.list} contentContainerStyle={styles.content} testID="chatList">
+    <ScrollView
+      ref={view}
+      onScroll={({ nativeEvent }) => {
+        offset.current = nativeEvent.contentOffset.y;
+      }}
+      scrollEventThrottle={16}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+      testID="chatList"
+    >
       <View ref={start} />
       {top}
       {items.map((item) => (

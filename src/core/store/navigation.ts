@@ -99,8 +99,6 @@ const atStart: AtStart<NavigationState> = {
     filters: [],
   },
   resident: {
-    selectedVCOpts: [],
-    allowAutoConnect: [],
     selectedType: [{ id: 'Family', name: 'Family' }],
     editedSelectedPhotos: [],
     selectedPhotos: [],

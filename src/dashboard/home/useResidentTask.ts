@@ -6,7 +6,6 @@ import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 import { servicePlanActions } from '@/core/store/servicePlan';
 import { videoCallActions } from '@/core/store/videoCall';
-import { callChoices } from '@/residents/shared/callLists';
 import { chosenReminders } from '@/residents/shared/reminderChoices';
 
 /** Fills the record that the resident's screens share, and empties it when the home closes. */
@@ -21,11 +20,6 @@ export function useResidentTask(resident: LinkedResident) {
       dispatch(servicePlanActions.resetState());
     };
   }, []);
-
-  const { video_call_preferences, allow_auto_connect } = resident;
-  useEffect(() => {
-    dispatch(navigationActions.setResident(callChoices({ video_call_preferences, allow_auto_connect })));
-  }, [video_call_preferences, allow_auto_connect]);
 
   const room = useAppSelector(({ navigation }) => navigation.resident?.resObj?.room);
   useEffect(() => {

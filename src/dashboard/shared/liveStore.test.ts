@@ -6,7 +6,7 @@ import { appStore } from '@/core/store/appStore';
 import { residentActions } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
 import { userActions } from '@/core/store/user';
-import { localService, signIn } from '@/testing/localService';
+import { localService } from '@/testing/localService';
 import { until } from '@/testing/until';
 
 import { liveStore } from './liveStore';
@@ -145,20 +145,6 @@ test('of a changed record only what forms change is taken, as texts', () => {
   const payload = { room_id: '101', id: '102', number: 5 as never };
   messageService.send({ type: 'UPDATE_ROOM', payload });
   expect(appStore.getState().room.apmts[0]).toEqual({ id: '101', type: 'Resident', residents: 'Ann', number: '5' });
-});
-
-test('staff see what forms leave out of a record', async () => {
-  await signIn('staff@example.com');
-  const isWhole = () => {
-    const [shown] = appStore.getState().resident.residents;
-    return Boolean(shown?.video_call_preferences && shown.profile_picture?.url);
-  };
-  given('admin', []);
-  messageService.send({ type: 'ADD_RESIDENT', payload: { id: '201', name: 'Ann Lee', room_id: '101' } });
-  await until(isWhole);
-  given('admin', [person('201', 'Ann Lee', '101')]);
-  messageService.send({ type: 'RESIDENT_UPDATED', payload: { resident_id: '201' } });
-  await until(isWhole);
 });
 
 test('a family keeps its own names for a resident and hears of no others', () => {

@@ -1,16 +1,12 @@
 import { isUserAnAdmin } from '@/core/access/roles';
 import type { BusHandlers } from '@/core/bus/useBus';
 import { getResidents } from '@/core/community/loadCommunity';
-import { inTurn } from '@/core/http/inTurn';
 import { type Id, type Picture, sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import { dispatch, getState } from '@/core/store/access';
-import { whenLookedAt } from '@/core/store/lookedAt';
 import { residentActions, residentSelector } from '@/core/store/resident';
 import { roomActions } from '@/core/store/room';
-import { wait } from '@/core/time/wait';
-import { recordNow } from '@/residents/shared/changeRecord';
 
 import { boxPlacements, boxStates } from './liveBoxes';
 import { loadAssistTiles, loadWellnessChecks } from './loadDashboard';
@@ -95,31 +91,6 @@ function followMove(residentId: Id | undefined, roomId: Id | undefined) {
     void getResidents(getState().user.selectedCommunityId);
 }
 
-/** Whose records are to be read, one at a time; who changes during the reading is read once more. */
-const changed = new Set<Id>();
-
-const readChanged = inTurn(async () => {
-  await whenLookedAt();
-  for (const id of changed) {
-    changed.delete(id);
-    const before = residentSelector(getState().resident, id);
-    if (!before) continue;
-    const now = await recordNow(id);
-    // What was changed during the reading is newer than the answer.
-    if (residentSelector(getState().resident, id) !== before) changed.add(id);
-    else if (now.ok) dispatch(residentActions.patchResident({ id, data: now.data }));
-    // Hundreds at once, after a long absence, would use up the limit.
-    if (changed.size) await wait(250);
-  }
-});
-
-/** What forms tell of a resident lacks their picture and what only the server knows, such as who may call. */
-function complete(id: Id) {
-  if (!isStaff()) return;
-  changed.add(id);
-  void readChanged();
-}
-
 const community: BusHandlers = {
   RESIDENT_UPDATED(payload) {
     const {
@@ -131,7 +102,6 @@ const community: BusHandlers = {
     } = payload ?? {};
     if (!resident_id) return;
     patchResident(resident_id, changedIn('resident', fields));
-    complete(resident_id);
     if (replaced) patchResident(replaced, { room_id: '0' });
     if (left !== '') nameOccupants(entered, fields.name);
     nameOccupants(left);
@@ -149,7 +119,6 @@ const community: BusHandlers = {
     const known = getState().resident.residents.some(({ id }) => sameId(id, added.id));
     if (known) patchResident(added.id, added);
     else dispatch(residentActions.pushResident({ ...added, name: added.name ?? '' }));
-    complete(added.id);
     nameOccupants(added.room_id, added.name);
   },
   ADD_ROOM(payload) {

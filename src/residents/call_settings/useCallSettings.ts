@@ -23,7 +23,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { navigationActions } from '@/core/store/navigation';
 
-import { callChoices } from '../shared/callLists';
+import { listOf } from '../shared/callLists';
 import { changeRecord, recordNow } from '../shared/changeRecord';
 import { type CallItem, type Level, reasonOf, toggleCall, withFamily } from './callSettings.logic';
 
@@ -48,10 +48,10 @@ function useCommunityCalls(wanted: boolean) {
   return { allowed, load };
 }
 
-const listsIn = (record: Partial<Resident>): CallLists => {
-  const { selectedVCOpts: options, allowAutoConnect: autoConnect } = callChoices(record);
-  return { options, autoConnect };
-};
+const listsIn = ({ video_call_preferences, allow_auto_connect }: Partial<Resident>): CallLists => ({
+  options: listOf(video_call_preferences),
+  autoConnect: listOf(allow_auto_connect),
+});
 
 /** Which calls a resident takes and makes, or may have at all in the community. */
 export function useCallSettings(level: Level) {
@@ -148,8 +148,6 @@ export function useCallSettings(level: Level) {
     if (isOpen(resident.id))
       dispatch(
         navigationActions.setResident({
-          selectedVCOpts: saved.options,
-          allowAutoConnect: saved.autoConnect,
           canAutoConnect: saved.autoConnect.includes('ADMIN'),
         }),
       );

@@ -18,6 +18,7 @@ import { until } from '@/testing/until';
 import { type ResidentForm, startOf } from './form.logic';
 import { deleteResident, editsOfResident, savePrivateNames, saveResident } from './saveResident';
 
+jest.mock('@/platform/formFiles', () => jest.requireActual('@/platform/formFiles.web'));
 jest.mock('@/core/time/wait', () => ({ wait: async () => {} }));
 
 const standin = localService();
@@ -185,6 +186,21 @@ test('a new resident is there once, also when nobody answered, and says what is 
   expect(outcome).toEqual({ saved: true, missing: ['the care setting'] });
   expect(onPhones()).toEqual(await onServer());
   expect(onPhones().lives['Ida May']).toBe(rooms[0]!.id);
+});
+
+test('every phone gets the picture of a resident, and who may call a new one', async () => {
+  const rest = { key: 'pictured', viewer: 'staff', picture: { uri: 'data:image/png;base64,iVBORw0KGgo=' } } as const;
+  const shown = () => getState().resident.residents.find(({ name }) => name === 'Pia Gray')!;
+  await saveResident({ ...rest, form: { ...startOf({}, 'staff'), name: 'Pia Gray' }, record: {}, choice: null });
+  expect(shown().video_call_preferences).toContain('FROM_STAFF');
+  const first = shown().profile_picture?.url;
+  expect(first).toMatch(/^http/);
+
+  const record = shown();
+  const edits = editsOfResident(record, 'staff');
+  await saveResident({ ...rest, form: startOf(record, 'staff'), record, edits, choice: undefined });
+  expect(shown().profile_picture?.url).toMatch(/^http/);
+  expect(shown().profile_picture?.url).not.toBe(first);
 });
 
 test('a new resident belongs to the community in which they were added, whatever the user turns to meanwhile', async () => {

@@ -13,6 +13,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { residentActions } from '@/core/store/resident';
 import { socketActions } from '@/core/store/socket';
 import { formatPhone } from '@/core/text/phoneNumber';
+import { atMost } from '@/core/time/atMost';
 import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
 
 import { readRecord, recordNow, saveNickName, saveRelation } from '../shared/changeRecord';
@@ -152,12 +153,16 @@ export async function saveResident(save: Save): Promise<Outcome> {
   if (id === undefined) {
     const { id: added } = answer.data as { id: Id };
     missing = await join(added, community, form.care_setting, groups);
-    const inCareSetting = form.care_setting && !missing.includes('the care setting');
-    tell('ADD_RESIDENT', { id: added, ...(inCareSetting && { care_setting_id: form.care_setting }) });
+    // Who may call them, for one, only the server knows.
+    const now = await atMost(recordNow(added));
+    tell('ADD_RESIDENT', { ...(now?.ok && now.data), id: added });
+    tell('RESIDENT_UPDATED');
   } else {
     dispatch(residentActions.patchResident({ id, data: built.patch }));
+    // Others can't open the picture's address on this phone.
+    const now = picture && (await atMost(recordNow(id)));
+    tell('RESIDENT_UPDATED', now?.ok && { profile_picture: now.data?.profile_picture });
   }
-  tell('RESIDENT_UPDATED');
   return { saved: true, missing };
 }
 

@@ -9,19 +9,8 @@ import { residentActions } from '@/core/store/resident';
 export const listOf = (text: CommaList | null | undefined) =>
   (text ?? '').split(',').filter((entry) => entry && entry !== 'NONE');
 
-/** Who may call a resident, and whose calls connect by themselves, for the screens that change it. */
-export const callChoices = ({ video_call_preferences, allow_auto_connect }: Partial<Resident>) => ({
-  selectedVCOpts: listOf(video_call_preferences),
-  allowAutoConnect: listOf(allow_auto_connect),
-});
-
 /** Opens a resident for the call settings, with the record as the server has it now. */
 export function openForCallSettings(record: Resident) {
   dispatch(residentActions.patchResident({ id: record.id, data: record }));
-  dispatch(
-    navigationActions.setResident({
-      ...openedAs(record, undefined, getState().user.profile?.role),
-      ...callChoices(record),
-    }),
-  );
+  dispatch(navigationActions.setResident(openedAs(record, undefined, getState().user.profile?.role)));
 }

@@ -15,6 +15,7 @@ import { dispatch, getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
 import { chatRoomSelector } from '@/core/store/chatRoom';
 import { navigationActions } from '@/core/store/navigation';
+import { listOf } from '@/residents/shared/callLists';
 
 import { openChat } from '../../shared/openChat';
 import { useHome } from '../HomeContext';
@@ -75,7 +76,12 @@ export function useReachOut(resident: LinkedResident, staff: boolean, refresh: n
   const task = useAppSelector(({ navigation }) => navigation.resident);
   const counters = useAppSelector((state) => chatRoomSelector(state, resident.id));
   const passive = isPassiveMode(resident.usage_mode);
-  const caller = { role, community: task?.parentVCOpts, own: task?.selectedVCOpts, allowed: resident.allow_video_call };
+  const caller = {
+    role,
+    community: task?.parentVCOpts,
+    own: listOf(resident.video_call_preferences),
+    allowed: resident.allow_video_call,
+  };
 
   const call = async (callType: CallType) => {
     // An AutoConnect call always asks before it begins.

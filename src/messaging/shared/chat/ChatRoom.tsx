@@ -23,7 +23,7 @@ import { ChatInputV2 } from './ChatInputV2';
 import { ChatRoomHeader } from './ChatRoomHeader';
 import type { ChatScreenProps } from './ChatScreen';
 import type { ChatRow } from './history.logic';
-import { viewNote } from './notes';
+import { addNote, viewNote } from './notes';
 import { ChatMessage } from './rows/ChatMessage';
 import { useChannel } from './useChannel';
 import { useChatResident } from './useChatResident';
@@ -112,8 +112,9 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
 
   const { top } = useSafeAreaInsets();
   const list = useRef<LatestListHandle>(null);
+  const toEnd = () => list.current?.toEnd();
   const submit = async (text: string) => {
-    list.current?.toEnd();
+    toEnd();
     const answer = await sendMsg(text);
     if (answer.ok) chat.readCallbackRequest?.(chatRoomId);
     return answer;
@@ -174,6 +175,11 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
           chatRoomId={chatRoomId}
           missedCallbacks={missed}
           onCall={callPressHandler}
+          onNote={() => {
+            // Browsers don't scroll what is covered when the note comes.
+            toEnd();
+            addNote(ctx);
+          }}
         />
         <ErrorText
           visible={channel.failed || me.failed}
@@ -205,7 +211,7 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
             groupName={chat.groupObj?.name}
             placeholder="Type your message..."
             onSubmit={submit}
-            onSendMedia={() => list.current?.toEnd()}
+            onSendMedia={toEnd}
             delivered={delivered}
           />
         )}

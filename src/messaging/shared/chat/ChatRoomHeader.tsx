@@ -9,7 +9,6 @@ import { MirunText } from '@/ui/widgets/MirunText';
 
 import { ChatHeader, HeaderAction } from './ChatHeader';
 import type { ChatScreenProps } from './ChatScreen';
-import { addNote } from './notes';
 import type { useChatResident } from './useChatResident';
 
 interface Props {
@@ -18,9 +17,11 @@ interface Props {
   chatRoomId: string;
   missedCallbacks: number;
   onCall: () => void;
+  onNote: () => void;
 }
 
-export function ChatRoomHeader({ chat, about: { id, resident, request }, chatRoomId, missedCallbacks, onCall }: Props) {
+export function ChatRoomHeader({ chat, about, chatRoomId, missedCallbacks, onCall, onNote }: Props) {
+  const { id, resident, request } = about;
   const { ctx, name, groupObj, hideProfilePic, isNoResidentModeActive: noResident } = chat;
   const navigation = useNavigation();
   const ofAssist = ctx === 'assist' || ctx === 'res-assist';
@@ -42,7 +43,7 @@ export function ChatRoomHeader({ chat, about: { id, resident, request }, chatRoo
       >
         {ctx !== 'group' && (!chat.isChatRoomInactive || noResident) ? (
           <>
-            {ofAssist ? <HeaderAction title="Note" icon="notes" kind="second" onPress={() => addNote(ctx)} /> : null}
+            {ofAssist ? <HeaderAction title="Note" icon="notes" kind="second" onPress={onNote} /> : null}
             {noResident ? null : <HeaderAction title="Call" icon="video" kind="main" onPress={onCall} />}
           </>
         ) : null}

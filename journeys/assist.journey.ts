@@ -136,7 +136,15 @@ test('a call for help shows above the others, and though the board emptied while
   const card = page.getByRole('button', { name: /^Assign to Self/ });
   await expect(card).toHaveCount(3);
   await expectLive({ control });
-  calls.push(await call('Nurse'));
+  // Who aims at the first card as the new one takes its place is asked.
+  await card.first().hover();
+  const [added] = await Promise.all([call('Nurse'), page.waitForSelector('text=Nurse (1)')]);
+  calls.push(added);
+  await page.mouse.down();
+  await page.mouse.up();
+  await expect(page.getByRole('dialog')).toContainText('Ann Lee, Nurse');
+  await press(page, 'Cancel');
+  await expect(tabs(page).nth(1)).toHaveText('Unassigned (4)');
   await expect(page.getByText('Nurse (1)')).toBeInViewport();
 
   await page.getByRole('tab', { name: 'Home' }).click();

@@ -1,4 +1,5 @@
 import { expect, test } from './fixture';
+import { press } from './press';
 import { expectLive, signIn } from './signIn';
 
 test('staff see at a glance who lives where and how their TV boxes are, and narrow the list', async ({
@@ -61,5 +62,20 @@ test.describe('in a large community', () => {
     const inTheMiddle = () =>
       page.evaluate(() => document.elementFromPoint(195, 400)?.closest('[data-testid^="card_"]')?.textContent);
     await expect.poll(inTheMiddle).toMatch(/^\d{4}/);
+  });
+
+  test('a search begins at the top of a list that was scrolled', async ({ page }) => {
+    await signIn(page, 'staff@example.com');
+    await page
+      .getByTestId(/^card_/)
+      .first()
+      .click();
+    for (const name of ['Preferences and Settings', 'Edit', 'Change']) await press(page, name);
+    const first = page.getByText('101 - Current Apt.');
+    await first.hover();
+    await page.mouse.wheel(0, 9000);
+    await expect(first).toBeHidden();
+    await page.getByPlaceholder('Search').last().fill('1');
+    await expect(first).toBeInViewport();
   });
 });

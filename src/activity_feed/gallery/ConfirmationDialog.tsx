@@ -5,6 +5,7 @@ import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 import { NoticeDialog } from '@/ui/popups/NoticeDialog';
 import { MirunTextV2 } from '@/ui/text/MirunTextV2';
 import { textStyles } from '@/ui/theme/textStyles';
+import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 interface Props {
   visible: boolean;
@@ -32,6 +33,7 @@ export function ConfirmationDialog({
   onClose,
 }: Props) {
   const [typed, setTyped] = useState('');
+  const phone = useSizeClass() === 'xs';
   const cancel = () => {
     setTyped('');
     onClose();
@@ -52,7 +54,8 @@ export function ConfirmationDialog({
       ))}
       <View>
         <MirunTextbox
-          autoFocus
+          // A phone's keyboard would hide the warning.
+          autoFocus={!phone}
           value={typed}
           onChangeText={setTyped}
           autoCapitalize="none"

@@ -15,6 +15,7 @@ import { InfoButton } from '@/ui/widgets/InfoButton';
 import { MirunButton } from '@/ui/widgets/MirunButton';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
+import type { IsMeant } from '@/ui/widgets/usePressGuard';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
 import { buttonLabel, type CardCtx, factsOf, wordsOf } from './card.logic';
@@ -37,9 +38,11 @@ export interface CardProps {
 export const DetailListAssistRequestItem = memo(function DetailListAssistRequestItem({
   data,
   props,
+  isMeant,
 }: {
   data?: AssistRequest;
   props: CardProps;
+  isMeant: IsMeant;
 }) {
   const size = useSizeClass();
   const wide = size === 'lg' || size === 'xl';
@@ -84,7 +87,7 @@ export const DetailListAssistRequestItem = memo(function DetailListAssistRequest
         ) : null
       ) : (
         <View style={[styles.actions, wide ? styles.column : null]}>
-          <Actions request={data} props={props} />
+          <Actions request={data} props={props} isMeant={isMeant} />
         </View>
       )}
     </Card>
@@ -123,7 +126,7 @@ const TelsMark = () => (
   </View>
 );
 
-function Actions({ request, props }: { request: AssistRequest; props: CardProps }) {
+function Actions({ request, props, isMeant }: { request: AssistRequest; props: CardProps; isMeant: IsMeant }) {
   const labelOf = (...words: (string | number | undefined)[]) =>
     buttonLabel(request, props.category === 'resident', ...words);
   if (request.closed) {
@@ -142,6 +145,11 @@ function Actions({ request, props }: { request: AssistRequest; props: CardProps 
   const asks = (request.msgCnt ?? 0) > 0 ? '!' : undefined;
   const assigned = isAssigned(request);
   const title = assigned ? 'Mark as Resolved' : 'Assign to Self';
+  // What the other buttons open says whom it is about.
+  const surely = async (submitTxt: string, act?: Press) => {
+    const body = [labelOf(), wordsOf(request) ?? ''].filter(Boolean);
+    if (await isMeant({ heading: `${submitTxt}?`, body, submitTxt })) act?.(request);
+  };
   return (
     <>
       <MirunButton
@@ -149,7 +157,7 @@ function Actions({ request, props }: { request: AssistRequest; props: CardProps 
         accessibilityLabel={labelOf(title)}
         type="small"
         imgName={assigned ? undefined : appImages.add_user}
-        onPress={() => props.onResolvedAssignPress?.(request)}
+        onPress={() => void surely(title, props.onResolvedAssignPress)}
       />
       <View style={styles.icons}>
         <Action
@@ -165,7 +173,7 @@ function Actions({ request, props }: { request: AssistRequest; props: CardProps 
             accessibilityLabel={labelOf('Call', asks)}
             icon={appImages.video_v2}
             badge={asks}
-            onPress={() => props.onVideoCallPress?.(request)}
+            onPress={() => void surely('Call', props.onVideoCallPress)}
           />
         )}
         <Action

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type Ref } from 'react';
+import { type ReactElement, type Ref, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Load } from '@/core/http/useAnswer';
@@ -13,6 +13,7 @@ import { MirunIcon } from '@/ui/widgets/MirunIcon';
 import { MirunImage } from '@/ui/widgets/MirunImage';
 import { MirunText } from '@/ui/widgets/MirunText';
 import { MirunPressable } from '@/ui/widgets/pressables';
+import { usePressGuard } from '@/ui/widgets/usePressGuard';
 
 import { type CardProps, DetailListAssistRequestItem } from './DetailListAssistRequestItem';
 
@@ -39,6 +40,14 @@ interface Props {
 /** Requests under their headings: one list, however long, which draws only what is in sight. */
 export function RequestList({ rows, card, resolvedCard = card, onFold, header, empty, roomBelow, ref }: Props) {
   const margin = useColumnMargin();
+  const { moved, touch, isMeant } = usePressGuard();
+  const order = rows.flatMap((row) => (row.type === 'request' ? row.key : [])).join();
+  const before = useRef('');
+  // A new call for help takes the place of another one.
+  useLayoutEffect(() => {
+    if (before.current && before.current !== order) moved();
+    before.current = order;
+  }, [order, moved]);
   return (
     <FlashList
       ref={ref}
@@ -51,8 +60,12 @@ export function RequestList({ rows, card, resolvedCard = card, onFold, header, e
         if (item.type === 'text' && item.load) return <LoadState part load={item.load} failed={item.text} />;
         if (item.type === 'text') return <MirunText style={styles.text}>{item.text}</MirunText>;
         return (
-          <View style={styles.card}>
-            <DetailListAssistRequestItem data={item.request} props={item.resolved ? resolvedCard : card} />
+          <View style={styles.card} {...touch}>
+            <DetailListAssistRequestItem
+              data={item.request}
+              props={item.resolved ? resolvedCard : card}
+              isMeant={isMeant}
+            />
           </View>
         );
       }}

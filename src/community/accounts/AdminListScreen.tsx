@@ -133,13 +133,7 @@ export function AdminListScreen() {
           <MirunSearchBox searchVal={search} onChange={setSearch} onPress={() => setSearch('')} />
         </View>
         {rows.length ? (
-          <RowList
-            rows={rows}
-            keyOf={({ user }) => user.email ?? ''}
-            renderRow={row}
-            separators={false}
-            search={search}
-          />
+          <RowList rows={rows} keyOf={({ user }) => user.email ?? ''} renderRow={row} separators={false} />
         ) : (
           <LoadState
             load={load}

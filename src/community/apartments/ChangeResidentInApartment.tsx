@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { FlashList } from '@shopify/flash-list';
 import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -18,7 +17,7 @@ import { askToReplace } from '@/residents/shared/moves/askToReplace';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
-import { drawAtOnce } from '@/ui/lists/drawAtOnce';
+import { LongList } from '@/ui/lists/LongList';
 import { MirunListItem } from '@/ui/lists/MirunListItem';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
@@ -70,11 +69,8 @@ export function ChangeResidentInApartment() {
       <PageColumn style={styles.page}>
         <MirunSearchBox searchVal={search} onChange={setSearch} onPress={() => setSearch('')} />
         <View style={styles.list}>
-          <FlashList
-            // Every search begins at its top.
-            key={search}
+          <LongList
             data={shown}
-            overrideProps={drawAtOnce}
             keyExtractor={({ id }) => id}
             renderItem={({ item }) => (
               <Row resident={item} apartment={rooms[item.room_id ?? '']?.number ?? ''} onSelect={select} />
@@ -82,7 +78,6 @@ export function ChangeResidentInApartment() {
             ListEmptyComponent={
               <LoadState load={load} failed="The residents can’t be loaded." empty="No results to display." />
             }
-            keyboardShouldPersistTaps="handled"
           />
         </View>
       </PageColumn>

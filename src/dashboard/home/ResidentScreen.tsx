@@ -29,9 +29,9 @@ import { useChats } from './chat/useChats';
 import { HomeContext } from './HomeContext';
 import { type HomeEntry, homeSections, type HomeView } from './homeSections';
 import { useStart } from './useLoad';
-import { usePressGuard } from './usePressGuard';
 import { useResidentTask } from './useResidentTask';
 import { useShortcuts } from './useShortcuts';
+import { useSteadyPage } from './useSteadyPage';
 
 /** All about one resident at a glance: how they and their TVs are, and every way to reach them. */
 export function ResidentScreen() {
@@ -53,14 +53,14 @@ function ResidentHome({ resident }: { resident: LinkedResident }) {
   useStart(() => readRights(resident), useIsFocused(), refresh, useMinutes().toMillis());
 
   const { busy, cover } = useBusy(PATIENCE);
-  const { anchor, page, mayBeMistaken } = usePressGuard();
+  const { anchor, page, isMeant } = useSteadyPage();
   useResidentTask(resident);
   useRelationQuestion(resident, staff);
   const chatsReady = useChats(resident.id, staff, refresh);
   const [offline, setOffline] = useState(false);
   const home = useMemo(
-    () => ({ cover, chatsReady, mayBeMistaken, showOffline: () => setOffline(true) }),
-    [cover, chatsReady, mayBeMistaken],
+    () => ({ cover, chatsReady, isMeant, showOffline: () => setOffline(true) }),
+    [cover, chatsReady, isMeant],
   );
   useShortcuts(resident, only, home);
 

@@ -70,14 +70,7 @@ export function SelectApartment() {
         {narrow ? leaveButton : null}
         {shown.length ? (
           <Card rows>
-            <RowList
-              rows={shown}
-              keyOf={({ id }) => id}
-              renderRow={row}
-              separators={false}
-              label="Apartments"
-              search={search}
-            />
+            <RowList rows={shown} keyOf={({ id }) => id} renderRow={row} separators={false} label="Apartments" />
           </Card>
         ) : (
           <LoadState load={load} failed="The apartments can’t be loaded." empty="No results to display." />

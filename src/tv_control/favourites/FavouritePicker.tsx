@@ -129,13 +129,7 @@ export function FavouritePicker(props: Props) {
         {tiles.length ? (
           <>
             <View style={styles.list}>
-              <TileList
-                key={search}
-                tiles={tiles}
-                renderTile={renderTile}
-                onEnd={props.onEnd}
-                loadingMore={props.loadingMore}
-              />
+              <TileList tiles={tiles} renderTile={renderTile} onEnd={props.onEnd} loadingMore={props.loadingMore} />
             </View>
             <MirunButton title="Save Changes" onPress={() => void updateFavs()} style={styles.button} />
           </>

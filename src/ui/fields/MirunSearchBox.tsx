@@ -1,6 +1,7 @@
-import { memo } from 'react';
+import { memo, useContext } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { SearchContext } from '../frames/search';
 import { colors } from '../theme/colors';
 import { useSizeClass } from '../widgets/useSizeClass';
 import { MirunTextbox } from './MirunTextbox';
@@ -25,11 +26,16 @@ export const MirunSearchBox = memo(function MirunSearchBox({
   textBoxStyle,
 }: Props) {
   const phone = useSizeClass() === 'xs';
+  const [, tellLists] = useContext(SearchContext);
+  const change = (text: string) => {
+    tellLists(text);
+    onChange?.(text);
+  };
   return (
     <View style={[styles.strip, outerContainerStyle]} accessibilityRole="search">
       <MirunTextbox
         val={searchVal}
-        onChangeText={onChange}
+        onChangeText={change}
         onPress={onPress}
         autoFocus={autoFocus}
         searchIcon

@@ -1,4 +1,4 @@
-import { useCallback, useRef, type ReactElement, type ReactNode } from 'react';
+import { useCallback, useMemo, useRef, useState, type ReactElement, type ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
   Platform,
@@ -20,6 +20,7 @@ import { commonStyles } from '../theme/commonStyles';
 import { MirunLoadingView } from '../widgets/MirunLoadingView';
 import { PageName } from '../widgets/PageName';
 import { RevealContext } from './reveal';
+import { SearchContext } from './search';
 
 type Props = HeaderProps & {
   hideSafeArea?: boolean;
@@ -75,6 +76,8 @@ export function Screen(props: Props) {
       });
     }
   }, []);
+  const [searched, setSearched] = useState('');
+  const search = useMemo(() => [searched, setSearched] as const, [searched]);
   const Page = disableSV ? View : KeyboardAvoidingView;
   const content = (
     <View ref={inside} style={[styles.content, containerStyle]}>
@@ -97,24 +100,26 @@ export function Screen(props: Props) {
           style,
         ]}
       >
-        {ready && !hideHeader ? <HeaderV2 {...header} /> : null}
-        {hideHeader && header.headerTitle ? <PageName>{header.headerTitle}</PageName> : null}
-        {renderFixedComponent ? <View style={styles.strip}>{renderFixedComponent()}</View> : null}
-        {disableSV ? (
-          content
-        ) : (
-          <ScrollView
-            ref={scroll}
-            style={styles.scroll}
-            contentContainerStyle={styles.scrolled}
-            contentInsetAdjustmentBehavior="never"
-            automaticallyAdjustKeyboardInsets
-            keyboardShouldPersistTaps="handled"
-            refreshControl={refreshControl}
-          >
-            {content}
-          </ScrollView>
-        )}
+        <SearchContext value={search}>
+          {ready && !hideHeader ? <HeaderV2 {...header} /> : null}
+          {hideHeader && header.headerTitle ? <PageName>{header.headerTitle}</PageName> : null}
+          {renderFixedComponent ? <View style={styles.strip}>{renderFixedComponent()}</View> : null}
+          {disableSV ? (
+            content
+          ) : (
+            <ScrollView
+              ref={scroll}
+              style={styles.scroll}
+              contentContainerStyle={styles.scrolled}
+              contentInsetAdjustmentBehavior="never"
+              automaticallyAdjustKeyboardInsets
+              keyboardShouldPersistTaps="handled"
+              refreshControl={refreshControl}
+            >
+              {content}
+            </ScrollView>
+          )}
+        </SearchContext>
       </Page>
       {loading ? <MirunLoadingView /> : null}
     </SafeAreaView>

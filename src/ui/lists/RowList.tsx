@@ -1,11 +1,10 @@
-import { FlashList } from '@shopify/flash-list';
 import { Fragment, type ReactElement } from 'react';
 import { View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/appStore';
 
 import { ListItemSeparator } from '../widgets/ListItemSeparator';
-import { drawAtOnce } from './drawAtOnce';
+import { LongList } from './LongList';
 
 const SHORT = 60;
 
@@ -15,25 +14,20 @@ type Props<Row> = {
   renderRow: (row: Row) => ReactElement;
   separators?: boolean;
   label?: string;
-  /** What the rows were searched for: each search begins at its top. */
-  search?: string;
 };
 
 /** A short list flows with the page; a long one scrolls by itself and draws only the rows in sight. */
-export function RowList<Row>({ rows, keyOf, renderRow, separators = true, label, search }: Props<Row>) {
+export function RowList<Row>({ rows, keyOf, renderRow, separators = true, label }: Props<Row>) {
   const windowHeight = useAppSelector(({ layout }) => layout.height);
   if (rows.length > SHORT) {
     return (
       <View style={{ height: Math.max(400, windowHeight * 0.7) }} role="group" accessibilityLabel={label}>
-        <FlashList
-          key={search}
+        <LongList
           data={rows}
           extraData={renderRow}
           keyExtractor={keyOf}
           renderItem={({ item }) => renderRow(item)}
           ItemSeparatorComponent={separators ? ListItemSeparator : undefined}
-          keyboardShouldPersistTaps="handled"
-          overrideProps={drawAtOnce}
           nestedScrollEnabled
         />
       </View>

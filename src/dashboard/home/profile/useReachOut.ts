@@ -5,7 +5,6 @@ import { keepsCalls } from '@/core/access/callRights';
 import { chatApi } from '@/core/api/chatApi';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { envConfig } from '@/core/config/envConfig';
-import { ask } from '@/core/dialogs/ask';
 import { getFacVCPrefs } from '@/core/forms/lists';
 import { log } from '@/core/logging/log';
 import type { LinkedResident } from '@/core/records/residents';
@@ -87,8 +86,7 @@ export function useReachOut(resident: LinkedResident, staff: boolean, refresh: n
     // An AutoConnect call always asks before it begins.
     const sure =
       callType === 'autoConnect' ||
-      !home.mayBeMistaken() ||
-      (await ask({ version: 2, heading: `Call ${resident.name}?`, submitTxt: 'Video Call', cancelTxt: 'Cancel' }));
+      (await home.isMeant({ heading: `Call ${resident.name}?`, submitTxt: 'Video Call' }));
     if (sure) startCall(resident.id, callType);
   };
 

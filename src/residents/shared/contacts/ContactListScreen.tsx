@@ -129,7 +129,6 @@ export function ContactListScreen({ ctx, users, load, residentId }: Props) {
             keyOf={({ uuid, user }) => `${uuid}${user.id}`}
             renderRow={spaced(row)}
             separators={false}
-            search={search}
           />
         ) : (
           <LoadState

@@ -1,8 +1,7 @@
-import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { drawAtOnce } from '@/ui/lists/drawAtOnce';
+import { LongList } from '@/ui/lists/LongList';
 import { colors } from '@/ui/theme/colors';
 
 import type { favTile } from '../favourites/tiles.logic';
@@ -21,9 +20,8 @@ interface Props {
 /** A long list of channels or apps, which draws only those in sight. Its screen has no scroll view of its own. */
 export function TileList({ tiles, renderTile, header, empty, onEnd, loadingMore = false }: Props) {
   return (
-    <FlashList
+    <LongList
       data={tiles}
-      overrideProps={drawAtOnce}
       extraData={renderTile}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => renderTile(item)}
@@ -38,7 +36,6 @@ export function TileList({ tiles, renderTile, header, empty, onEnd, loadingMore 
       }
       onEndReached={onEnd}
       onEndReachedThreshold={0.4}
-      keyboardShouldPersistTaps="handled"
       style={styles.list}
       contentContainerStyle={styles.content}
     />

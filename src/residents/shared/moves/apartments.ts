@@ -46,7 +46,7 @@ async function patiently(succeeds: () => Promise<boolean>) {
 const PAUSE = 2000;
 
 /** Whether somebody is back who couldn't be replaced. */
-export const letReturn = (residentId: Id, roomId: Id) => patiently(() => moveResident(residentId, roomId));
+const letReturn = (residentId: Id, roomId: Id) => patiently(() => moveResident(residentId, roomId));
 
 async function isEmpty(roomId: Id) {
   const living = await roomApi.getResidents(roomId);
@@ -54,7 +54,7 @@ async function isEmpty(roomId: Id) {
 }
 
 /** Whether who left an apartment can have it back. When nobody answered to the next one's move, they may live there. */
-export const isStillFree = async (roomId: Id, failedMove: ServerResponse) =>
+const isStillFree = async (roomId: Id, failedMove: ServerResponse) =>
   !isUncertain(failedMove) || patiently(() => isEmpty(roomId));
 
 export interface Vacated {

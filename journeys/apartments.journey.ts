@@ -7,8 +7,9 @@ import { expectLive, signIn } from './signIn';
 const back = (page: Page) => button(page, 'Back').click();
 const card = (page: Page, name: string) => page.getByTestId(/^card_/).filter({ hasText: name });
 
-test('an apartment is added, gets its resident from another one, and an empty one is deleted', async ({
+test('an apartment is added, gets its resident though a colleague has just filled it, and an empty one is deleted', async ({
   page,
+  browser,
   standin,
 }) => {
   await standin.control.addAssistTile({ name: 'Maintenance', tied_to: 'Apartment' });
@@ -31,19 +32,21 @@ test('an apartment is added, gets its resident from another one, and an empty on
   await button(page, 'Edit').click();
   await expect(page.getByText('Apartment Empty')).toBeVisible();
   await page.getByText('Select a resident').click();
-  const room_id = /rooms\/(\d+)/.exec(page.url())?.[1];
-  await standin.control.emit({ type: 'UPDATE_ROOM', payload: { room_id, resident_id: '202' } });
-  await expect(page.getByText('103', { exact: true }).last()).toBeVisible();
-  await page.getByText('Ann Lee').last().click();
-  await expect(page.getByText('will remove Bob Hart from apartment 103')).toBeVisible();
-  await button(page, 'Cancel').click();
-  await standin.control.emit({ type: 'UPDATE_ROOM', payload: { room_id, resident_removed_id: '202' } });
-  await expect(page.getByText('No Apartment', { exact: true })).toBeVisible();
   await page.getByText('Ann Lee').last().click();
   await expect(page.getByText('Ann Lee will be moved from Apartment 101 to Apartment 103.')).toBeVisible();
   await button(page, 'Move Resident').click();
   await expect(page.getByText('Apartment Occupied')).toBeVisible();
+  const colleague = await (await browser.newContext({ baseURL: standin.url })).newPage();
+  await signIn(colleague, 'staff@example.com');
+  await card(colleague, '103').click();
+  await button(colleague, 'Edit').click();
+  await colleague.getByText('Select a resident').click();
+  await colleague.getByText('Bob Hart').last().click();
+  await button(colleague, 'Save Changes').click();
+  await expect(colleague.getByText('Saved!')).toBeVisible();
   await button(page, 'Save Changes').click();
+  await expect(page.getByText('will remove Bob Hart from apartment 103')).toBeVisible();
+  await button(page, 'Replace Resident').click();
   await expect(page.getByText('The changes you made were successfully saved.')).toBeVisible();
   await button(page, 'Continue').click();
   // What Ann asked for is about the apartment that she has left.
@@ -52,6 +55,7 @@ test('an apartment is added, gets its resident from another one, and an empty on
   await button(page, 'Edit').click();
   const number = page.getByLabel('Apartment Number or Name');
   await number.fill('104');
+  const room_id = /rooms\/(\d+)/.exec(page.url())?.[1];
   await standin.control.emit({ type: 'UPDATE_ROOM', payload: { id: room_id, room_id, number: '105' } });
   await expect(page.getByText('105', { exact: true }).first()).toBeAttached();
   await expect(number).toHaveValue('104');

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { permissions } from '@/core/access/permissions';
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { tellFailure } from '@/core/dialogs/tell';
-import { isUncertain } from '@/core/http/serverResponse';
 import { getBrowserInfo } from '@/core/logging/deviceInfo';
 import type { profile } from '@/core/records/user';
 import { session } from '@/core/session/session';
@@ -74,16 +73,17 @@ export function NotificationSettingScreen() {
   const number = profile?.mobile_number;
 
   const handleSubmit = async (change: typeof switched) => {
-    const now = { ...shown, ...change };
     setSwitched(change);
     setLoading(true);
+    // The other switch may have been pressed on another device. What isn't offered is off.
+    const { sms, email } = { ...(!offered.sms && { sms: false }), ...(!offered.email && { email: false }), ...change };
     const fields = {
-      receive_sms_missed_call: offered.sms && now.sms,
-      receive_email_missed_call: offered.email && now.email,
+      ...(sms !== undefined && { receive_sms_missed_call: sms }),
+      ...(email !== undefined && { receive_email_missed_call: email }),
     };
     const answer = await dashboardApi.updateUserDetails(fields);
     if (answer.ok) session.updateUser(fields);
-    else if (isUncertain(answer)) await readAccount();
+    else await readAccount();
     setSwitched({});
     setLoading(false);
     if (!answer.ok) tellFailure(answer, 'Unable to update Notification Settings. Please try again later.');

@@ -45,15 +45,16 @@ async function removeNumber() {
  */
 export async function saveAccount(
   form: AccountForm,
+  opened: AccountForm,
   edits: Edits<ReturnType<typeof namesIn>>,
 ): Promise<{ outcome: 'saved' | 'verify'; number: string } | undefined> {
   // The form forgets its picture when it is left, and the next steps must not reach the next user's account.
   const { profile: user, profilePhoto: image } = getState().user;
   const sameUser = rememberUser();
-  const number = await inE164(form.mobileNumber);
   const known = await inE164(user?.mobile_number);
+  // Another device may have changed it since.
+  const number = form.mobileNumber === opened.mobileNumber ? known : await inE164(form.mobileNumber);
   const names = namesIn(form);
-  const changes = edits.changesIn(names);
   const details = edits.isChanged(names) ? await edits.save(names, dashboardApi.updateUserDetails) : undefined;
   runtime.resolution = form.preferred_resolution;
   runtime.frame_rate = form.preferred_framerate;
@@ -66,7 +67,7 @@ export async function saveAccount(
     fail(details, 'Unable to update profile. Please try again later.', 'Update Profile');
     return undefined;
   }
-  session.updateUser({ ...changes, ...photo, ...(dropped ? { mobile_number: '' } : {}) });
+  session.updateUser({ ...names, ...photo, ...(dropped ? { mobile_number: '' } : {}) });
   if (drops && !dropped) return undefined;
 
   if (!number || number === known) {

@@ -5,15 +5,12 @@ import { StyleSheet, View } from 'react-native';
 import { messageService } from '@/core/bus/messageService';
 import { ask } from '@/core/dialogs/ask';
 import type { Resident } from '@/core/records/residents';
-import { getState } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
-import { residentInApmtSelector } from '@/core/store/resident';
 import { apmtIdMapSelector } from '@/core/store/room';
 import { contains } from '@/core/text/contains';
 import { sortedByName } from '@/core/text/naturalOrder';
 import { useResidentsLoad } from '@/dashboard/shared/loads';
 import { NO_ROOM } from '@/residents/shared/moves/apartments';
-import { askToReplace } from '@/residents/shared/moves/askToReplace';
 import { MirunSearchBox } from '@/ui/fields/MirunSearchBox';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -28,9 +25,7 @@ import { useOpenRoom } from '../room/useOpenRoom';
 /** Chooses who shall live in the open apartment. The form beneath moves them when it is saved. */
 export function ChangeResidentInApartment() {
   const navigation = useNavigation();
-  const { id, room } = useOpenRoom();
-  const current = useAppSelector((state) => residentInApmtSelector(state.resident, id));
-  const [shownBefore] = useState(current?.id);
+  const { room } = useOpenRoom();
   const residents = useAppSelector((state) => state.resident.residents);
   const rooms = useAppSelector((state) => apmtIdMapSelector(state.room));
   const load = useResidentsLoad();
@@ -39,30 +34,24 @@ export function ChangeResidentInApartment() {
   const shown = useMemo(() => everybody.filter(({ name }) => contains(name, search)), [everybody, search]);
 
   const to = room?.number ?? '';
-  // Who has moved in since the list was opened: the form beneath has shown all others.
-  const newcomer = current?.id === shownBefore ? undefined : current;
   const select = useCallback(
     async (resident: Resident, from: string) => {
       const agreed =
-        newcomer && newcomer.id !== resident.id
-          ? await askToReplace({ number: to }, newcomer.name, resident.name)
-          : resident.room_id === NO_ROOM ||
-            (await ask({
-              id: 'apmtMoveResident',
-              data: resident,
-              version: 2,
-              heading: 'Move resident?',
-              body: [`${resident.name} will be moved from Apartment ${from} to Apartment ${to}.`],
-              submitTxt: 'Move Resident',
-              cancelTxt: 'Cancel',
-            }));
+        resident.room_id === NO_ROOM ||
+        (await ask({
+          id: 'apmtMoveResident',
+          data: resident,
+          version: 2,
+          heading: 'Move resident?',
+          body: [`${resident.name} will be moved from Apartment ${from} to Apartment ${to}.`],
+          submitTxt: 'Move Resident',
+          cancelTxt: 'Cancel',
+        }));
       if (!agreed || !navigation.isFocused()) return;
-      // Somebody has moved in while the question stood: the next press names them.
-      if (residentInApmtSelector(getState().resident, id)?.id !== current?.id) return;
       messageService.send({ type: 'APARTMENT_RESIDENT_CHANGE', payload: resident });
       navigation.goBack();
     },
-    [navigation, newcomer, to, id, current?.id],
+    [navigation, to],
   );
   return (
     <Screen dark disableSV headerTitle="Select Resident">

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import * as v from 'valibot';
 
-import { navigateTo } from '@/core/routes/navigateTo';
 import { AppForm } from '@/ui/forms/AppForm';
 import { AppFormField } from '@/ui/forms/AppFormField';
 import { SubmitButton } from '@/ui/forms/SubmitButton';
@@ -27,7 +26,7 @@ const schema = v.object({
 
 /** An apartment's number, and who lives there. */
 export function EditApartment() {
-  const { start, selected, form, busy, cancel, save, markEmpty, remove } = useEditApartment();
+  const { start, selected, select, form, busy, cancel, save, markEmpty, remove } = useEditApartment();
   const picture = selected?.profile_picture?.url;
   return (
     <Screen dark headerTitle="Edit Apartment" onGoBack={cancel} loading={busy}>
@@ -62,7 +61,7 @@ export function EditApartment() {
                 heading={selected?.name ?? 'Select a resident'}
                 linkText={selected ? 'Change' : 'Select'}
                 linkTxtStyle={styles.link}
-                onPress={() => navigateTo('APARTMENT_SELECT_RESIDENT')}
+                onPress={select}
               />
             </Card>
           </View>

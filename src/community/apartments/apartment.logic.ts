@@ -1,5 +1,5 @@
 import type { BusMap } from '@/core/bus/busMap';
-import { type Id, sameId } from '@/core/records/common';
+import type { Id } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 
 /** An apartment is named after its number. */
@@ -9,23 +9,23 @@ export const MOST_CHARACTERS = 6;
 
 type Person = Pick<Resident, 'id' | 'name' | 'room_id'>;
 
-/** What the server took of a changed apartment. */
-export interface Taken {
-  number: string;
-  movedOut?: Person;
-  movedIn?: Person;
+/** Who has moved out of an apartment and into it, and who goes on living there. */
+export interface Moves {
+  movedOut: readonly Id[];
+  movedIn: Person | null;
+  staying: readonly Person[];
 }
 
-/** What every phone of the community is told; `living`: who was known to live there before. */
-export function roomUpdate(room_id: Id, { number, movedOut, movedIn }: Taken, living: readonly Person[]) {
-  const staying = living.filter(({ id }) => !sameId(id, movedOut?.id) && !sameId(id, movedIn?.id));
+/** What every phone of the community is told. */
+export function roomUpdate(room_id: Id, number: string, moves?: Moves) {
+  const { movedOut: [removed] = [], movedIn, staying = [] } = moves ?? {};
   const update: BusMap['UPDATE_ROOM'] = {
     room_id,
     id: room_id,
     ...apartmentFields(number),
-    aptmt_marked_empty: Boolean(movedOut && !movedIn),
+    aptmt_marked_empty: Boolean(removed && !movedIn),
   };
-  if (movedOut) update.resident_removed_id = movedOut.id;
+  if (removed) update.resident_removed_id = removed;
   if (movedIn) {
     update.residents = [...staying, movedIn].flatMap(({ name }) => name || []).join(', ');
     update.resident_id = movedIn.id;

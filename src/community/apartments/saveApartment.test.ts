@@ -6,16 +6,18 @@ import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import { switchCommunity } from '@/core/session/switchCommunity';
 import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
+import { userActions } from '@/core/store/user';
 import { liveStore } from '@/dashboard/shared/liveStore';
 import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
 import { type Fault, localService, signIn } from '@/testing/localService';
+import { until } from '@/testing/until';
 
 import { saveApartment } from './saveApartment';
 
 jest.mock('@/core/time/wait', () => ({ wait: async () => {} }));
 
 const standin = localService();
-const { getState } = appStore;
+const { dispatch, getState } = appStore;
 
 /** Another phone hears what this one tells the community, and nothing else. */
 sendBroadcastsWith((message) => messageService.send(message as never));
@@ -48,11 +50,12 @@ test.each([1, 2, 3].flatMap((change) => failures.map(([how, fault]) => [change, 
     await residentApi.updateRoom(ann.id, home.id);
     await residentApi.updateRoom(bob.id, getState().room.apmts[1]!.id);
     await fetchResRooms();
-    const [current, selected] = getState().resident.residents;
+    const [current, selected] = getState().resident.residents as [Resident, Resident];
 
     if (change > 1) await standin.control.fail({ ...changes, delay: 1, times: change - 1 });
     await standin.control.fail({ ...changes, ...fault });
-    const failure = await saveApartment({ room: home, number: `10${change}x`, current, selected });
+    const choice = { resident: selected, before: [current] };
+    const { failure } = await saveApartment({ room: home, number: `10${change}x`, choice });
     await standin.control.clearFaults();
 
     const phones = summary(getState().resident.residents, getState().room.apmts);
@@ -70,11 +73,29 @@ test('whom a colleague has moved meanwhile keeps the new apartment', async () =>
   const [home, other] = getState().room.apmts as [Room, Room];
   await residentApi.updateRoom(ann.id, home.id);
   await fetchResRooms();
-  const current = getState().resident.residents.find(({ id }) => id === ann.id);
   await residentApi.updateRoom(ann.id, other.id);
-  await saveApartment({ room: home, number: home.number ?? '', current, selected: bob });
+  await saveApartment({ room: home, number: home.number ?? '', choice: { resident: bob, before: [ann] } });
   expect((await onServer())?.lives).toMatchObject({ [ann.name]: other.id, [bob.name]: home.id });
   expect(getState().room.apmts.find(({ id }) => id === home.id)?.residents).toBe(bob.name);
+});
+
+test.each([
+  ['stays', 'cancel'],
+  ['leaves', 'submit'],
+] as const)('who has moved in meanwhile is named before the next resident does, and %s', async (_, answer) => {
+  const [ann, bob] = getState().resident.residents as [Resident, Resident];
+  const [home, other] = getState().room.apmts as [Room, Room];
+  await residentApi.updateRoom(ann.id, home.id);
+  await residentApi.updateRoom(bob.id, other.id);
+  const saving = saveApartment({ room: home, number: '9', choice: { resident: bob, before: [] } });
+  await until(() => getState().user.popupAlert?.heading === 'Replace Resident?');
+  expect(getState().user.popupAlert?.boldText).toEqual([home.number, ann.name, bob.name]);
+  dispatch(userActions.closePopupAlert());
+  messageService.send({ type: 'POPUP_ACTION', payload: { type: answer, id: 'replaceResidentApmt' } } as never);
+  const stays = answer === 'cancel';
+  expect((await saving).declined).toBe(stays || undefined);
+  const lives = stays ? { [ann.name]: home.id, [bob.name]: other.id } : { [ann.name]: '0', [bob.name]: home.id };
+  expect((await onServer())?.lives).toMatchObject(lives);
 });
 
 test('phones hear who lives in an apartment with which number, also when the user turns to another community before the answer', async () => {
@@ -87,9 +108,9 @@ test('phones hear who lives in an apartment with which number, also when the use
   const heard = jest.fn();
   const stop = onBus({ UPDATE_ROOM: heard });
 
-  const selected = getState().resident.residents.find(({ id }) => id === bob.id);
   const { number = '' } = getState().room.apmts.find(({ id }) => id === home.id)!;
-  const saving = saveApartment({ room: { id: home.id, number }, number, selected });
+  const choice = { resident: bob, before: [bob, ann] };
+  const saving = saveApartment({ room: { id: home.id, number }, number, choice });
   switchCommunity('2');
   await saving;
   stop();

@@ -1,75 +1,75 @@
 import { selectedCommunity } from '@/core/api/request';
-import { residentApi } from '@/core/api/residentApi';
-import { type Id, sameId } from '@/core/records/common';
+import { type Failure, isUncertain } from '@/core/http/serverResponse';
+import { sameId } from '@/core/records/common';
 import type { Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
 import { dispatch, getState } from '@/core/store/access';
-import { residentActions } from '@/core/store/resident';
+import { residentSelector } from '@/core/store/resident';
 import { apmtDetailSelector } from '@/core/store/room';
 import { socketActions } from '@/core/store/socket';
-import { failureToMove, isStillFree, letReturn, NO_ROOM } from '@/residents/shared/moves/apartments';
+import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
+import { readRecord } from '@/residents/shared/changeRecord';
+import { announceMoveOut, failureToMove, vacate } from '@/residents/shared/moves/apartments';
 
 import { changeRoom } from '../room/roomRequests';
-import { apartmentFields, roomUpdate, type Taken } from './apartment.logic';
+import { apartmentFields, type Moves, roomUpdate } from './apartment.logic';
+
+export interface Choice {
+  /** Who shall live there; null: nobody. */
+  resident: Resident | null;
+  /** Who lived there as the user saw it: the first gives way, the others stay. */
+  before: readonly Resident[];
+}
 
 interface Change {
   room: Pick<Room, 'id' | 'number'>;
   number: string;
-  /** Who lives there, and who shall. */
-  current?: Resident;
-  selected?: Resident;
+  /** Missing when only the number is changed. */
+  choice?: Choice;
 }
 
-type Failure = Awaited<ReturnType<typeof failureToMove>>;
-
-/** Who can't move in leaves the apartment to whoever lived there. */
-async function exchange(roomId: Id, { current, selected }: Change) {
-  const taken: Omit<Taken, 'number'> = {};
-  let failure: Failure;
-  if (current) {
-    failure = await failureToMove(current.id, NO_ROOM);
-    if (!failure) taken.movedOut = current;
-  }
-  if (selected && !failure) {
-    failure = await failureToMove(selected.id, roomId);
-    if (!failure) taken.movedIn = selected;
-    else if (current && (await isStillFree(roomId, failure)) && (await letReturn(current.id, roomId)))
-      delete taken.movedOut;
-  }
-  return { taken, failure };
+interface Outcome {
+  failure?: Failure;
+  /** Others live there by now, and the user has let them stay: nothing was saved. */
+  declined?: boolean;
+  /** Who had to leave and couldn't return. */
+  homeless?: string[];
 }
 
-/** Whether a colleague has moved a resident meanwhile. Such a resident keeps the new apartment. */
-async function hasLeft(residentId: Id, roomId: Id) {
-  const now = await residentApi.getInfo(residentId);
-  if (!now.ok || sameId(now.data.room_id, roomId)) return false;
-  dispatch(residentActions.patchResident({ id: residentId, data: now.data }));
-  return true;
+/** Who can't move in leaves the apartment to whoever lived there. A colleague may have moved any of them meanwhile. */
+async function exchange(room: Change['room'], { resident, before }: Choice): Promise<Outcome & { moves?: Moves }> {
+  const [current, ...others] = before;
+  const { declined, refused, residentIds, staying, putBack } = await vacate(
+    { ...room, residents: current?.name },
+    resident ?? {},
+    ({ id }) => (resident ? others.some((other) => sameId(other.id, id)) : !sameId(id, current?.id)),
+  );
+  if (declined) return { declined };
+  const failure = refused ?? (resident ? await failureToMove(resident.id, room.id) : undefined);
+  if (failure) return { failure, homeless: await putBack(failure) };
+  // Who lives elsewhere by now keeps that apartment.
+  if (current && !residentIds.some((id) => sameId(id, current.id))) await readRecord(current.id);
+  // From where they live by now.
+  const movedIn = resident && (residentSelector(getState().resident, resident.id) ?? resident);
+  return { moves: { movedOut: residentIds, movedIn, staying } };
 }
 
-/** Saves an apartment's number and who lives there, tells every phone what the server took of it, and gives what failed. */
-export async function saveApartment(change: Change) {
-  const { room, number, current, selected } = change;
+/** Saves an apartment's number and who lives there, and tells every phone what the server took of it. */
+export async function saveApartment({ room, number, choice }: Change): Promise<Outcome> {
   // When the answer comes, another community may be selected, whose lists hold neither this apartment nor its residents.
   const community = selectedCommunity();
-  const { resident, room: rooms } = getState();
-  const known = resident.residents.filter(({ room_id }) => sameId(room_id, room.id));
-  const before = apmtDetailSelector(rooms, room.id)?.number ?? '';
-  const exchanges = current?.id !== selected?.id;
-  const gone = exchanges && current && (await hasLeft(current.id, room.id)) ? current : undefined;
-  const living = known.filter(({ id }) => id !== gone?.id);
-  const { taken, failure: refusedMove } = exchanges
-    ? await exchange(room.id, { ...change, current: gone ? undefined : current })
-    : { taken: {}, failure: undefined };
-  const renames = number !== room.number;
-  const answer = renames ? await changeRoom(room.id, apartmentFields(number)) : undefined;
-  const renamed = answer?.ok ?? false;
-  const failure = refusedMove ?? (answer?.ok === false ? answer : undefined);
+  const before = apmtDetailSelector(getState().room, room.id)?.number ?? '';
+  const { moves, ...outcome }: Awaited<ReturnType<typeof exchange>> = choice ? await exchange(room, choice) : {};
+  if (outcome.declined || (outcome.failure && isUncertain(outcome.failure))) void fetchResRooms();
+  if (outcome.declined) return outcome;
+  const answer = number === room.number ? undefined : await changeRoom(room.id, apartmentFields(number));
+  const failure = outcome.failure ?? (answer?.ok === false ? answer : undefined);
 
-  if (!failure || renamed || taken.movedOut || taken.movedIn) {
-    const held = renamed ? number : (apmtDetailSelector(getState().room, room.id)?.number ?? before);
-    const payload = roomUpdate(room.id, { ...taken, number: held }, living);
+  if (!failure || answer?.ok || moves) {
+    const held = answer?.ok ? number : (apmtDetailSelector(getState().room, room.id)?.number ?? before);
+    for (const id of moves?.movedOut.slice(1) ?? []) announceMoveOut(id, room.id, community);
+    const payload = roomUpdate(room.id, held, moves);
     dispatch(socketActions.broadcastMessage({ type: 'UPDATE_ROOM', payload, community }));
   }
-  return failure;
+  return { ...outcome, failure };
 }

@@ -53,12 +53,7 @@ test.each<[string, Partial<Facility>, Partial<Facility>, object]>([
     { dnd_calls_from: 'STAFF' },
     { dnd_allow_calls_from: 'ADMIN' },
   ],
-  [
-    'a call',
-    { calls_to_staff: true },
-    { calls_from_family: false, allow_auto_connect: '' },
-    { calls_to_staff: true, allow_auto_connect: '' },
-  ],
+  ['a call', { calls_to_staff: true }, { calls_from_family: false, allow_auto_connect: '' }, { calls_to_staff: true }],
   [
     'who connects at once, except whose calls were just forbidden,',
     { allow_auto_connect: 'STAFF' },

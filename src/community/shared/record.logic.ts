@@ -80,7 +80,11 @@ export function requestOf(
     if (list === 'reportees') return changes.reportees as Settings;
     if (list !== 'calls') return { [name]: changes[name] };
     const flag = Object.keys(flags).find((name) => flags[name] === entry);
-    return { ...(flag && { [flag]: options.includes(entry) }), allow_auto_connect: autoConnect.join() };
+    return {
+      ...(flag && { [flag]: options.includes(entry) }),
+      // Outgoing calls have nothing to do with it.
+      ...(!entry.startsWith('TO_') && { allow_auto_connect: autoConnect.join() }),
+    };
   };
   return Object.assign({}, ...Object.keys(changes).map(fieldsOf)) as Settings;
 }

@@ -15,6 +15,7 @@ import { fetchResRooms } from '@/dashboard/shared/loadDashboard';
 import { type Fault, localService, signIn } from '@/testing/localService';
 import { until } from '@/testing/until';
 
+import { NO_ROOM } from '../shared/moves/apartments';
 import { type ResidentForm, startOf } from './form.logic';
 import { deleteResident, editsOfResident, savePrivateNames, saveResident } from './saveResident';
 
@@ -161,6 +162,20 @@ test('nobody returns to an apartment before it is known whether the new resident
   await standin.control.clearFaults();
   expect(outcome).toMatchObject({ answer: { reason: 'unanswered' }, homeless: ['Bob Hart', 'Eva Stone'] });
   expect((await onServer())?.lives).toMatchObject({ 'Ann Lee': shared.id, 'Bob Hart': '0', 'Eva Stone': '0' });
+});
+
+test('whom a colleague has moved meanwhile can be moved back to where they lived', async () => {
+  const [home, other] = rooms as [Room, Room];
+  for (const id of [people.bob, people.eva]) await residentApi.updateRoom(id, NO_ROOM);
+  await residentApi.updateRoom(people.ann, home.id);
+  await fetchResRooms();
+  const opened = residentSelector(getState().resident, people.ann)!;
+  const edits = editsOfResident(opened, 'staff');
+  await residentApi.updateRoom(people.ann, other.id);
+  await fetchResRooms();
+  const record = residentSelector(getState().resident, people.ann)!;
+  await saveResident({ key: 'edit', form: startOf(opened, 'staff'), edits, record, viewer: 'staff', choice: home });
+  expect((await onServer())?.lives['Ann Lee']).toBe(home.id);
 });
 
 test('two who edit a resident at the same time keep both their changes', async () => {

@@ -132,14 +132,16 @@ export async function saveResident(save: Save): Promise<Outcome> {
   else {
     const chosen = viewer === 'staff' && choice !== undefined;
     const edited: Edited = { ...form, room_id: chosen ? (choice?.id ?? NO_ROOM) : edits.home };
-    if (!picture && !edits.isChanged(edited)) return { saved: true, missing: [] };
+    // A colleague may have moved them since: back to where they lived when the form was opened is a move too.
+    const moves = chosen && !sameId(edited.room_id, record.room_id);
+    if (!picture && !moves && !edits.isChanged(edited)) return { saved: true, missing: [] };
     answer = await edits.saveWhole(edited, (_whole, { room_id: _room, ...changes }) => send(changes));
   }
   if (!answer.ok) {
     const homeless = (await vacated?.putBack(answer)) ?? [];
     const moves = id === undefined || room;
     if (isUncertain(answer) || vacated?.declined) void (moves ? fetchResRooms() : readRecord(id));
-    return { saved: false, answer, occupied: vacated?.refused, declined: vacated?.declined, homeless };
+    return { saved: false, answer, occupied: Boolean(vacated?.refused), declined: vacated?.declined, homeless };
   }
 
   // Before the new resident is announced: the apartment's card names whoever is known to live there.

@@ -4,7 +4,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { useAllowed } from '@/core/access/AccessControl';
 import { selectedCommunity } from '@/core/api/request';
 import { askToExit } from '@/core/dialogs/ask';
-import { changesSaved, failureText, tell, tellError, tellFailure } from '@/core/dialogs/tell';
+import { changesSaved, tell, tellError, tellFailure } from '@/core/dialogs/tell';
 import { isGone } from '@/core/http/serverResponse';
 import { sameId } from '@/core/records/common';
 import type { LinkedResident } from '@/core/records/residents';
@@ -22,6 +22,7 @@ import { socketActions } from '@/core/store/socket';
 import type { pickedImage } from '@/ui/media/pickedImage';
 
 import { useCareSettings, useGroups } from '../shared/communityLists';
+import { tellNotMoved } from '../shared/moves/tellNotMoved';
 import { type Choice, editableBy, type Mode, type ResidentForm, schemaFor, startOf, viewerOf } from './form.logic';
 import { deleteResident, editsOfResident, savePrivateNames, saveResident } from './saveResident';
 
@@ -131,12 +132,8 @@ export function useResidentForm(mode: Mode) {
         const { occupied, declined, answer, homeless } = outcome;
         if (declined) return;
         const text = occupied ? 'Please try again later.' : (answer.data.error ?? 'Error updating resident Info');
-        const lost = homeless.map((name) => `${name} couldn’t return to the apartment. Please check where they live.`);
-        tellFailure(answer, text, occupied ? 'Failed to save' : 'Error!!!', {
-          type: occupied ? undefined : 'error',
-          ...(lost.length && { body: [failureText(answer, text), ...lost] }),
-        });
-        return;
+        const type = occupied ? undefined : 'error';
+        return tellNotMoved(answer, text, occupied ? 'Failed to save' : 'Error!!!', homeless, { type });
       }
       if (mode === 'create') {
         const { missing } = outcome;

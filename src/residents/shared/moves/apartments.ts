@@ -1,7 +1,7 @@
 import { selectedCommunity } from '@/core/api/request';
 import { residentApi } from '@/core/api/residentApi';
 import { roomApi } from '@/core/api/roomApi';
-import { isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
+import { type Failure, isUncertain, type ServerResponse, settled } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import type { LinkedResident, Resident } from '@/core/records/residents';
 import type { Room } from '@/core/records/rooms';
@@ -46,7 +46,7 @@ async function patiently(succeeds: () => Promise<boolean>) {
 const PAUSE = 2000;
 
 /** Whether somebody is back who couldn't be replaced. */
-export const letReturn = (residentId: Id, roomId: Id) => patiently(() => moveResident(residentId, roomId));
+const letReturn = (residentId: Id, roomId: Id) => patiently(() => moveResident(residentId, roomId));
 
 async function isEmpty(roomId: Id) {
   const living = await roomApi.getResidents(roomId);
@@ -54,49 +54,58 @@ async function isEmpty(roomId: Id) {
 }
 
 /** Whether who left an apartment can have it back. When nobody answered to the next one's move, they may live there. */
-export const isStillFree = async (roomId: Id, failedMove: ServerResponse) =>
+const isStillFree = async (roomId: Id, failedMove: ServerResponse) =>
   !isUncertain(failedMove) || patiently(() => isEmpty(roomId));
 
 export interface Vacated {
   /** Who lived there. No phone knows yet that they have left. */
   residentIds: Id[];
-  /** Somebody had to stay. */
-  refused: boolean;
+  /** Why somebody had to stay. */
+  refused?: Failure;
+  /** Who goes on living there. */
+  staying: Resident[];
   /** By now others live there than the user was told, and the user has let them stay: nobody was moved. */
   declined: boolean;
   /** For when the new resident can't move in after all. Who can't return is announced as having left, and named. */
   putBack: (failedMove: ServerResponse) => Promise<string[]>;
 }
 
-const namesOf = (residents: readonly Resident[]) => residents.flatMap(({ name }) => name || []);
+const unread: Failure = { ok: false, reason: 'notSent', data: {} };
 
 /**
- * Moves everybody out of an apartment, and stops where the server refuses one. The user has agreed to that for the residents
- * who were named with the apartment: if others live there by now, the question comes again with their names.
+ * Moves everybody out of an apartment who doesn't stay, and stops where the server refuses one. The user has agreed to that for
+ * the residents who were named with the apartment: if others live there by now, the question comes again with their names.
  */
-export async function vacate(room: Room, next: Partial<LinkedResident>): Promise<Vacated> {
+export async function vacate(
+  room: Pick<Room, 'id' | 'number' | 'residents'>,
+  next: Partial<LinkedResident>,
+  stays: (resident: Resident) => boolean = () => false,
+  community = selectedCommunity(),
+): Promise<Vacated> {
   const roomId = room.id;
-  const community = selectedCommunity();
   const living = await roomApi.getResidents(roomId);
-  const others = living.ok ? living.data.residents.filter(({ id }) => !sameId(id, next.id)) : [];
-  const names = namesOf(others);
-  const declined =
-    !names.every((name) => room.residents?.includes(name)) && !(await askToReplace(room, names.join(', '), next.name));
+  const present = living.ok ? living.data.residents.filter(({ id }) => !sameId(id, next.id)) : [];
+  const others = present.filter((one) => !stays(one));
+  const names = others.flatMap(({ name }) => name || []);
+  const declined = !names.every((name) => room.residents?.includes(name));
+  // While the question stood, somebody may have moved again.
+  if (declined && (await askToReplace(room, names.join(', '), next.name)))
+    return vacate({ ...room, residents: names.join(', ') }, next, stays, community);
   const left: Resident[] = [];
   const putBack = async (failedMove: ServerResponse) => {
-    const free = left.length > 0 && (await isStillFree(roomId, failedMove));
+    const free = left.length > 0 && (refused !== undefined || (await isStillFree(roomId, failedMove)));
     const returned = await Promise.all(left.map(({ id }) => free && letReturn(id, roomId)));
     const homeless = left.filter((_, index) => !returned[index]);
     for (const { id } of homeless) announceMoveOut(id, roomId, community);
     return homeless.map(({ name = '' }) => name);
   };
-  let refused = !living.ok;
+  let refused = living.ok ? undefined : unread;
   for (const one of declined ? [] : others) {
     if (refused) break;
-    refused = !(await moveResident(one.id, NO_ROOM));
+    refused = await failureToMove(one.id, NO_ROOM);
     // Without any answer they may have left all the same.
     const now = refused ? await residentApi.getInfo(one.id) : undefined;
     if (!now?.ok || !sameId(now.data.room_id, roomId)) left.push(one);
   }
-  return { residentIds: left.map(({ id }) => id), refused, declined, putBack };
+  return { residentIds: left.map(({ id }) => id), refused, staying: present.filter(stays), declined, putBack };
 }

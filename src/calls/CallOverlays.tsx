@@ -51,6 +51,11 @@ export function CallOverlays() {
     const timer = setTimeout(() => void loadScreens(), idle ? STAYS : 0);
     return () => clearTimeout(timer);
   }, [idle]);
+  const calling = desk.phase === 'calling';
+  // Why the former call ended isn't said after the next one.
+  useEffect(() => {
+    if (calling) setLimit(undefined);
+  }, [calling]);
   const wish = desk.phase === 'preparing' || desk.phase === 'starting' ? desk.call : undefined;
   const wishId = wish?.id;
   // Who leaves the page from which they wanted to call has given the call up.

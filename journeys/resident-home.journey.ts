@@ -29,18 +29,18 @@ test('a relative sees at home how things are, as they change', async ({ page, st
 });
 
 test('pictures and texts that failed without a connection come when it is back', async ({ page, context }) => {
-  const portraits = '**/pictures/*.svg';
-  await page.route(portraits, (route) => route.abort());
+  const pictures = /\/(pictures|icons)\//;
+  await page.route(pictures, (route) => route.abort());
   await signIn(page, 'family@example.com');
   await expect(page.getByTestId('msgBtn')).toBeVisible();
   await context.setOffline(true);
   await page.getByText('Got feedback?').click();
   await expect(page.getByText('Contact Support')).toBeVisible();
-  await page.unroute(portraits);
-  const portrait = page.waitForResponse(portraits);
+  await page.unroute(pictures);
+  const come = [/\/pictures\/.*svg$/, /\/icons\/.*png$/].map((kind) => page.waitForResponse(kind));
   await context.setOffline(false);
   await expect(page.getByText('How can we help?')).toBeVisible();
-  await portrait;
+  await Promise.all(come);
 });
 
 test('a press counts for what was touched, not for what comes under it meanwhile', async ({ page }) => {

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import type { BusMap } from '@/core/bus/busMap';
 import { useBus } from '@/core/bus/useBus';
 import { tellError } from '@/core/dialogs/tell';
+import type { Id } from '@/core/records/common';
 import { navigationRef } from '@/core/routes/navigateTo';
 import { rememberPlace } from '@/core/routes/rememberPlace';
 import { OfCall } from '@/ui/overlays/Overlay';
@@ -39,6 +40,12 @@ const STAYS = 60_000;
 export function CallOverlays() {
   const desk = useCallDesk();
   const [limit, setLimit] = useState<BusMap['showSessionLimit']>();
+  const [lastCall, setLastCall] = useState<Id>();
+  // Why the former call ended isn't said after the next one.
+  if (desk.phase === 'calling' && desk.call.id !== lastCall) {
+    setLastCall(desk.call.id);
+    setLimit(undefined);
+  }
   const [screenshare, setScreenshare] = useState('');
   useBus({ showSessionLimit: setLimit, ...screenshareHandlers(setScreenshare) });
   // A call must not wait for its dialogs where the connection is bad by then.

@@ -2,6 +2,7 @@ import ranges from '@fontsource/poppins/unicode.json';
 import { useEffect } from 'react';
 
 import type { FontFamily, UseAppFonts } from './appFonts.types';
+import { network } from './network';
 
 type Script = keyof typeof ranges;
 
@@ -28,13 +29,26 @@ const files: Record<FontFamily, Record<Script, string>> = {
   },
 };
 
+/** Browsers never ask again for a font that they couldn't load. */
+function addFont(...given: ConstructorParameters<typeof FontFace>) {
+  const font = new FontFace(...given);
+  document.fonts.add(font);
+  font.loaded.catch(() => {
+    const stop = network.onReturn(() => {
+      stop();
+      document.fonts.delete(font);
+      addFont(...given);
+    });
+  });
+}
+
 /** The browser draws at once in its own font, loads the files whose characters a page shows, and swaps when they are there. */
 export const useAppFonts: UseAppFonts = () => {
   useEffect(() => {
     for (const [family, parts] of Object.entries(files)) {
       for (const [script, file] of Object.entries(parts)) {
         const unicodeRange = ranges[script as Script];
-        document.fonts.add(new FontFace(family, `url(${file})`, { display: 'swap', unicodeRange }));
+        addFont(family, `url(${file})`, { display: 'swap', unicodeRange });
       }
     }
   }, []);

@@ -19,22 +19,25 @@ export const DateWheel: DateWheelType = ({
 }) => {
   // Someone who types passes through "0002" and past days on the way to a date: what can't be meant waits until they leave.
   const [typed, setTyped] = useState<ReturnType<typeof textsOf>>();
-  const shown = typed ?? textsOf(value);
-  const read = ({ date, time }: typeof shown) => {
+  const last = textsOf(value);
+  const shown = typed ?? last;
+  const isEarly = (chosen: string) => minimum !== undefined && chosen.slice(0, 16) < minimum.slice(0, 16);
+  /** A year that can't be meant is the last one; what was emptied stays as it was. */
+  const finish = ({ date, time }: typeof shown) => ({
+    date: isMeant(date) ? date : date ? last.date.slice(0, 4) + date.slice(-6) : last.date,
+    time: time || last.time,
+  });
+  const report = ({ date, time }: typeof shown, early: boolean) => {
     const chosen = `${date}T${time}:00`;
-    const tooEarly = minimum !== undefined && chosen.slice(0, 16) < minimum.slice(0, 16);
-    return { chosen, tooEarly, meant: !tooEarly && time !== '' && isMeant(date) };
+    if (isMeant(date) && time && (early || !isEarly(chosen))) onChange(chosen);
   };
   const change = (part: Partial<typeof shown>) => {
-    const texts = { ...shown, ...(!isMeant(shown.date) && { date: textsOf(value).date }), ...part };
+    const texts = part.time === undefined ? { ...shown, ...part } : { date: finish(shown).date, time: part.time };
     setTyped(texts);
-    const { chosen, meant } = read(texts);
-    if (meant) onChange(chosen);
+    report(texts, false);
   };
-  /** What was left unfinished goes back to the last value. */
   const leave = () => {
-    const left = typed?.date && typed.time ? read(typed) : undefined;
-    if (left?.tooEarly) onChange(left.chosen);
+    if (typed) report(finish(typed), true);
     setTyped(undefined);
   };
   const style = {

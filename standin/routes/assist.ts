@@ -338,7 +338,8 @@ export const assistRoutes: Route[] = [
     'POST /elder_care/chat/resolve_assist_request',
     'user',
     ({ world, service, user, input }: Call) => {
-      const message = world.messages.get(input.chat_message_id) ?? notFound();
+      const message = world.messages.get(input.chat_message_id);
+      if (!message || message.assist_tile_name === '0') return notFound();
       Object.assign(message, { resolved_by: fullName(user), message_body: input.message_body || message.message_body });
       tellRoom(service, world.chatRooms.get(message.chat_room_id) ?? notFound(), 'ASSIST_REQUEST_RESOLVED', {
         ...message,

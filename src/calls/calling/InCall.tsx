@@ -88,7 +88,7 @@ export default function InCall({ call, own, controls }: Props) {
             </View>
           </View>
           <View style={[styles.bar, { paddingHorizontal: side, paddingBottom: 24 + bottom }]}>
-            <View style={[styles.row, phone ? styles.spread : styles.middle]}>
+            <View style={[styles.row, styles.controls, phone ? styles.spread : styles.middle]}>
               <RoundButton
                 picture={publishing.publishAudio ? appImages.mic_fill : appImages.unmute}
                 label={publishing.publishAudio ? 'Mute' : 'Unmute'}
@@ -192,8 +192,10 @@ const glass = 'rgba(255, 255, 255, 0.16)';
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  spread: { flex: 1, minWidth: 164, maxWidth: 236, gap: 0, justifyContent: 'space-between' },
-  middle: { flex: 1, justifyContent: 'center', gap: 32 },
+  // What doesn't fit beside each other, as with large text, gets a line of its own.
+  controls: { flexGrow: 1, flexShrink: 1, flexWrap: 'wrap', rowGap: 12 },
+  spread: { columnGap: 2, justifyContent: 'space-around' },
+  middle: { columnGap: 32, justifyContent: 'center' },
   card: {
     position: 'absolute',
     minWidth: 162,
@@ -232,7 +234,7 @@ const styles = StyleSheet.create({
     backgroundColor: glass,
   },
   label: { fontSize: 14, lineHeight: 20, color: colors.white },
-  end: { width: 88, minWidth: 88, paddingHorizontal: 8, alignSelf: 'center' },
+  end: { width: 88, minWidth: 88, paddingHorizontal: 8, alignSelf: 'center', marginLeft: 'auto' },
   endText: { fontSize: 14 },
   banner: {
     position: 'absolute',

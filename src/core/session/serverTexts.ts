@@ -2,23 +2,22 @@ import { useEffect, useState } from 'react';
 
 import { appServerApi } from '@/core/api/appServerApi';
 import type { ServerResponse } from '@/core/http/serverResponse';
-import { useAnswer } from '@/core/http/useAnswer';
+import { useAnswerOnce } from '@/core/http/useAnswer';
 import { log } from '@/core/logging/log';
 
 import { failWith } from './failures';
 
 /** The server's texts for a screen or a dialog, loaded when they are first wanted. What shows them must do without, too. */
 export function useServerTexts<Texts>(screen: string, wanted = true) {
-  const [texts, setTexts] = useState<Texts>();
-  const missing = wanted && texts === undefined;
-  const { failed } = useAnswer(async (): Promise<ServerResponse> => {
-    if (!missing) return { ok: true, data: undefined };
+  const [asked, setAsked] = useState(wanted);
+  if (wanted && !asked) setAsked(true);
+  const { data: texts, failed } = useAnswerOnce(async (): Promise<ServerResponse<Texts | undefined>> => {
+    if (!asked) return { ok: true, data: undefined };
     const answer = await appServerApi.getPrefsOptions<Texts>(screen);
-    if (answer.ok) setTexts(answer.data);
-    else log.error('Error loading prefs/options.', screen);
+    if (!answer.ok) log.error('Error loading prefs/options.', screen);
     return answer;
-  }, missing);
-  return { texts, loading: missing && !failed };
+  }, asked);
+  return { texts, loading: wanted && texts === undefined && !failed };
 }
 
 /** The texts of a screen that is nothing without them: if they can't be had, the error screen stands in place of the app. */

@@ -33,7 +33,7 @@ import { useOpenRoom } from './useOpenRoom';
 export function ApartmentScreen() {
   const { room } = useOpenRoom();
   return (
-    <Screen dark headerTitle={room?.type === 'Resident' ? 'Apartment Details' : 'Community Space Details'}>
+    <Screen dark headerTitle={room && room.type !== 'Resident' ? 'Community Space Details' : 'Apartment Details'}>
       <PageColumn>{room ? <Details key={room.id} room={room} /> : <RoomMissing />}</PageColumn>
     </Screen>
   );

@@ -91,6 +91,12 @@ test('two people change one reminder, and neither undoes the other', async () =>
   });
 });
 
+test('who creates one with the time that it begins with reads that this has passed', async () => {
+  await save({ ...pills, key: 'now', repeat: 'Once (does not repeat)', startDateTime: '2026-03-07T12:00:00' });
+  expect(getState().user.popupAlert?.body?.[1]).toContain('Its time has passed');
+  expect(said()).toBe('Reminder created successfully.');
+});
+
 test('what comes late for one draft leaves the next one alone', () => {
   const [first, second] = [newReminder('public_reminder', false), newReminder('public_reminder', false)];
   dispatch(reminderActions.editPublicReminder(second));

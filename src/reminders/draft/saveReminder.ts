@@ -1,7 +1,7 @@
 import { reminderApi } from '@/core/api/reminderApi';
 import { messageService } from '@/core/bus/messageService';
 import { rememberAsker } from '@/core/community/asker';
-import { tell, tellChangesSaved } from '@/core/dialogs/tell';
+import { changesSaved, tell } from '@/core/dialogs/tell';
 import { type Edits, editsOf } from '@/core/forms/editsOf';
 import { mapAnswer } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
@@ -10,6 +10,7 @@ import type { Reminder } from '@/core/records/reminders';
 import { openIdSelector } from '@/core/residents/openRecord';
 import { dispatch, getState } from '@/core/store/access';
 import { reminderActions } from '@/core/store/reminder';
+import { atMost } from '@/core/time/atMost';
 
 import { subscribersIn } from '../shared/audience/audience.logic';
 import { createReminder } from '../shared/createReminder';
@@ -90,10 +91,14 @@ export async function saveReminder(draft: NewReminder, edits: Edits<Parts>, send
     return;
   }
   saved();
-  void getReminderDetails(changing ? draft.id! : (answer.data as { id: number }).id, draft.mode, isListed);
+  const reading = getReminderDetails(changing ? draft.id! : (answer.data as { id: number }).id, draft.mode, isListed);
   messageService.send({ type: 'reminder_v2_update', payload: undefined });
-  if (changing) tellChangesSaved({ type: 'success' });
-  else tell(`Create ${kind}`, `${kind} created successfully.`, { type: 'success' });
+  const now = await atMost(reading);
+  // The time that a new one begins with has passed when it is saved.
+  const late =
+    now?.ok && now.data.expired ? ['Its time has passed, so it won’t show on the TV. Please choose a later one.'] : [];
+  if (changing) tell(changesSaved.heading, '', { type: 'success', body: [...changesSaved.body, ...late] });
+  else tell(`Create ${kind}`, '', { type: 'success', body: [`${kind} created successfully.`, ...late] });
 }
 
 /** Gives back whether it is gone. */

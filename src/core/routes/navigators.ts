@@ -484,8 +484,9 @@ export const navigators: { [Navigator in RouteKey]?: Place[] } = {
 /** Navigators that exist once for each of something, told apart by this parameter. */
 export const identities: { [Navigator in RouteKey]?: string } = { RESIDENT: 'resident_id', ROOMS: 'room_id' };
 
-/** Navigators whose first screen begins a set-up, or shows what only a set-up brings: nobody goes back to it from another one. */
+/** Navigators whose first screen begins a set-up, or leads to none of the screens that open from elsewhere: nobody goes back to it. */
 export const openAlone: readonly RouteKey[] = [
+  'ACCOUNT',
   'ACTIVITY_FEED_NAVIGATOR',
   'DAILY_CHECKIN_NAVIGATOR',
   'STAY_IN_TOUCH_NAVIGATOR',

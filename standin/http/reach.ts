@@ -30,7 +30,9 @@ const chatRoom: Reach = (world, account, id) => {
   return record && record.members.includes(contactIdOf(world, account, record.community_id));
 };
 
-const subRoom: Reach = (world, account, id) => room(world, account, world.subRooms.get(id)?.room_id ?? '');
+/** A call may go to all rooms of a resident. */
+const subRoom: Reach = (world, account, id) =>
+  id === 'all_rooms' || room(world, account, world.subRooms.get(id)?.room_id ?? '');
 
 const message: Reach = (world, account, id) => chatRoom(world, account, world.messages.get(id)?.chat_room_id ?? '');
 

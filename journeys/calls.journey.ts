@@ -118,6 +118,15 @@ test('a mother calls: both phones of her daughter ring, and one answers', async 
   await press(page, 'End Call');
   await press(page, 'Cancel');
   await expect(page.getByTestId('videoCallBtn')).toBeVisible();
+
+  // The server tells of an answered call only to those who are on it.
+  await openMessages(page);
+  for (const name of ['Call', 'Video Call']) await press(page, name);
+  await press(tv, 'Answer');
+  await expectMovingPicture(page);
+  await press(page, 'End Call');
+  await press(page, 'Cancel');
+  await expect(page.getByText(/^\d+ sec$/)).toHaveCount(3);
 });
 
 test('a call rings in spite of a lost connection and a reload, and the TV hears late that it was declined or has ended', async ({

@@ -25,6 +25,7 @@ export async function updateStatus(call: CallRecord, status: VideoCallStatus) {
   const report = chatApi.updateCallStatus(call.id, status, call.community);
   const answer = await (isEnd(status) ? sendEnd(call, status, report) : report);
   if (!answer.ok) log.debug('call status not reported', call.id, status, answer.status);
+  else if (isEnd(status)) messageService.send({ type: 'CALL_REPORTED' });
 }
 
 /** Nothing when it can't be read. */

@@ -52,6 +52,8 @@ export type BusMap = {
   DISPLAY_INCOMING_CALL: Open;
   CHECK_FOR_MISSED_CALL: Nothing;
   MISSED_CALL_VIEW: Nothing;
+  /** The server has this phone's word that a call is over. It tells only those who are still on it. */
+  CALL_REPORTED: Nothing;
   BAD_NETWORK: Nothing;
   CAMERA_ACK: { command: 'camera_ack'; op: 'accepted' | 'declined' };
   START_AUTO_CONNECT_TIMER: Nothing;

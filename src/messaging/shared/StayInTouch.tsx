@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { residentApi } from '@/core/api/residentApi';
@@ -7,6 +7,7 @@ import { useAnswer } from '@/core/http/useAnswer';
 import type { HomeSectionProps } from '@/core/residents/homeSection';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
+import { useInView } from '@/core/routes/useInView';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
 import { residentSelector } from '@/core/store/resident';
@@ -28,13 +29,20 @@ export function StayInTouch({ residentId, refresh }: HomeSectionProps) {
   const name = useAppSelector(({ resident }) => residentSelector(resident, residentId)?.name ?? '');
   const isBack = useRouteParams('RESIDENT_INDEX').stay_in_touch;
   const { data, reload } = useAnswer(() => loadGoals(residentId), residentId, refresh, isBack);
-  const { data: days } = useAnswer(
+  const { data: days, reload: count } = useAnswer(
     () => residentApi.getStayInTouchStats({ resident_id: residentId, days: 7, all_history: false }),
     residentId,
     refresh,
     isBack,
   );
-  useBus({ SIT_SETUP_DONE: () => void reload() });
+  useBus({ SIT_SETUP_DONE: () => void reload(), CALL_REPORTED: () => void count() });
+  const inView = useInView();
+  const left = useRef(false);
+  // Who comes back may have written.
+  useEffect(() => {
+    if (inView && left.current) void count();
+    left.current = !inView;
+  }, [inView, count]);
   const [day, setDay] = useState('');
 
   const goals = data?.sit_reminders;

@@ -101,6 +101,7 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
     RECEIVE_NEW_CHAT_MESSAGE: receiveMsg,
     RECEIVE_NEW_CHAT_MESSAGE_1: receiveMsg,
     VIDEOCALL_STATUS_CHANGE: (status) => isHere(status.chat_room_id) && tell({ type: 'call', status, now: Date.now() }),
+    CALL_REPORTED: () => void history.look(),
     ASSIST_REQUEST_RESOLVED: change,
     REMINDER_STATUS_UPDATE: change,
     CALLBACK_REQUEST_RESOLVED: change,

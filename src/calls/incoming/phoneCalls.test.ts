@@ -248,6 +248,19 @@ test('a call that only a notice tells of rings in the app once it is opened, as 
   expect([callDesk.state().phase, reports]).toEqual(['idle', ['timeout']]);
 });
 
+test('a call that has rung in the app before its user left it, and that a notice tells of then, is missed there', async () => {
+  const left = { ...notice, payload: { ...notice.payload, msg_id: 'left' } };
+  callDesk.leave(callUUID);
+  showIncoming(left);
+  appStore.dispatch(userActions.updateAppVisibilityState('background'));
+  await appStorage.store('left', left);
+  mockPhone.report('didNotDisplay', { callUUID: 'left' });
+  await seconds(1);
+  checkIfCallCancelled({ chat_message_id: 'left', video_call_status: 'cancelled' } as never);
+  await seconds(0);
+  expect([mockPhone.rings, notices.mock.calls.length]).toEqual(['', 1]);
+});
+
 test.each<[string, number, number, string[]]>([
   ['asks who opens the app', 23, 0, ['tv']],
   ['leaves a notice when nobody does', 24, 1, []],

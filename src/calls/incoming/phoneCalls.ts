@@ -178,6 +178,8 @@ async function ringWithoutScreen({ callUUID }: Named) {
     return;
   }
   callDesk.stop(id, 'not displayed');
+  // It may have rung in the app before its user left it.
+  callDesk.change(id, { uuid: callUUID });
   if (!isLookedAt(getState())) {
     watch(notice, 'phone');
     callDesk.keep(id, 'tone', () => {

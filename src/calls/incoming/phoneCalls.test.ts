@@ -1,4 +1,6 @@
 import { chatApi } from '@/core/api/chatApi';
+import { screenshareApi } from '@/core/api/screenshareApi';
+import { onBus } from '@/core/bus/useBus';
 import { envConfig } from '@/core/config/envConfig';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { Notification } from '@/core/push/notification';
@@ -7,6 +9,7 @@ import type { VideoCallStatus } from '@/core/records/chat';
 import { appStorage } from '@/core/storage/appStorage';
 import { appStore, sendBroadcastsWith } from '@/core/store/appStore';
 import { chatRoomActions } from '@/core/store/chatRoom';
+import { navigationActions } from '@/core/store/navigation';
 import { socketActions } from '@/core/store/socket';
 import { userActions } from '@/core/store/user';
 import type { CallScreenRouter } from '@/platform/callScreen.types';
@@ -46,6 +49,7 @@ jest
   .mockImplementation(
     async () => ({ ok: true, status: 200, data: { messages: [{ video_call_status: statusOnServer }] } }) as never,
   );
+jest.spyOn(screenshareApi, 'notify').mockImplementation(async () => ({ ok: true, status: 200, data: {} }) as never);
 const notices = jest.spyOn(Notification, 'localNotification').mockImplementation(() => {});
 
 const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1000);
@@ -242,6 +246,42 @@ test('a call that only a notice tells of rings in the app once it is opened, as 
   expect(now()).toEqual(['', true]);
   await seconds(1);
   expect([callDesk.state().phase, reports]).toEqual(['idle', ['timeout']]);
+});
+
+test('a call that has rung in the app before its user left it, and that a notice tells of then, is missed there', async () => {
+  const left = { ...notice, payload: { ...notice.payload, msg_id: 'left' } };
+  callDesk.leave(callUUID);
+  showIncoming(left);
+  appStore.dispatch(userActions.updateAppVisibilityState('background'));
+  await appStorage.store('left', left);
+  mockPhone.report('didNotDisplay', { callUUID: 'left' });
+  await seconds(1);
+  checkIfCallCancelled({ chat_message_id: 'left', video_call_status: 'cancelled' } as never);
+  await seconds(0);
+  expect([mockPhone.rings, notices.mock.calls.length]).toEqual(['', 1]);
+});
+
+test.each<[string, number, number, string[]]>([
+  ['asks who opens the app', 23, 0, ['tv']],
+  ['leaves a notice when nobody does', 24, 1, []],
+])('a TV’s request that the phone’s call screen doesn’t show rings, and %s', async (_, opened, told, asked) => {
+  const heard: string[] = [];
+  const stop = onBus({ RESIDENT_RELATIVE_SS: ({ uuid }) => void heard.push(uuid) });
+  callDesk.leave(callUUID);
+  appStore.dispatch(userActions.updateAppVisibilityState('background'));
+  appStore.dispatch(navigationActions.setCurrentRouteName('HOME'));
+  await appStorage.store('asked', {
+    ...notice,
+    payload: { ...notice.payload, type: 'RESIDENT_RELATIVE_SS', uuid: 'tv' },
+  });
+  mockPhone.report('didNotDisplay', { callUUID: 'asked' });
+  await seconds(1);
+  expect(mockPhone.rings).toBe('Call from Ann');
+  await seconds(opened - 1);
+  appStore.dispatch(userActions.updateAppVisibilityState('active'));
+  await seconds(1);
+  stop();
+  expect([mockPhone.rings, notices.mock.calls.length, heard]).toEqual(['', told, asked]);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { clientApi } from '@/core/api/clientApi';
+import { messageService } from '@/core/bus/messageService';
 import { envConfig } from '@/core/config/envConfig';
 import { tellError } from '@/core/dialogs/tell';
 import { log } from '@/core/logging/log';
@@ -7,8 +8,9 @@ import type { IncomingCall } from '@/core/records/calls';
 import type { Id } from '@/core/records/common';
 import { appStorage } from '@/core/storage/appStorage';
 import { getState } from '@/core/store/access';
-import { followStore } from '@/core/store/followStore';
+import { followStore, whenStore } from '@/core/store/followStore';
 import { isLookedAt, whenLookedAt } from '@/core/store/lookedAt';
+import { wait } from '@/core/time/wait';
 import { callScreen } from '@/platform/callScreen';
 import type { CallScreenEvent } from '@/platform/callScreen.types';
 import { nativeAlert } from '@/ui/popups/nativeAlert';
@@ -143,10 +145,32 @@ async function onIncomingCallDisplayed(event: Displayed) {
   else await endOnPhone(callUUID);
 }
 
+const ringByNotice = ({ payload }: IncomingCall) => callScreen?.ring(`Call from ${payload.caller_name ?? ''}`);
+
+/** Who opens the app while the notice rings is asked there, as if the TV had asked just then. */
+async function askWithoutScreen(call: Named, notice: IncomingCall) {
+  const uuid = notice.payload.uuid ?? '';
+  notifyTv(uuid, 'received');
+  // A call has the notice, or the user's ear.
+  if (!callDesk.isBusy() && !isLookedAt(getState())) ringByNotice(notice);
+  await Promise.race([whenLookedAt(), wait(PASS * MOST_PASSES.phone)]);
+  if (!callDesk.isBusy()) callScreen?.ring(null);
+  if (!isLookedAt(getState())) await giveUpScreenshare(call);
+  else if (await takeNotice(call)) {
+    // The app may only be starting.
+    await whenStore(({ navigation }) => Boolean(navigation.currentRouteName));
+    messageService.send({ type: 'RESIDENT_RELATIVE_SS', payload: { uuid } });
+  }
+}
+
 /** A notice rings instead. Who opens the app then may answer as long as if the call had opened it. */
 async function ringWithoutScreen({ callUUID }: Named) {
   const notice = await appStorage.get<IncomingCall>(callUUID);
-  if (!notice?.payload || isScreenshare(notice)) return;
+  if (!notice?.payload) return;
+  if (isScreenshare(notice)) {
+    await askWithoutScreen({ callUUID }, notice);
+    return;
+  }
   const { id } = recordOf(notice);
   ring(notice, { uuid: callUUID });
   if (!callDesk.find('ringing', id)) {
@@ -154,10 +178,12 @@ async function ringWithoutScreen({ callUUID }: Named) {
     return;
   }
   callDesk.stop(id, 'not displayed');
+  // It may have rung in the app before its user left it.
+  callDesk.change(id, { uuid: callUUID });
   if (!isLookedAt(getState())) {
     watch(notice, 'phone');
     callDesk.keep(id, 'tone', () => {
-      callScreen?.ring(`Call from ${notice.payload.caller_name ?? ''}`);
+      ringByNotice(notice);
       return () => callScreen?.ring(null);
     });
     await whenLookedAt();

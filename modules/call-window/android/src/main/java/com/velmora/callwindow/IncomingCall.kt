@@ -4,16 +4,38 @@ import android.app.Notification
 import android.app.NotificationChannel
 import android.app.NotificationManager
 import android.content.Context
+import android.content.Intent
 import android.media.AudioAttributes
 import android.media.AudioManager
 import android.media.RingtoneManager
 import android.os.Build
+import android.util.Log
+import com.facebook.react.HeadlessJsTaskService
+import com.facebook.react.bridge.Arguments
+import com.facebook.react.jstasks.HeadlessJsTaskConfig
 
 private const val CHANNEL = "incoming-call"
 private const val NOTICE = 2
 
 /** Longer than the app lets it ring. Android may end the app before it can take the notice away. */
 private const val MOST = 30_000L
+
+/** What the app tells of a missed call may follow 45 seconds after it began to ring. */
+private const val WATCHED = 50_000L
+
+/**
+ * Android stops an app that does nothing it knows of after ten seconds: a call would ring on when a colleague has taken
+ * it, and leave no notice when it was missed.
+ */
+class RingingService : HeadlessJsTaskService() {
+  override fun getTaskConfig(intent: Intent?): HeadlessJsTaskConfig =
+    HeadlessJsTaskConfig("timers", Arguments.createMap(), WATCHED, true)
+
+  override fun onStartCommand(intent: Intent?, flags: Int, startId: Int): Int {
+    super.onStartCommand(intent, flags, startId)
+    return START_NOT_STICKY
+  }
+}
 
 /** In place of the phone's call screen: a notice that rings like one. */
 internal class IncomingCall(private val context: Context) {
@@ -32,6 +54,12 @@ internal class IncomingCall(private val context: Context) {
     // The tone is repeated.
     notice.flags = notice.flags or Notification.FLAG_INSISTENT
     notices.notify(NOTICE, notice)
+    try {
+      context.startService(Intent(context, RingingService::class.java))
+    } catch (error: IllegalStateException) {
+      // Only an urgent push allows it in the background.
+      Log.w("IncomingCall", "The call may ring for longer than somebody waits", error)
+    }
   }
 
   private fun builder(): Notification.Builder {

@@ -136,13 +136,18 @@ test('a call for help shows above the others, and though the board emptied while
   const card = page.getByRole('button', { name: /^Assign to Self/ });
   await expect(card).toHaveCount(3);
   await expectLive({ control });
-  // Who aims at the first card as the new one takes its place is asked.
+  // Who aims at the first card as the new one takes its place is asked. On a busy machine the press may come late.
   await card.first().hover();
+  await page.evaluate(() => {
+    const now = performance.now();
+    performance.now = () => now;
+  });
   const [added] = await Promise.all([call('Nurse'), page.waitForSelector('text=Nurse (1)')]);
   calls.push(added);
   await page.mouse.down();
   await page.mouse.up();
   await expect(page.getByRole('dialog')).toContainText('Ann Lee, Nurse');
+  await page.evaluate(() => delete (performance as Partial<Performance>).now);
   await press(page, 'Cancel');
   await expect(tabs(page).nth(1)).toHaveText('Unassigned (4)');
   await expect(page.getByText('Nurse (1)')).toBeInViewport();

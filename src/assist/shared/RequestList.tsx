@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Load } from '@/core/http/useAnswer';
 import type { AssistRequest } from '@/core/records/assist';
+import { useAppSelector } from '@/core/store/appStore';
 import { useColumnMargin } from '@/ui/frames/PageColumn';
 import { appImages } from '@/ui/theme/appImages';
 import { colors } from '@/ui/theme/colors';
@@ -42,12 +43,14 @@ export function RequestList({ rows, card, resolvedCard = card, onFold, header, e
   const margin = useColumnMargin();
   const { moved, touch, isMeant } = usePressGuard();
   const order = rows.flatMap((row) => (row.type === 'request' ? row.key : [])).join();
-  const before = useRef('');
-  // A new call for help takes the place of another one.
+  const known = useAppSelector(({ assist }) => assist.register.known);
+  const before = useRef({ order, known });
+  // A new call for help takes the place of another one. Who folds, sorts or searches knows that the cards move.
   useLayoutEffect(() => {
-    if (before.current && before.current !== order) moved();
-    before.current = order;
-  }, [order, moved]);
+    const { current } = before;
+    if (current.order && current.order !== order && current.known !== known) moved();
+    before.current = { order, known };
+  }, [order, known, moved]);
   return (
     <FlashList
       ref={ref}

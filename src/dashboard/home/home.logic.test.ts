@@ -19,6 +19,7 @@ it.each([
   ['relative', everybody, everybody, undefined, undefined],
   ['Relative', ['FROM_ADMIN'], everybody, true, false],
   ['relative', undefined, everybody, true, undefined],
+  ['staff', everybody, undefined, undefined, undefined],
   ['Admin', [], [], undefined, true],
 ])('%s with %j and %j, allowed %s, may call: %s', (role, community, own, allowed, may) => {
   expect(mayCall({ role, community, own, allowed })).toBe(may);

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import type { Load } from '@/core/http/useAnswer';
 import { useColumnMargin } from '@/ui/frames/PageColumn';
+import { useSearchKey } from '@/ui/frames/search';
 import { LoadState } from '@/ui/widgets/LoadState';
 import { useSizeClass } from '@/ui/widgets/useSizeClass';
 
@@ -26,6 +27,7 @@ export function CardList({ cards, header, renderCard, load }: Props) {
   const { getItemLayout, measure, setTop } = useCardLayout(cards);
   return (
     <FlatList
+      key={useSearchKey(header)}
       data={cards}
       keyExtractor={cardKey}
       getItemLayout={getItemLayout}

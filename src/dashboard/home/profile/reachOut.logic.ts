@@ -4,7 +4,7 @@ import type { UserRole } from '@/core/records/user';
 
 interface Caller {
   role?: UserRole;
-  /** Who may call, by the community's settings and by the resident's own. */
+  /** Who may call, by the community's settings and by the resident's own. Those of a new resident may not have come. */
   community?: readonly string[];
   own?: readonly string[];
   allowed?: LinkedResident['allow_video_call'];
@@ -18,11 +18,11 @@ const words: Record<string, string> = {
 };
 
 /** Whether this user may call the resident; undefined while nobody can tell yet. */
-export function mayCall({ role = '', community, own = [], allowed }: Caller): boolean | undefined {
+export function mayCall({ role = '', community, own, allowed }: Caller): boolean | undefined {
   const family = isRelative(role);
   const option = family ? 'FROM_FAMILY' : words[role];
   if (!option) return true;
-  if (!community || (family && allowed === undefined)) return undefined;
+  if (!community || !own || (family && allowed === undefined)) return undefined;
   return community.includes(option) && own.includes(option) && (!family || allowed === true);
 }
 

@@ -78,7 +78,7 @@ export function useReachOut(resident: LinkedResident, staff: boolean, refresh: n
   const caller = {
     role,
     community: task?.parentVCOpts,
-    own: listOf(resident.video_call_preferences),
+    own: resident.video_call_preferences === undefined ? undefined : listOf(resident.video_call_preferences),
     allowed: resident.allow_video_call,
   };
 

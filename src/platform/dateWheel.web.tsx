@@ -22,11 +22,14 @@ export const DateWheel: DateWheelType = ({
   const last = textsOf(value);
   const shown = typed ?? last;
   const isEarly = (chosen: string) => minimum !== undefined && chosen.slice(0, 16) < minimum.slice(0, 16);
-  /** A year that can't be meant is the last one; what was emptied stays as it was. */
-  const finish = ({ date, time }: typeof shown) => ({
-    date: isMeant(date) ? date : date ? last.date.slice(0, 4) + date.slice(-6) : last.date,
-    time: time || last.time,
-  });
+  /** "27" is 2027. Another year that can't be meant is the last one; what was emptied stays as it was. */
+  const finish = (left: typeof shown) => {
+    const date = left.date.replace(/^00(?=2[1-9]|[3-9])/, '20');
+    return {
+      date: isMeant(date) ? date : date ? last.date.slice(0, 4) + date.slice(-6) : last.date,
+      time: left.time || last.time,
+    };
+  };
   const report = ({ date, time }: typeof shown, early: boolean) => {
     const chosen = `${date}T${time}:00`;
     if (isMeant(date) && time && (early || !isEarly(chosen))) onChange(chosen);

@@ -35,7 +35,8 @@ async function savePhoto(image: LocalFile | null): Promise<Partial<profile> | un
 
 async function removeNumber() {
   const answer = await dashboardApi.removeMobileNumber();
-  if (!answer.ok) fail(answer, 'Unable to update Mobile Number. Please try again later.', 'Update Mobile Number');
+  if (answer.ok) session.updateUser({ mobile_number: '' });
+  else fail(answer, 'Unable to update Mobile Number. Please try again later.', 'Update Mobile Number');
   return answer.ok;
 }
 
@@ -45,7 +46,8 @@ async function removeNumber() {
  */
 export async function saveAccount(
   form: AccountForm,
-  opened: AccountForm,
+  /** Missing after a save that didn't wholly succeed: the number may have been removed by it. */
+  opened: AccountForm | undefined,
   edits: Edits<ReturnType<typeof namesIn>>,
 ): Promise<{ outcome: 'saved' | 'verify'; number: string } | undefined> {
   // The form forgets its picture when it is left, and the next steps must not reach the next user's account.
@@ -53,7 +55,7 @@ export async function saveAccount(
   const sameUser = rememberUser();
   const known = await inE164(user?.mobile_number);
   // Another device may have changed it since.
-  const number = form.mobileNumber === opened.mobileNumber ? known : await inE164(form.mobileNumber);
+  const number = form.mobileNumber === opened?.mobileNumber ? known : await inE164(form.mobileNumber);
   const names = namesIn(form);
   const details = edits.isChanged(names) ? await edits.save(names, dashboardApi.updateUserDetails) : undefined;
   runtime.resolution = form.preferred_resolution;
@@ -61,14 +63,13 @@ export async function saveAccount(
 
   const photo = sameUser() && (await savePhoto(image));
   if (!photo || !sameUser()) return undefined;
-  const drops = Boolean(known && !number);
-  const dropped = drops && (await removeNumber());
+  const refused = known && !number && !(await removeNumber());
   if (details?.ok === false) {
     fail(details, 'Unable to update profile. Please try again later.', 'Update Profile');
     return undefined;
   }
-  session.updateUser({ ...names, ...photo, ...(dropped ? { mobile_number: '' } : {}) });
-  if (drops && !dropped) return undefined;
+  session.updateUser({ ...names, ...photo });
+  if (refused) return undefined;
 
   if (!number || number === known) {
     tellSaved('userAccountUpdated');

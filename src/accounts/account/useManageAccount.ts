@@ -73,7 +73,7 @@ export function useManageAccount() {
 
   const handleSubmit = async (values: AccountForm) => {
     if (!changed(values)) return backNavigation();
-    const saved = await cover(saveAccount(values, initialValues, edits));
+    const saved = await cover(saveAccount(values, unsaved ? undefined : initialValues, edits));
     setUnsaved(saved?.outcome !== 'saved');
     if (!navigation.isFocused()) return saved?.outcome === 'saved' ? close() : undefined;
     if (saved?.outcome === 'saved') return backNavigation();

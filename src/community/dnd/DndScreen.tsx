@@ -32,9 +32,7 @@ export function DndScreen() {
   const { dnd_start, dnd_end, dnd_disabled } = { ...facility, ...picked };
   const hours = { dnd_start: dnd_start ?? now, dnd_end: dnd_end ?? now, dnd_disabled: dnd_disabled === true };
   const save = () => {
-    // Who only turns the switch has chosen no hours. A colleague may have.
-    const changes = Object.keys(picked).join() === 'dnd_disabled' ? picked : hours;
-    if (facility) dispatch(navigationActions.setFacilityPrefs({ facility: { ...facility, ...changes } }));
+    if (facility) dispatch(navigationActions.setFacilityPrefs({ facility: { ...facility, ...hours } }));
     goBack();
   };
   const on = !hours.dnd_disabled;

@@ -48,7 +48,7 @@ test.each<[string, Reminder[], Answer | undefined, string, number]>([
   expect(request).toHaveBeenCalledTimes(loads);
 });
 
-test('a list that stays open loads when a time passes', async () => {
+test('a list that stays open loads when a time passes, and once more if the server was late', async () => {
   jest.useFakeTimers({ now: new Date('2026-03-04T08:58:30-08:00') });
   const request = jest.fn(async (): Promise<Answer> => ({ ok: true, data: { reminders: [] } }));
   renderHook(() => useReminderList({ request, listed: [at(NINE)], store: () => {}, isCurrent: () => true }), {
@@ -56,6 +56,8 @@ test('a list that stays open loads when a time passes', async () => {
   });
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(request).toHaveBeenCalledTimes(1);
-  await act(() => jest.advanceTimersByTimeAsync(120_000));
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(request).toHaveBeenCalledTimes(2);
+  await act(() => jest.advanceTimersByTimeAsync(180_000));
+  expect(request).toHaveBeenCalledTimes(3);
 });

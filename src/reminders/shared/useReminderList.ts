@@ -19,18 +19,20 @@ interface List {
   isCurrent: () => boolean;
 }
 
+const MINUTE = 60_000;
+
 /** Times that the list still calls the next ones. They are moments: the TV may stand in another zone. */
-const passedTimes = (reminders: readonly Reminder[]) =>
+const passedTimes = (reminders: readonly Reminder[], by = Date.now()) =>
   reminders.flatMap(({ next_exec_time: time, expired, disabled }) =>
-    time && !expired && !disabled && Date.parse(time) <= Date.now() ? time : [],
+    time && !expired && !disabled && Date.parse(time) <= by ? time : [],
   );
 
 /** Loaded once, and again when somebody looks at it after the next time of one of its reminders. */
 export function useReminderList({ request, store, listed = [], isCurrent }: List): Load {
-  /** The server may go on naming them: another load wouldn't help. */
+  /** The server may go on naming them: another load wouldn't help. In the first minute it may only be late. */
   const loadedFor = useRef(new Set<string>());
   const load = useAnswer(async () => {
-    passedTimes(listed).forEach((time) => loadedFor.current.add(time));
+    passedTimes(listed, Date.now() - MINUTE).forEach((time) => loadedFor.current.add(time));
     const given = await request();
     const answer = given.status === 404 ? { ok: true as const, data: { reminders: [] } } : given;
     if (answer.ok && isCurrent()) store(answer.data.reminders);

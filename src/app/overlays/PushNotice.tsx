@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/appStore';
@@ -28,7 +28,13 @@ export function PushNotice() {
   return (
     <View style={[styles.place, { top: top + 8 }]} role="status" aria-live="polite">
       {notice ? (
-        <View style={styles.box}>
+        // A press goes to what one sees, not to a button beneath.
+        <Pressable
+          accessible={false}
+          focusable={false}
+          onPress={() => dispatch(userActions.closeNotice())}
+          style={styles.box}
+        >
           {notice.heading ? (
             <MirunText type="semibold" style={textStyles.strong}>
               {notice.heading}
@@ -39,7 +45,7 @@ export function PushNotice() {
               {notice.body}
             </MirunText>
           ) : null}
-        </View>
+        </Pressable>
       ) : null}
     </View>
   );
@@ -47,7 +53,7 @@ export function PushNotice() {
 
 const styles = StyleSheet.create({
   // Above the dialogs, too.
-  place: { position: 'absolute', left: 8, right: 8, zIndex: 200, alignItems: 'center', pointerEvents: 'none' },
+  place: { position: 'absolute', left: 8, right: 8, zIndex: 200, alignItems: 'center', pointerEvents: 'box-none' },
   box: {
     width: '100%',
     maxWidth: 450,

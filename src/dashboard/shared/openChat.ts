@@ -11,6 +11,9 @@ import { atMost } from '@/core/time/atMost';
 
 import { mayBeOnline } from './mayBeOnline';
 
+/** Several requests follow one another, and nothing can be written before. */
+const PATIENCE = 15_000;
+
 /** The screen on which a way to the resident is pressed. */
 export interface Host {
   cover: Cover;
@@ -25,7 +28,7 @@ export async function openChat(resident: LinkedResident, host: Host) {
   const { cover, chatsReady, showOffline } = host;
   const isHere = rememberPlace();
   const online = await mayBeOnline(resident, host);
-  if (online) await cover(atMost(chatsReady()));
+  if (online) await cover(atMost(chatsReady(), PATIENCE));
   if (!isHere()) return;
   if (!online) return showOffline();
   const [room, another] = getState().navigation.resident?.chatSelectorData?.chatRooms ?? [];

@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 
 import type { Load } from '@/core/http/useAnswer';
+import type { Id } from '@/core/records/common';
 import type { ListItem as Row } from '@/core/records/lists';
 import { useRouteParams } from '@/core/routes/useRouteParams';
 import { useAppSelector } from '@/core/store/appStore';
+import { apmtIdMapSelector } from '@/core/store/room';
 import { sortedByName } from '@/core/text/naturalOrder';
 import { PageColumn } from '@/ui/frames/PageColumn';
 import { Screen } from '@/ui/frames/Screen';
@@ -20,7 +22,7 @@ interface Props {
   kind: Kind;
   title?: string;
   heading?: string;
-  rows: readonly Row[];
+  rows: readonly (Row & { room_id?: Id })[];
   load?: Load;
   /** Shown, with "Done", when there are none. */
   emptyText?: string;
@@ -33,6 +35,7 @@ export function Picker({ kind, title, heading, rows, load, emptyText }: Props) {
   const chosen = useAppSelector((state) => context.read(state).selectedSubscribers);
   const marked = ofKind(chosen, kind);
   const sorted = sortedByName(rows);
+  const apartments = useAppSelector(({ room }) => apmtIdMapSelector(room));
   const subscriber = (row: Row) => ({ ...row, subType: kind });
 
   const toggleAll = () =>
@@ -60,6 +63,8 @@ export function Picker({ kind, title, heading, rows, load, emptyText }: Props) {
             label={heading ?? title}
             rows={sorted}
             marked={marked}
+            // Several may have the same name.
+            noteOf={({ room_id = '' }) => apartments[room_id]?.number}
             onPress={(row) =>
               context.write({ selectedSubscribers: press(chosen, subscriber(row), context.one), reminderSendTo: [] })
             }

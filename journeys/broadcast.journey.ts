@@ -8,7 +8,7 @@ test.use({ scenario: 'maple-court', permissions: ['camera', 'microphone'] });
 const readers = ['501', '508', '512'];
 const outsider = '503';
 
-test('staff broadcast to a group, and a call meanwhile finds them busy', async ({ page, context, standin }) => {
+test('staff broadcast to a group, and a call that meanwhile finds them busy rings afterwards', async ({ page, context, standin }) => {
   await watchMedia(context);
   await signIn(page, 'staff@example.com');
   await page.getByTestId('mobileAccountSettingBtn').click();
@@ -53,5 +53,6 @@ test('staff broadcast to a group, and a call meanwhile finds them busy', async (
   await expect(page.getByText('Residents with no Apartments')).toBeVisible();
   await expect(tvs[1]!.getByText('Irene Cole’s TV')).toBeVisible();
   expect(await countMedia(page)).toBe(0);
-  expect(await reports()).toEqual(['started', 'ongoing', 'busyonanothercall', 'completed']);
+  await expect(page.getByText('Incoming Video Call from Grace Holt')).toBeVisible();
+  expect(await reports()).toEqual(['started', 'ongoing', 'busyonanothercall', 'completed', 'ringing']);
 });

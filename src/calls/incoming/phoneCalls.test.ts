@@ -15,7 +15,7 @@ import { userActions } from '@/core/store/user';
 import type { CallScreenRouter } from '@/platform/callScreen.types';
 
 import { callDesk } from '../shared/callDesk';
-import { checkIfCallCancelled, declineCall, onAccept, showIncoming } from '../shared/ringing';
+import { checkIfCallCancelled, declineCall, onAccept, setLeaving, showIncoming } from '../shared/ringing';
 import { ringOnReturn, setupNotificationListeners } from './phoneCalls';
 
 const mockPhone = { ended: [] as string[], rings: '', report: (() => {}) as CallScreenRouter };
@@ -80,9 +80,12 @@ beforeEach(async () => {
   mockPhone.ended.length = 0;
   notices.mockClear();
 });
-afterEach(() => {
+afterEach(async () => {
+  setLeaving(true);
   const state = callDesk.state();
   if (state.phase !== 'idle') callDesk.leave(state.call.id);
+  await seconds(0);
+  setLeaving(false);
 });
 
 test.each<[string, () => unknown, { phase: string; told: string[]; counted: number; notices: number }]>([
@@ -337,6 +340,19 @@ test('a second call is left to others, and the first rings on', async () => {
   const first = callUUID;
   await ring();
   expect([mockPhone.ended, missed(), callDesk.find('ringing')?.id]).toEqual([[callUUID], 0, first]);
+});
+
+test.each<[string, VideoCallStatus, string, number]>([
+  ['rings once the phone is free', 'ringing', 'ringing', 0],
+  ['leaves a notice when its caller has given up', 'cancelled', 'idle', 1],
+])('a second call on a phone that was left %s', async (_, status, phase, told) => {
+  appStore.dispatch(userActions.updateAppVisibilityState('background'));
+  const first = callUUID;
+  await ring();
+  statusOnServer = status;
+  callDesk.leave(first);
+  await seconds(1);
+  expect([callDesk.state().phase, notices.mock.calls.length]).toEqual([phase, told]);
 });
 
 describe('of what happened before the app ran', () => {

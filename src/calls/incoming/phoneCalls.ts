@@ -28,6 +28,7 @@ import {
   recordOf,
   ring,
   ringHere,
+  ringWhenFree,
   showIfWaiting,
   waits,
   wasMissed,
@@ -143,6 +144,7 @@ async function onIncomingCallDisplayed(event: Displayed) {
     watch(notice, 'phone');
   } else if (callDesk.find('ringing', id)) callDesk.change(id, { uuid: callUUID });
   else await endOnPhone(callUUID);
+  if (answer === 'busy') void ringWhenFree(notice, { uuid: callUUID });
 }
 
 const ringByNotice = ({ payload }: IncomingCall) => callScreen?.ring(`Call from ${payload.caller_name ?? ''}`);
@@ -172,9 +174,10 @@ async function ringWithoutScreen({ callUUID }: Named) {
     return;
   }
   const { id } = recordOf(notice);
-  ring(notice, { uuid: callUUID });
+  const answer = ring(notice, { uuid: callUUID });
   if (!callDesk.find('ringing', id)) {
     await endOnPhone(callUUID);
+    if (answer === 'busy') void ringWhenFree(notice, { uuid: callUUID });
     return;
   }
   callDesk.stop(id, 'not displayed');

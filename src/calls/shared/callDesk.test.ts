@@ -33,6 +33,7 @@ import {
   declineCall,
   hideIncoming,
   onAccept,
+  setLeaving,
   showIfWaiting,
   showIncoming,
 } from './ringing';
@@ -84,9 +85,11 @@ beforeEach(() => {
   appStore.dispatch(userActions.closePopupAlert());
   appStore.dispatch(chatRoomActions.setResidentChatRooms({ ann: { id: 'r1' }, bob: { id: 'r2' } } as never));
 });
-afterEach(() => {
+afterEach(async () => {
+  setLeaving(true);
   const state = callDesk.state();
   if (state.phase !== 'idle') callDesk.leave(state.call.id);
+  await seconds(0);
   expect([jest.getTimerCount(), rooms.size]).toEqual([0, 0]);
 });
 
@@ -349,6 +352,47 @@ describe('a call from a TV', () => {
       `${idOf(second)} REJECT_VIDEO_CALL user`,
       `${idOf(second)} busyonanothercall`,
     ]);
+  });
+
+  test.each<[string, () => unknown, boolean]>([
+    ['the first is answered elsewhere', () => hideIncoming({ request_id: idOf(notice) }), true],
+    ['the first is declined', () => declineCall(notice), true],
+    [
+      'the user hangs up from the first',
+      async () => (await onAccept(notice), await seconds(20), hangUp(idOf(notice))),
+      true,
+    ],
+    [
+      'the user’s own call lasts longer',
+      async () => (await onAccept(notice), await seconds(45), hangUp(idOf(notice))),
+      false,
+    ],
+    [
+      'its caller was told that nobody is free',
+      () => ((statusOnServer = 'busyonanothercall'), declineCall(notice)),
+      false,
+    ],
+    ['the user signs out', () => signingOut(), false],
+    [
+      'the user turns to another community',
+      () => (appStore.dispatch(userActions.setSelectedCommunityId('other')), declineCall(notice)),
+      false,
+    ],
+  ])('that was refused as busy rings while its caller waits: %s', async (_, happens, rings) => {
+    appStore.dispatch(userActions.setSelectedCommunityId('court'));
+    const [second, third] = [next(), next()];
+    showIncoming(second);
+    showIncoming(third);
+    await seconds(1);
+    await happens();
+    await seconds(1);
+    expect(callDesk.find('ringing')?.id).toBe(rings ? idOf(second) : undefined);
+    if (!rings) return;
+    declineCall(second);
+    await seconds(1);
+    expect(callDesk.find('ringing')?.id).toBe(idOf(third));
+    await seconds(43);
+    expect([callDesk.state().phase, missed()]).toEqual(['idle', [1, 1]]);
   });
 
   test('that rang only elsewhere is missed when the server says so, one that rang here is counted once', async () => {

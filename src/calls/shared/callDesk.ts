@@ -144,6 +144,16 @@ export const callDesk = {
     return desk.phase === phase && (id === undefined || desk.call.id === id) ? (desk.call as Calls[P]) : undefined;
   },
   has: (id: Id) => desk.phase !== 'idle' && desk.call.id === id,
+  whenFree: () =>
+    new Promise<void>((resolve) => {
+      const check = () => {
+        if (callDesk.isBusy()) return;
+        listeners.delete(check);
+        resolve();
+      };
+      listeners.add(check);
+      check();
+    }),
 
   /** Whatever went on for the former call has ended with it. */
   take(next: Taken) {

@@ -85,9 +85,9 @@ export function ringHere(id: Id) {
 }
 
 /** A call from a TV while the app is looked at. After a reload it has been ringing since before. */
-export function showIncoming(notice: IncomingCall, since = Date.now()) {
-  const answer = ring(notice);
-  if (answer === 'busy') busyOnCall(notice);
+export function showIncoming(notice: IncomingCall, since = Date.now(), uuid?: string) {
+  const answer = ring(notice, { uuid });
+  if (answer === 'busy') busyOnCall(notice, since);
   if (answer !== 'rings') return;
   const { id } = recordOf(notice);
   const giveUp = () => {
@@ -132,10 +132,44 @@ export async function ringAgain() {
 }
 
 /** Refuses a call for this user only, who is busy with another one: colleagues can still answer, and it isn't missed yet. */
-function busyOnCall(notice: IncomingCall) {
+function busyOnCall(notice: IncomingCall, since: number) {
   const record = recordOf(notice);
   void sendAcceptDeclineMessage(false, record, true);
-  void updateStatus(record, 'busyonanothercall');
+  void ringWhenFree(notice, { since, told: updateStatus(record, 'busyonanothercall') });
+}
+
+interface Refused {
+  since?: number;
+  /** A caller for whom nobody else is there may be sent away by it: only then does the server know who still waits. */
+  told?: Promise<void>;
+  /** Under this name the phone's own call screen had it. */
+  uuid?: string;
+}
+
+/** A refused call rings as soon as the phone is free, if its caller still waits. */
+export async function ringWhenFree(notice: IncomingCall, { since = Date.now(), told, uuid }: Refused) {
+  const record = recordOf(notice);
+  const { profile, selectedCommunityId } = getState().user;
+  const isOver = () => {
+    const { user } = getState();
+    // A push may have started the app, which has neither yet.
+    const isLeft =
+      (profile && !sameId(user.profile?.id, profile.id)) ||
+      (selectedCommunityId && !sameId(user.selectedCommunityId, selectedCommunityId));
+    return leaving || isLeft || announced.has(record.id);
+  };
+  await told;
+  do {
+    await callDesk.whenFree();
+    if (isOver()) return;
+    const status = await getCallStatus(record);
+    if (isOver()) return;
+    if (!waits(status) || Date.now() - since >= RING_TIMEOUT) {
+      if (uuid && wasMissed(status) && !isLookedAt(getState())) void showMissedCall(notice);
+      return;
+    }
+  } while (callDesk.isBusy());
+  showIncoming(notice, since, uuid);
 }
 
 /** Before the phone's call screen is told to end a call: it reports that back, and would decline it for the user. */

@@ -51,12 +51,14 @@ test('a daughter and her mother write to each other', async ({ page, context, st
     await standin.control.say({ ...photo, fields: { group_id } });
     await expect(page.getByLabel(label)).toBeVisible();
   }
+  await field(page).fill('Half a');
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByTestId('msgBtn')).toHaveAccessibleName('Message');
   await tvWrites(tv, 'Are you there?');
   await expect(page.getByTestId('msgBtn')).toHaveAccessibleName('Message, 1');
   await openMessages(page);
   await expect(page.getByText('Are you there?')).toBeVisible();
+  await expect(field(page)).toHaveValue('Half a');
 
   const asked = { type: 'callback_request', fields: { assist_tile_name: 'Maintenance' } };
   await standin.control.say({ ...photo, ...asked });

@@ -60,7 +60,7 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
   const channel = useChannel();
   const history = useHistory(chatRoomId);
   const { rows, tell } = history;
-  const { sendMsg, delivered } = useSending(rows, {
+  const sendMsg = useSending(rows, {
     chatRoomId,
     myId: me.id,
     residentId: resident_id,
@@ -213,7 +213,6 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
             placeholder="Type your message..."
             onSubmit={submit}
             onSendMedia={toEnd}
-            delivered={delivered}
           />
         )}
       </KeyboardAvoidingView>

@@ -60,6 +60,8 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
   const channel = useChannel();
   const history = useHistory(chatRoomId);
   const { rows, tell } = history;
+  const isChatRoomInactive =
+    chat.isChatRoomInactive || rows.some(({ message }) => message.message_sub_type === 'request_closed');
   const sendMsg = useSending(rows, {
     chatRoomId,
     myId: me.id,
@@ -171,7 +173,7 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
       {/* It measures itself from the safe area's edge, the keyboard from the window's. */}
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.fill}>
         <ChatRoomHeader
-          chat={chat}
+          chat={{ ...chat, isChatRoomInactive }}
           about={about}
           chatRoomId={chatRoomId}
           missedCallbacks={missed}
@@ -204,7 +206,7 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
             </View>
           )}
         </View>
-        {chat.isChatRoomInactive || isNoResidentModeActive ? null : (
+        {isChatRoomInactive || isNoResidentModeActive ? null : (
           <ChatInputV2
             ctx={ctx}
             chatRoomId={chatRoomId}

@@ -10,6 +10,8 @@ import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { chatMessage, chatRoomInfo } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
+import { useAppSelector } from '@/core/store/appStore';
+import { chatRoomSelector } from '@/core/store/chatRoom';
 import { residentOf } from '@/core/store/resident';
 import { LatestList } from '@/platform/latestList';
 import type { LatestListHandle } from '@/platform/latestList.types';
@@ -50,10 +52,14 @@ function useMyContact(given: Id | undefined) {
 /** An open chat room. */
 export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomInfo }) {
   const { ctx, myProfileId, resident_id, group_id, admin = false, isNoResidentModeActive = false } = chat;
-  const { id: chatRoomId, creator_type: creatorType, missed_callback_requests: missed = 0 } = room.chat_room;
+  const { id: chatRoomId, creator_type: creatorType } = room.chat_room;
   const [unread] = useState(room.chat_room.unread_messages ?? 0);
   const ofAssist = ctx === 'assist' || ctx === 'res-assist';
   const about = useChatResident(ctx, resident_id);
+  const missed = useAppSelector((state) => {
+    const counters = chatRoomSelector(state, about.id ?? '');
+    return (sameId(counters?.id, chatRoomId) ? counters : room.chat_room)?.missed_callback_requests ?? 0;
+  });
   const residentName = about.resident?.name ?? '';
 
   const me = useMyContact(myProfileId);

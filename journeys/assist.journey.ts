@@ -56,6 +56,11 @@ test('a call for help is taken, written about and resolved, and every board foll
     await page.getByRole('button', { name: 'Back', exact: true }).first().click();
   }
 
+  const field = colleague.getByPlaceholder('Type your message...');
+  await tabs(colleague).first().click();
+  await colleague.getByRole('button', { name: /^Message/ }).click();
+  await field.fill('I am on my');
+
   await press(page, /^Mark as Resolved/);
   await page.getByPlaceholder('Short Description').fill('New washer.');
   await control.fail({ path: '/elder_care/facilities/close_assist_request', delay: 1000, times: 1 });
@@ -65,6 +70,9 @@ test('a call for help is taken, written about and resolved, and every board foll
   await press(page, 'Continue');
   await expect(page).toHaveURL(/assist\/chat/);
   await page.goBack();
+  await expect(colleague.getByText('Request Resolved')).toBeVisible();
+  await expect(field).toHaveCount(0);
+  await colleague.goBack();
   for (const one of [page, colleague])
     await expect(tabs(one)).toHaveText(['Mine (0)', 'Unassigned (0)', 'Assigned (0)']);
   await press(page, 'Menu');

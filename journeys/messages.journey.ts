@@ -51,12 +51,14 @@ test('a daughter and her mother write to each other', async ({ page, context, st
     await standin.control.say({ ...photo, fields: { group_id } });
     await expect(page.getByLabel(label)).toBeVisible();
   }
+  await field(page).fill('Half a');
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByTestId('msgBtn')).toHaveAccessibleName('Message');
   await tvWrites(tv, 'Are you there?');
   await expect(page.getByTestId('msgBtn')).toHaveAccessibleName('Message, 1');
   await openMessages(page);
   await expect(page.getByText('Are you there?')).toBeVisible();
+  await expect(field(page)).toHaveValue('Half a');
 
   const asked = { type: 'callback_request', fields: { assist_tile_name: 'Maintenance' } };
   await standin.control.say({ ...photo, ...asked });
@@ -76,6 +78,30 @@ test('a daughter and her mother write to each other', async ({ page, context, st
   await expect(page.getByText('Yes!', { exact: true })).toHaveCount(1);
   await page.reload();
   await expect(page.getByText('Yes!', { exact: true })).toHaveCount(1);
+});
+
+test('who wants to be called shows in open chats, until one of the staff clears it', async ({
+  page,
+  browser,
+  standin: { control, url },
+}) => {
+  const colleague = await (await browser.newContext({ baseURL: url })).newPage();
+  const both = [page, colleague];
+  for (const one of both) {
+    await signIn(one, 'staff@example.com');
+    await one.getByTestId('card_201').getByText('Ann Lee').click();
+    await openMessages(one);
+    await expect(field(one)).toBeVisible();
+  }
+  await expectLive({ control }, 2);
+  const clear = (one: Page) => one.getByRole('button', { name: 'Clear Notifications' });
+  for (const one of both) await expect(clear(one)).toHaveCount(0);
+  await control.say({ resident: 'Ann Lee', type: 'callback_request' });
+  for (const one of both) await expect(clear(one)).toBeVisible();
+  await clear(colleague).click();
+  await colleague.getByPlaceholder('Short Description').fill('Called her.');
+  await colleague.getByRole('button', { name: 'Clear', exact: true }).click();
+  await expect(clear(page)).toHaveCount(0);
 });
 
 test.describe('three at once', () => {

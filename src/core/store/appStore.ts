@@ -6,6 +6,7 @@ import { activityFeed } from './activityFeed';
 import { addResident } from './addResident';
 import { assist } from './assist';
 import { broadcast } from './broadcast';
+import { chatDraft } from './chatDraft';
 import { chatRoom } from './chatRoom';
 import { communication } from './communication';
 import { createProfile } from './createProfile';
@@ -35,6 +36,7 @@ const slices = {
   addResident,
   assist,
   broadcast,
+  chatDraft,
   chatRoom,
   communication,
   createProfile,

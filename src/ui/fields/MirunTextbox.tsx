@@ -58,8 +58,8 @@ export type MirunTextboxProps = Omit<TextInputProps, 'onChange' | 'onBlur' | 'on
   onLinkPress?: () => void;
   /** Shown in place of the input. */
   selectedOptions?: { name: string }[];
-  /** The box stands in a form, which itself tells what is unsaved. */
-  ofForm?: boolean;
+  /** False where leaving loses nothing typed, and in a form, which itself tells what is unsaved. */
+  unsaved?: boolean;
 };
 
 export function MirunTextbox(props: MirunTextboxProps) {
@@ -99,7 +99,7 @@ export function MirunTextbox(props: MirunTextboxProps) {
     textLink,
     onLinkPress,
     selectedOptions = [],
-    ofForm,
+    unsaved = true,
     ...input
   } = props;
   const [text, setText] = useState(val ?? '');
@@ -120,7 +120,7 @@ export function MirunTextbox(props: MirunTextboxProps) {
   const shown = value ?? text;
   const [start] = useState(shown);
   const [typed, setTyped] = useState(false);
-  useUnsaved(typed && shown !== start && !ofForm && !searchIcon);
+  useUnsaved(unsaved && typed && shown !== start && !searchIcon);
   const underline = focused && onFocusUnderPadding;
   // Inside the input, so that a touch anywhere in the box reaches it. The thicker border takes its room from it: nothing moves.
   const padding = {

@@ -74,7 +74,7 @@ export function AppFormField(props: AppFormFieldProps) {
         placeholderTextColor={colors.light_ochre_2}
         onFocusUnderPadding
         {...box}
-        ofForm
+        unsaved={false}
         testID={testId(testID, 'txtInput_', inputLabel)}
         containerStyle={[styles.box, containerStyle, styles.spacing, error ? styles.wrong : null]}
         submitOnEnter={submitOnEnter}

@@ -1,9 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { failureText, tell } from '@/core/dialogs/tell';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import type { Id } from '@/core/records/common';
+import { dispatch } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
+import { chatDraftActions } from '@/core/store/chatDraft';
 import { ErrorText } from '@/ui/fields/ErrorText';
 import { MirunTextbox } from '@/ui/fields/MirunTextbox';
 import { colors } from '@/ui/theme/colors';
@@ -25,8 +28,6 @@ interface Props {
   placeholder?: string;
   onSubmit: (text: string) => Promise<ServerResponse>;
   onSendMedia: () => void;
-  /** A text that seemed lost and is there after all. */
-  delivered?: { text: string };
 }
 
 const explainLimit = () =>
@@ -35,32 +36,28 @@ const explainLimit = () =>
     'This limit is in place to ensure your message is clearly displayed on the TV. If you have more to say, simply send this message and start a new one!',
   );
 
-/** Where a chat is written in. A text stays until it has been sent. */
-export function ChatInputV2({ placeholder, onSubmit, delivered, ...chat }: Props) {
-  const [text, setText] = useState('');
+/** Where a chat is written in. A text stays until it has been sent, also when the chat is left. */
+export function ChatInputV2({ placeholder, onSubmit, ...chat }: Props) {
+  const { chatRoomId } = chat;
+  const text = useAppSelector(({ chatDraft }) => chatDraft.texts[chatRoomId] ?? '');
+  const setText = (typed: string) => void dispatch(chatDraftActions.setTexts({ [chatRoomId]: typed }));
   const [sending, setSending] = useState(false);
-  const [error, setError] = useState('');
+  const [failure, setFailure] = useState<{ of: string; error: string }>();
   const field = useRef<TextInput>(null);
   const focusText = () => void setTimeout(() => field.current?.focus(), FOCUS_AFTER);
-
-  const known = useRef(delivered);
-  useEffect(() => {
-    if (!delivered || known.current === delivered) return;
-    known.current = delivered;
-    setText((now) => (now === delivered.text ? '' : now));
-    setError('');
-  }, [delivered]);
 
   const onSubmitClick = async () => {
     if (sending) return;
     if (!text.trim()) return focusText();
-    setError('');
+    setFailure(undefined);
     setSending(true);
     const answer = await onSubmit(text);
     setSending(false);
-    if (!answer.ok)
-      return setError(failureText(answer, answer.data.error || 'Error sending message. Please contact admin.'));
-    setText('');
+    if (!answer.ok) {
+      const error = failureText(answer, answer.data.error || 'Error sending message. Please contact admin.');
+      return setFailure({ of: text, error });
+    }
+    dispatch(chatDraftActions.takeOut({ chatRoomId, text }));
     focusText();
   };
   const remaining = LONGEST - text.length;
@@ -77,6 +74,7 @@ export function ChatInputV2({ placeholder, onSubmit, delivered, ...chat }: Props
             placeholder={placeholder}
             maxLength={LONGEST}
             disableText={sending}
+            unsaved={false}
             autoFocus
             submitBehavior="submit"
             onSubmitEditing={() => void onSubmitClick()}
@@ -94,7 +92,7 @@ export function ChatInputV2({ placeholder, onSubmit, delivered, ...chat }: Props
             {`${remaining} Characters remaining`}
           </MirunText>
         </View>
-        <ErrorText text={error} />
+        <ErrorText text={failure?.of === text ? failure.error : ''} />
       </View>
     </View>
   );

@@ -10,6 +10,8 @@ import type { ServerResponse } from '@/core/http/serverResponse';
 import { useAnswer } from '@/core/http/useAnswer';
 import type { chatMessage, chatRoomInfo } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
+import { useAppSelector } from '@/core/store/appStore';
+import { chatRoomSelector } from '@/core/store/chatRoom';
 import { residentOf } from '@/core/store/resident';
 import { LatestList } from '@/platform/latestList';
 import type { LatestListHandle } from '@/platform/latestList.types';
@@ -50,17 +52,23 @@ function useMyContact(given: Id | undefined) {
 /** An open chat room. */
 export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomInfo }) {
   const { ctx, myProfileId, resident_id, group_id, admin = false, isNoResidentModeActive = false } = chat;
-  const { id: chatRoomId, creator_type: creatorType, missed_callback_requests: missed = 0 } = room.chat_room;
+  const { id: chatRoomId, creator_type: creatorType } = room.chat_room;
   const [unread] = useState(room.chat_room.unread_messages ?? 0);
   const ofAssist = ctx === 'assist' || ctx === 'res-assist';
   const about = useChatResident(ctx, resident_id);
+  const missed = useAppSelector((state) => {
+    const counters = chatRoomSelector(state, about.id ?? '');
+    return (sameId(counters?.id, chatRoomId) ? counters : room.chat_room)?.missed_callback_requests ?? 0;
+  });
   const residentName = about.resident?.name ?? '';
 
   const me = useMyContact(myProfileId);
   const channel = useChannel();
   const history = useHistory(chatRoomId);
   const { rows, tell } = history;
-  const { sendMsg, delivered } = useSending(rows, {
+  const isChatRoomInactive =
+    chat.isChatRoomInactive || rows.some(({ message }) => message.message_sub_type === 'request_closed');
+  const sendMsg = useSending(rows, {
     chatRoomId,
     myId: me.id,
     residentId: resident_id,
@@ -171,7 +179,7 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
       {/* It measures itself from the safe area's edge, the keyboard from the window's. */}
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.fill}>
         <ChatRoomHeader
-          chat={chat}
+          chat={{ ...chat, isChatRoomInactive }}
           about={about}
           chatRoomId={chatRoomId}
           missedCallbacks={missed}
@@ -204,7 +212,7 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
             </View>
           )}
         </View>
-        {chat.isChatRoomInactive || isNoResidentModeActive ? null : (
+        {isChatRoomInactive || isNoResidentModeActive ? null : (
           <ChatInputV2
             ctx={ctx}
             chatRoomId={chatRoomId}
@@ -213,7 +221,6 @@ export function ChatRoom({ room, ...chat }: ChatScreenProps & { room: chatRoomIn
             placeholder="Type your message..."
             onSubmit={submit}
             onSendMedia={toEnd}
-            delivered={delivered}
           />
         )}
       </KeyboardAvoidingView>

@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState, type RefObject } from 'react';
+import { useEffect, useState, type RefObject } from 'react';
 
 import { residentApi } from '@/core/api/residentApi';
 import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import { sendMessageWTimeout } from '@/core/socket/socketClient';
-import { getState } from '@/core/store/access';
+import { dispatch, getState } from '@/core/store/access';
+import { chatDraftActions, type Doubtful } from '@/core/store/chatDraft';
 
 import type { ChatRow, History } from './history.logic';
 
@@ -16,13 +17,6 @@ interface Sending {
   /** Asks for the newest messages. */
   look: () => Promise<ServerResponse>;
   findChannel: () => Promise<string | undefined>;
-}
-
-/** Sent without a receipt: the server may have it. */
-interface Doubtful {
-  text: string;
-  after: Id | undefined;
-  isNote: boolean;
 }
 
 const sent: ServerResponse = { ok: true, data: {} };
@@ -57,32 +51,37 @@ function useActive(residentId: Id | undefined) {
   return active;
 }
 
-/** Sends texts, which show when the server gives them back. `delivered` is one that came back after all. */
+/** Sends texts, which show when the server gives them back. */
 export function useSending(
   rows: readonly ChatRow[],
   { chatRoomId, myId, residentId, history, look, findChannel }: Sending,
 ) {
   const active = useActive(residentId);
-  const doubtful = useRef<Doubtful>(undefined);
-  const [delivered, setDelivered] = useState<Doubtful>();
+  const doubtful = () => getState().chatDraft.doubtful[chatRoomId];
+  const setDoubtful = (text?: Doubtful) => void dispatch(chatDraftActions.setDoubtful({ [chatRoomId]: text }));
   /** Whether the text without a receipt has come back. */
   const isThere = () => {
-    const text = doubtful.current;
+    const text = doubtful();
     if (!text || !arrived(history.current.rows, myId, text)) return false;
-    doubtful.current = undefined;
-    setDelivered(text);
+    setDoubtful();
     return true;
   };
   useEffect(() => {
-    // The form of a note only asks when it is sent again.
-    if (!doubtful.current?.isNote) isThere();
+    // A note's text isn't kept: the same words in a chat opened later are another note.
+    if (doubtful()?.isNote) setDoubtful();
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [rows]);
+  }, []);
+  useEffect(() => {
+    // The form of a note only asks when it is sent again.
+    const text = doubtful();
+    if (text && !text.isNote && isThere()) dispatch(chatDraftActions.takeOut({ chatRoomId, text: text.text }));
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [rows, myId]);
 
   const sendMsg = async (written: string, message_sub_type: '' | 'note' = ''): Promise<ServerResponse> => {
     if (!active) return refused('Resident status is inactive. Please contact admin.');
     const text = wholeCharacters(written);
-    if (doubtful.current?.text === text) {
+    if (doubtful()?.text === text) {
       const now = await look();
       if (isThere()) return sent;
       if (!now.ok) return unanswered();
@@ -103,11 +102,11 @@ export function useSending(
       sendMessageWTimeout(channel, payload, (failed, { success, msg }) => {
         const neverLeft = wasCutOff && isCutOff();
         const isDoubtful = failed && isKnown && !neverLeft;
-        doubtful.current = isDoubtful ? { text, after, isNote: message_sub_type === 'note' } : undefined;
+        setDoubtful(isDoubtful ? { text, after, isNote: message_sub_type === 'note' } : undefined);
         if (success || isThere()) resolve(sent);
         else resolve(failed ? unanswered(neverLeft) : refused(msg));
       });
     });
   };
-  return { sendMsg, delivered };
+  return sendMsg;
 }

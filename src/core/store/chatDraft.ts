@@ -1,0 +1,28 @@
+import type { Id } from '@/core/records/common';
+
+import { declareSlice } from './declareSlice';
+
+/** Sent without a receipt: the server may have it. */
+export interface Doubtful {
+  text: string;
+  after: Id | undefined;
+  isNote: boolean;
+}
+
+const initial = { texts: {} as Record<Id, string>, doubtful: {} as Record<Id, Doubtful | undefined> };
+
+/** What was written in each chat room and isn't known to be sent: it is there when the chat is opened again. */
+export const chatDraft = declareSlice({
+  name: 'chatDraft',
+  scope: 'user',
+  initial,
+  merge: ['texts', 'doubtful'],
+  actions: {
+    /** Meanwhile the chat may have been opened again, and something else written. */
+    takeOut({ texts }, { chatRoomId, text }: { chatRoomId: Id; text: string }) {
+      if (texts[chatRoomId] === text) delete texts[chatRoomId];
+    },
+  },
+});
+
+export const chatDraftActions = chatDraft.actions;

@@ -48,13 +48,22 @@ test('staff see at a glance who lives where and how their TV boxes are, and narr
 test.describe('in a large community', () => {
   test.use({ scenario: 'big-court' });
 
-  test('the cards are there after a look elsewhere that began while they scrolled', async ({ page }) => {
+  test('the cards are there after a look elsewhere that began while they scrolled, and stay when others go', async ({
+    page,
+    standin,
+  }) => {
     await signIn(page, 'staff@example.com');
     const first = page.getByTestId(/^card_/).first();
+    for (const name of ['Filters', 'TV and Console', 'TV On', 'Apply Filter(s)'])
+      await page
+        .getByText(name, { exact: name === 'TV On' })
+        .last()
+        .click();
+    await expect(page.getByText('1003')).toBeHidden();
     await expect(first).toBeVisible();
     const elsewhere = await page.getByRole('tab', { name: 'Assist' }).elementHandle();
     await first.evaluate((card, tab) => {
-      for (let one: Element | null = card; one; one = one.parentElement) one.scrollTop = 90_000;
+      for (let one: Element | null = card; one; one = one.parentElement) one.scrollTop = 50_000;
       (tab as HTMLElement).click();
     }, elsewhere);
     await expect(page.getByText('No assist requests')).toBeVisible();
@@ -62,6 +71,14 @@ test.describe('in a large community', () => {
     const inTheMiddle = () =>
       page.evaluate(() => document.elementFromPoint(195, 400)?.closest('[data-testid^="card_"]')?.textContent);
     await expect.poll(inTheMiddle).toMatch(/^\d{4}/);
+
+    const seen = await inTheMiddle();
+    const height = () =>
+      page.evaluate(() => Math.max(...[...document.querySelectorAll('*')].map(({ scrollHeight }) => scrollHeight)));
+    const before = await height();
+    await standin.control.box({ id: '504', power: 'off' });
+    await expect.poll(height).toBeLessThan(before);
+    expect(await inTheMiddle()).toBe(seen);
   });
 
   test('a search begins at the top of a list that was scrolled', async ({ page }) => {

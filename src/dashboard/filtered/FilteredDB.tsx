@@ -63,6 +63,7 @@ export function FilteredDB() {
       )}
     >
       <CardList
+        key={search}
         cards={shown}
         load={load}
         renderCard={(card) =>

@@ -21,13 +21,15 @@ interface Props {
 }
 
 /** Cards in a centred column; the whole width of the page scrolls. */
-export function CardList({ cards, header, renderCard, load }: Props) {
+export const CardList = (props: Props) => <Cards key={useSearchKey(props.header)} {...props} />;
+
+function Cards({ cards, header, renderCard, load }: Props) {
   const phone = useSizeClass() === 'xs';
   const margin = useColumnMargin();
-  const { getItemLayout, measure, setTop } = useCardLayout(cards);
+  const { keptPlace, getItemLayout, measure, setTop } = useCardLayout(cards);
   return (
     <FlatList
-      key={useSearchKey(header)}
+      {...keptPlace}
       data={cards}
       keyExtractor={cardKey}
       getItemLayout={getItemLayout}

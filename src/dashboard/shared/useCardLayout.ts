@@ -3,6 +3,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { useAppSelector } from '@/core/store/appStore';
 
 import type { dashboardCard } from './cards.logic';
+import { useKeptPlace } from './useKeptPlace';
 
 const FIRST_GUESS = 100;
 
@@ -30,6 +31,8 @@ export function useCardLayout(cards: readonly dashboardCard[]) {
   }, [top, cards, heights, kindOf]);
 
   return {
+    /** For the list. */
+    keptPlace: useKeptPlace(cards, offsets),
     getItemLayout: (_: unknown, index: number) => {
       const offset = offsets[index] ?? 0;
       return { index, offset, length: (offsets[index + 1] ?? offset) - offset };

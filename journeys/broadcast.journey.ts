@@ -8,7 +8,11 @@ test.use({ scenario: 'maple-court', permissions: ['camera', 'microphone'] });
 const readers = ['501', '508', '512'];
 const outsider = '503';
 
-test('staff broadcast to a group, and a call that meanwhile finds them busy rings afterwards', async ({ page, context, standin }) => {
+test('staff broadcast to a group, and a call that meanwhile finds them busy rings afterwards', async ({
+  page,
+  context,
+  standin,
+}) => {
   await watchMedia(context);
   await signIn(page, 'staff@example.com');
   await page.getByTestId('mobileAccountSettingBtn').click();

@@ -63,7 +63,6 @@ export function FilteredDB() {
       )}
     >
       <CardList
-        key={search}
         cards={shown}
         load={load}
         renderCard={(card) =>

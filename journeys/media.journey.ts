@@ -18,7 +18,11 @@ async function choose(page: Page, files: Parameters<FileChooser['setFiles']>[0])
   await (await chooser).setFiles(files);
 }
 
-test('photos go on their way when their screen is left, and what failed is told once', async ({ page, standin }) => {
+test('photos go on their way when their screen is left, and what failed is told once', async ({
+  page,
+  context,
+  standin,
+}) => {
   await signIn(page, 'family@example.com');
   await openGallery(page, 'Photos');
   await page.getByRole('button', { name: 'Send Photos' }).click();
@@ -28,10 +32,13 @@ test('photos go on their way when their screen is left, and what failed is told 
   const dialog = page.getByRole('dialog', { name: 'Send Photos' });
   await dialog.getByRole('button', { name: 'Remove 3.png' }).click();
   await standin.control.fail({ path: '/elder_care/chat/send_message', status: 500, delay: 500, times: 2 });
+  // Without a connection they wait for it.
+  await context.setOffline(true);
   await dialog.getByRole('button', { name: 'Send Photos' }).click();
   await expect(page.getByRole('progressbar', { name: 'Sending' })).toHaveCount(9);
 
   await page.goBack();
+  await context.setOffline(false);
   await expect(page.getByText('2 photos failed to send. Common reasons for this are:')).toHaveCount(1);
   await page.getByRole('button', { name: 'Continue' }).click();
   await openGallery(page, 'Photos');

@@ -7,6 +7,7 @@ import type { Id } from '@/core/records/common';
 import type { mediaUploadItem } from '@/core/records/media';
 import { dispatch, getState } from '@/core/store/access';
 import { mediaActions } from '@/core/store/media';
+import { network } from '@/platform/network';
 
 import { type Delivery, failuresOf, sendAsGroup } from './photoGroup.logic';
 import { tellMissed } from './tellMissed';
@@ -62,11 +63,24 @@ function start(type: 'photo' | 'video', { chatRoomId, ctx }: Destination, media:
   });
 }
 
+/** Resolves also when the upload is taken back. */
+const whenOnline = (signal: AbortSignal) =>
+  new Promise<void>((resolve) => {
+    const go = () => {
+      stop();
+      resolve();
+    };
+    const stop = network.onReturn(go);
+    signal.addEventListener('abort', go);
+    if (!network.isOffline()) go();
+  });
+
 async function deliver(
   upload: Upload,
   send: (cancelToken: AbortSignal) => Promise<Delivery>,
 ): Promise<Delivery | undefined> {
   const { signal } = upload.stop;
+  if (!signal.aborted) await whenOnline(signal);
   if (signal.aborted) return undefined;
   upload.begun = true;
   const answer = await send(signal);

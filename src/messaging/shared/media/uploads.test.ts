@@ -48,7 +48,7 @@ test('the first photo that arrives heads the others, also in another community b
 
 test('one taken back before its turn isn’t sent nor missed, one under way is', async () => {
   const before = (await sent()).length;
-  await standin.control.fail({ path, delay: 300, times: 1 });
+  await standin.control.fail({ path, delay: 'never', times: 1 });
   const sending = sendPhotos({ chatRoomId, photos });
   const [head, second] = waiting();
   cancelUpload(second!.id);

@@ -113,3 +113,16 @@ test('a resident, a group or a care setting without a name breaks no list', asyn
   await page.getByRole('button', { name: 'Open Care Settings' }).click();
   await expect(page.getByText('Memory Care')).toBeVisible();
 });
+
+test.describe('in a large community', () => {
+  test.use({ scenario: 'big-court' });
+
+  test('the button that takes the members over is in sight, however many residents there are', async ({ page }) => {
+    await signIn(page, 'staff@example.com');
+    await page.getByText('Groups', { exact: true }).click();
+    await page.getByRole('button', { name: 'Create Public Group' }).click();
+    await page.getByText('Select', { exact: true }).click();
+    await expect(page.getByRole('checkbox', { name: /Ann Lee/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Done' })).toBeInViewport();
+  });
+});

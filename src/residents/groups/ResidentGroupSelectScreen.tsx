@@ -43,7 +43,13 @@ export function ResidentGroupSelectScreen() {
     />
   );
   return (
-    <Screen dark headerTitle={title} onGoBack={leave} loading={loading}>
+    <Screen
+      dark
+      headerTitle={title}
+      onGoBack={leave}
+      loading={loading}
+      buttons={<MirunButton title="Save Changes" onPress={save} />}
+    >
       <PageColumn>
         {groups.length ? null : <LoadState load={load} failed="The groups can’t be loaded." />}
         {kinds.map((kind) => {
@@ -64,7 +70,6 @@ export function ResidentGroupSelectScreen() {
             </View>
           );
         })}
-        <MirunButton title="Save Changes" onPress={save} />
       </PageColumn>
     </Screen>
   );

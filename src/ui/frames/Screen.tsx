@@ -19,6 +19,7 @@ import { colors } from '../theme/colors';
 import { commonStyles } from '../theme/commonStyles';
 import { MirunLoadingView } from '../widgets/MirunLoadingView';
 import { PageName } from '../widgets/PageName';
+import { PageColumn } from './PageColumn';
 import { RevealContext } from './reveal';
 import { SearchContext } from './search';
 
@@ -35,6 +36,8 @@ type Props = HeaderProps & {
   containerStyle?: StyleProp<ViewStyle>;
   /** Drawn between header and content; it does not scroll. */
   renderFixedComponent?: () => ReactNode;
+  /** Stays in sight under the content: the buttons that take over what is chosen in a list, however long it is. */
+  buttons?: ReactNode;
   /** The content brings its own list: no scroll view around it. */
   disableSV?: boolean;
   refreshControl?: ReactElement<RefreshControlProps>;
@@ -56,6 +59,7 @@ export function Screen(props: Props) {
     style,
     containerStyle,
     renderFixedComponent,
+    buttons,
     disableSV,
     refreshControl,
     children,
@@ -92,7 +96,7 @@ export function Screen(props: Props) {
     >
       <StatusBar hidden={landscape} barStyle="dark-content" translucent backgroundColor={colors.light_ochre_10} />
       <Page
-        behavior={makeRoom}
+        behavior={buttons === undefined ? makeRoom : 'padding'}
         style={[
           noSafeAreaFlex ? null : styles.fill,
           styles.page,
@@ -112,13 +116,18 @@ export function Screen(props: Props) {
               style={styles.scroll}
               contentContainerStyle={styles.scrolled}
               contentInsetAdjustmentBehavior="never"
-              automaticallyAdjustKeyboardInsets
+              automaticallyAdjustKeyboardInsets={buttons === undefined}
               keyboardShouldPersistTaps="handled"
               refreshControl={refreshControl}
             >
               {content}
             </ScrollView>
           )}
+          {buttons ? (
+            <View style={styles.strip}>
+              <PageColumn style={styles.buttons}>{buttons}</PageColumn>
+            </View>
+          ) : null}
         </SearchContext>
       </Page>
       {loading ? <MirunLoadingView /> : null}
@@ -132,6 +141,7 @@ const styles = StyleSheet.create({
   safeArea: { backgroundColor: colors.light_ochre_10 },
   page: { alignItems: 'center' },
   strip: { width: '100%', backgroundColor: colors.light_ochre_10 },
+  buttons: { paddingTop: 12, paddingBottom: 12, gap: 12 },
   // Full width, so that a wide window scrolls under the pointer wherever it is.
   scroll: { flex: 1, width: '100%' },
   scrolled: { flexGrow: 1, alignItems: 'center' },

@@ -21,7 +21,8 @@ export function RowList<Row>({ rows, keyOf, renderRow, separators = true, label 
   const windowHeight = useAppSelector(({ layout }) => layout.height);
   if (rows.length > SHORT) {
     return (
-      <View style={{ height: Math.max(400, windowHeight * 0.7) }} role="group" accessibilityLabel={label}>
+      // Leaves room for what mostly stands around it, also in a low window.
+      <View style={{ height: Math.max(150, windowHeight - 340) }} role="group" accessibilityLabel={label}>
         <LongList
           data={rows}
           extraData={renderRow}

@@ -19,18 +19,19 @@ export function EventGroupsScreen() {
   const { data, ...load } = useAnswer(() => groupsApi.listGroups());
   const rows = data?.groups.map((group) => ({ ...group, name: group.name ?? '' })) ?? [];
   return (
-    <Screen dark headerTitle="Groups">
+    <Screen
+      dark
+      headerTitle="Groups"
+      buttons={rows.length ? <MirunButton title="Done" onPress={navigation.goBack} /> : null}
+    >
       <PageColumn width="form">
         {rows.length ? (
-          <>
-            <ChoiceCard
-              label="Groups"
-              rows={rows}
-              marked={chosen}
-              onPress={(group) => changeEvent({ selectedGroups: toggled(chosen, group) })}
-            />
-            <MirunButton title="Done" onPress={navigation.goBack} />
-          </>
+          <ChoiceCard
+            label="Groups"
+            rows={rows}
+            marked={chosen}
+            onPress={(group) => changeEvent({ selectedGroups: toggled(chosen, group) })}
+          />
         ) : (
           <LoadState load={load} failed="The groups can’t be loaded." empty="No Groups Found" image="iconGroup" />
         )}

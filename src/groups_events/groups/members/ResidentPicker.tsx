@@ -25,7 +25,12 @@ interface Props {
 export function ResidentPicker({ use, list, empty, above, button, saving, onDone, children }: Props) {
   const { rows, load, order, search, setSearch } = list;
   return (
-    <Screen dark headerTitle={use === 'group' ? 'Residents' : 'Manage Community'} loading={saving}>
+    <Screen
+      dark
+      headerTitle={use === 'group' ? 'Residents' : 'Manage Community'}
+      loading={saving}
+      buttons={rows.length ? <MirunButton title={button} onPress={onDone} /> : null}
+    >
       <PageColumn>
         <FilterAndSortV2
           showSearchBar
@@ -38,14 +43,7 @@ export function ResidentPicker({ use, list, empty, above, button, saving, onDone
           ctx={CTX}
         />
         {above}
-        {rows.length ? (
-          <>
-            {children}
-            <MirunButton title={button} onPress={onDone} />
-          </>
-        ) : (
-          <LoadState load={load} failed="The residents can’t be loaded." empty={empty} />
-        )}
+        {rows.length ? children : <LoadState load={load} failed="The residents can’t be loaded." empty={empty} />}
       </PageColumn>
     </Screen>
   );

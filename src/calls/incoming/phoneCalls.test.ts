@@ -26,6 +26,7 @@ jest.mock('@/platform/callScreen', () => ({
       mockPhone.ended.push(callUUID);
       mockPhone.report('endCall', { callUUID });
     },
+    show: ({ id }: { id: string }) => mockPhone.report('didNotDisplay', { callUUID: id }),
     ring: (title: string | null) => void (mockPhone.rings = title ?? ''),
     toForeground() {},
     setup: async () => {},
@@ -343,16 +344,16 @@ test('a second call is left to others, and the first rings on', async () => {
 });
 
 test.each<[string, VideoCallStatus, string, number]>([
-  ['rings once the phone is free', 'ringing', 'ringing', 0],
-  ['leaves a notice when its caller has given up', 'cancelled', 'idle', 1],
-])('a second call on a phone that was left %s', async (_, status, phase, told) => {
+  ['rings there once the phone is free', 'ringing', 'Call from Ann', 0],
+  ['leaves a notice when its caller has given up', 'cancelled', '', 1],
+])('a second call on a phone that was left %s', async (_, status, rings, told) => {
   appStore.dispatch(userActions.updateAppVisibilityState('background'));
   const first = callUUID;
   await ring();
   statusOnServer = status;
   callDesk.leave(first);
-  await seconds(1);
-  expect([callDesk.state().phase, notices.mock.calls.length]).toEqual([phase, told]);
+  await seconds(2);
+  expect([mockPhone.rings, notices.mock.calls.length]).toEqual([rings, told]);
 });
 
 describe('of what happened before the app ran', () => {

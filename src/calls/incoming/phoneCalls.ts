@@ -40,6 +40,8 @@ const PASS = 3000;
 const MOST_PASSES = { app: 14, phone: 8 };
 /** A push older than this has nothing to do with the app's coming to the front. */
 const FRESH = 2000;
+/** Whoever opens the app while a notice rings waits no longer for the server to say whether the call is still on. */
+const ASK_FOR = 1000;
 /** iPhones don't show a call that an ordinary push has announced, and don't say so. */
 const DISPLAY_WITHIN = 2000;
 /** Who has answered on the call screen may have to open the app by hand. While it waits, no other call rings. */
@@ -68,7 +70,7 @@ async function takeNotice({ callUUID }: Named) {
   return notice?.payload ? notice : undefined;
 }
 
-/** Nobody tells an app in the background how a ringing call goes on: it asks. */
+/** Nobody tells an app in the background how a ringing call goes on: it asks. Resolves with the first answer. */
 function watch(notice: IncomingCall, by: keyof typeof MOST_PASSES) {
   const record = recordOf(notice);
   const { id } = record;
@@ -89,7 +91,7 @@ function watch(notice: IncomingCall, by: keyof typeof MOST_PASSES) {
     passes += 1;
     void pass();
   });
-  if (by === 'phone') void pass();
+  return pass();
 }
 
 /** A push made the phone ring, and brought the app to the front or started it. */
@@ -101,7 +103,7 @@ async function handleAndroidCallData() {
   if (isScreenshare(notice)) return;
   const { id } = recordOf(notice);
   if (ring(notice, { uuid }) === 'rings') callDesk.after(id, 'not displayed', DISPLAY_WITHIN, () => ringHere(id));
-  if (callDesk.find('ringing', id)?.uuid) watch(notice, isLookedAt(getState()) ? 'app' : 'phone');
+  if (callDesk.find('ringing', id)?.uuid) void watch(notice, isLookedAt(getState()) ? 'app' : 'phone');
 }
 
 async function giveUpScreenshare(call: Named) {
@@ -141,7 +143,7 @@ async function onIncomingCallDisplayed(event: Displayed) {
   callDesk.stop(id, 'not displayed');
   if (answer === 'rings') {
     void updateStatus(recordOf(notice), 'ringing');
-    watch(notice, 'phone');
+    void watch(notice, 'phone');
   } else if (callDesk.find('ringing', id)) callDesk.change(id, { uuid: callUUID });
   else await endOnPhone(callUUID);
   if (answer === 'busy') void ringWhenFree(notice, { uuid: callUUID });
@@ -184,14 +186,15 @@ async function ringWithoutScreen({ callUUID }: Named) {
   // It may have rung in the app before its user left it.
   callDesk.change(id, { uuid: callUUID });
   if (!isLookedAt(getState())) {
-    watch(notice, 'phone');
+    void watch(notice, 'phone');
     callDesk.keep(id, 'tone', () => {
       ringByNotice(notice);
       return () => callScreen?.ring(null);
     });
     await whenLookedAt();
   }
-  watch(notice, 'app');
+  // Android may have stopped the app since, and somebody else may have taken the call.
+  await Promise.race([watch(notice, 'app'), wait(ASK_FOR)]);
   ringHere(id);
 }
 

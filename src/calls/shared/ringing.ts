@@ -5,6 +5,7 @@ import { readCounters } from '@/core/community/chatCounters';
 import { incomingCallProgressStatuses } from '@/core/config/options';
 import { tell } from '@/core/dialogs/tell';
 import { Notification } from '@/core/push/notification';
+import { announceNext } from '@/core/push/pushedCall';
 import type { IncomingCall } from '@/core/records/calls';
 import { isFromApp, type VideoCallStatus } from '@/core/records/chat';
 import { type Id, sameId } from '@/core/records/common';
@@ -169,7 +170,8 @@ export async function ringWhenFree(notice: IncomingCall, { since = Date.now(), t
       return;
     }
   } while (callDesk.isBusy());
-  showIncoming(notice, since, uuid);
+  if (uuid && !isLookedAt(getState())) announceNext(notice, uuid);
+  else showIncoming(notice, since, uuid);
 }
 
 /** Before the phone's call screen is told to end a call: it reports that back, and would decline it for the user. */

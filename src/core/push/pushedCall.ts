@@ -9,6 +9,8 @@ import { callScreen } from '@/platform/callScreen';
 
 /** The app needs this long to come to the front. */
 const SHOW_AFTER = 500;
+/** Android silences a notice that follows another within a second, such as that of a missed call. */
+const SHOW_NEXT_AFTER = 1500;
 
 function noticeOf(text: string | undefined): IncomingCall | undefined {
   try {
@@ -26,9 +28,16 @@ export function hearCall(text: string | undefined) {
 }
 
 /** Unless it has ended meanwhile: then its notice is gone. */
-async function show({ payload }: IncomingCall) {
-  const id = String(payload.msg_id);
+async function show({ payload }: IncomingCall, id: string) {
   if (await appStorage.getItem(id)) callScreen?.show({ id, caller: `Call from ${payload.caller_name ?? ''}` });
+}
+
+/** Lets the phone ring for a call that had to wait until another one was over, under the name that its push gave it. */
+export function announceNext(notice: IncomingCall, name: string) {
+  // As iOS writes it when the call is answered.
+  const id = name.toLowerCase();
+  void appStorage.store(id, notice);
+  setTimeout(() => void show(notice, id), SHOW_NEXT_AFTER);
 }
 
 /**
@@ -48,7 +57,7 @@ export async function announceCall(text: string | undefined, loadCalls?: () => P
   callScreen.toForeground();
   void appStorage.store(id, text);
   loadCalls?.().catch((error: unknown) => log.error('NotificationA:: nobody can answer the call', error));
-  setTimeout(() => void show(notice), SHOW_AFTER);
+  setTimeout(() => void show(notice, id), SHOW_AFTER);
 
   // The push may have started the app without its start-up.
   await restoreEnvironment();

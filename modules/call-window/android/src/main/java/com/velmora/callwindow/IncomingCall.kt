@@ -3,6 +3,7 @@ package com.velmora.callwindow
 import android.app.Notification
 import android.app.NotificationChannel
 import android.app.NotificationManager
+import android.app.Service
 import android.content.Context
 import android.content.Intent
 import android.media.AudioAttributes
@@ -12,20 +13,38 @@ import android.os.Build
 import android.util.Log
 import com.facebook.react.HeadlessJsTaskService
 import com.facebook.react.bridge.Arguments
+import com.facebook.react.bridge.UiThreadUtil
 import com.facebook.react.jstasks.HeadlessJsTaskConfig
 
 private const val CHANNEL = "incoming-call"
 private const val NOTICE = 2
 
-/** Longer than the app lets it ring. Android may end the app before it can take the notice away. */
+/** Longer than the app lets it ring. Without the service Android may end the app before it can take the notice away. */
 private const val MOST = 30_000L
 
 /** What the app tells of a missed call may follow 45 seconds after it began to ring. */
 private const val WATCHED = 50_000L
 
+/** What the service is to show. Only the main thread uses these two. */
+private var awaited: Notification? = null
+private var service: Service? = null
+
+/** Rings without the service where Android refuses it. Never twice: within a second that would silence the notice. */
+private fun Context.orAlone(notice: Notification, byService: () -> Unit) {
+  try {
+    byService()
+  } catch (error: RuntimeException) {
+    // Only an urgent push allows it in the background.
+    Log.w("IncomingCall", "The call may ring for longer than somebody waits", error)
+    awaited = null
+    getSystemService(NotificationManager::class.java).notify(NOTICE, notice)
+  }
+}
+
 /**
  * Android stops an app that does nothing it knows of after ten seconds: a call would ring on when a colleague has taken
- * it, and leave no notice when it was missed.
+ * it, and leave no notice when it was missed. Once the app has had a window, only a service that shows a notice counts:
+ * the one that rings.
  */
 class RingingService : HeadlessJsTaskService() {
   override fun getTaskConfig(intent: Intent?): HeadlessJsTaskConfig =
@@ -33,7 +52,16 @@ class RingingService : HeadlessJsTaskService() {
 
   override fun onStartCommand(intent: Intent?, flags: Int, startId: Int): Int {
     super.onStartCommand(intent, flags, startId)
+    service = this
+    // None if the call has ended since.
+    awaited?.let { orAlone(it) { startForeground(NOTICE, it) } }
+    awaited = null
     return START_NOT_STICKY
+  }
+
+  override fun onDestroy() {
+    service = null
+    super.onDestroy()
   }
 }
 
@@ -41,7 +69,13 @@ class RingingService : HeadlessJsTaskService() {
 internal class IncomingCall(private val context: Context) {
   private val notices = context.getSystemService(NotificationManager::class.java)
 
-  fun end() = notices.cancel(NOTICE)
+  fun end() {
+    UiThreadUtil.runOnUiThread {
+      awaited = null
+      service?.stopForeground(Service.STOP_FOREGROUND_REMOVE)
+      notices.cancel(NOTICE)
+    }
+  }
 
   fun ring(title: String) {
     val notice = builder()
@@ -53,12 +87,9 @@ internal class IncomingCall(private val context: Context) {
       .build()
     // The tone is repeated.
     notice.flags = notice.flags or Notification.FLAG_INSISTENT
-    notices.notify(NOTICE, notice)
-    try {
-      context.startService(Intent(context, RingingService::class.java))
-    } catch (error: IllegalStateException) {
-      // Only an urgent push allows it in the background.
-      Log.w("IncomingCall", "The call may ring for longer than somebody waits", error)
+    UiThreadUtil.runOnUiThread {
+      awaited = notice
+      context.orAlone(notice) { context.startService(Intent(context, RingingService::class.java)) }
     }
   }
 

@@ -37,6 +37,23 @@ async function callMother(page: Page) {
   await expect(page.getByText('RINGING...')).toBeVisible();
 }
 
+/** Waits for a button, and tells whether a press in the moment of its appearance reaches it. */
+const isReachedAtOnce = (page: Page, testId: string) =>
+  page.evaluate(
+    (selector) =>
+      new Promise<boolean>((resolve) => {
+        const observer = new MutationObserver(() => {
+          const button = document.querySelector(selector);
+          if (!button) return;
+          observer.disconnect();
+          const { x, y, width, height } = button.getBoundingClientRect();
+          resolve(button.contains(document.elementFromPoint(x + width / 2, y + height / 2)));
+        });
+        observer.observe(document.body, { childList: true, subtree: true });
+      }),
+    `[data-testid=${testId}]`,
+  );
+
 test('a daughter calls her mother’s TV', async ({ page, context }) => {
   await signIn(page, 'family@example.com');
   const tv = await openTv(context);
@@ -85,7 +102,10 @@ test('a mother calls: both phones of her daughter ring, and one answers', async 
   const tv = await openTv(context);
   const bell = (phone: Page) => phone.getByText('Incoming Video Call from Mom');
 
+  // Who was reaching for something on the page doesn't decline the call.
+  const declines = isReachedAtOnce(page, 'declineCallBtn');
   await press(tv, 'Call Emily Lee');
+  expect(await declines).toBe(false);
   await Promise.all([page, tablet].map((phone) => expect(bell(phone)).toBeVisible()));
   await press(tv, 'Cancel');
   for (const phone of [page, tablet]) {

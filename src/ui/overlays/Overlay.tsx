@@ -6,6 +6,7 @@ import {
   use,
   useCallback,
   useContext,
+  useEffect,
   useId,
   useInsertionEffect,
   useLayoutEffect,
@@ -22,9 +23,12 @@ import { useInView } from '@/core/routes/useInView';
 import { useAppSelector } from '@/core/store/appStore';
 import { dialogLayer } from '@/platform/dialogLayer';
 
+import { MOMENT } from '../widgets/usePressGuard';
+
 /** What may lie over the app, lowest first: a popup covers a dialog, an incoming call covers both. */
 const layers = ['modal', 'list', 'nudge', 'progress', 'popup', 'call', 'screenshare'] as const;
 export type OverlayLayer = (typeof layers)[number];
+const comesUnasked = ({ layer }: Entry) => layer === 'call' || layer === 'screenshare';
 
 interface Entry {
   id: string;
@@ -141,8 +145,22 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           <Layer entry={entry} top={entry === seen.at(-1)} />
         </Activity>
       ))}
+      <Pause key={seen.find(comesUnasked)?.id} />
     </HostContext>
   );
+}
+
+/**
+ * A caller's dialog comes, and goes when a colleague answers, just as somebody reaches for what they saw before. For a
+ * moment after such a change touches reach nothing; keys and screen readers go on.
+ */
+function Pause() {
+  const [isOver, setOver] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setOver(true), MOMENT);
+    return () => clearTimeout(timer);
+  }, []);
+  return isOver ? null : <View style={styles.layer} />;
 }
 
 function Below({ blocked, ...rest }: ViewProps & { blocked: boolean }) {

@@ -4,7 +4,7 @@ import { ask } from '@/core/dialogs/ask';
 import type { popupAlert } from '@/core/records/dialogs';
 
 /** Who touches the page within it aims at what they saw before. */
-const MOMENT = 500;
+export const MOMENT = 500;
 
 /**
  * Something new pushes the page down just as someone reaches for a button, and they touch another one. `moved` is to be

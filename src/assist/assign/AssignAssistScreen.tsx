@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
 
 import { dashboardApi } from '@/core/api/dashboardApi';
 import { useAnswer } from '@/core/http/useAnswer';
@@ -58,7 +57,18 @@ export function AssignAssistScreen() {
   };
   const { assistResidentAptmtNumber: number = '', assistResidentName: name = '', assistReqMessage: message } = params;
   return (
-    <Screen dark headerTitle={[`${number} ${name}`.trim(), message].filter(Boolean).join(' - ')} loading={busy}>
+    <Screen
+      dark
+      headerTitle={[`${number} ${name}`.trim(), message].filter(Boolean).join(' - ')}
+      loading={busy}
+      buttons={
+        <MirunButton
+          title={isNew ? 'Assign' : 'Reassign'}
+          disabled={!chosen}
+          onPress={() => chosen && void send(chosen)}
+        />
+      }
+    >
       <PageColumn width="form">
         <Card>
           {isNew ? (
@@ -86,14 +96,7 @@ export function AssignAssistScreen() {
         ) : (
           <LoadState load={load} failed="The team can’t be loaded." empty="There is nobody to choose." />
         )}
-        <View style={{ gap: 12 }}>
-          <MirunButton
-            title={isNew ? 'Assign' : 'Reassign'}
-            disabled={!chosen}
-            onPress={() => chosen && void send(chosen)}
-          />
-          <MirunButton title="Cancel" kind="quiet" onPress={goBack} />
-        </View>
+        <MirunButton title="Cancel" kind="quiet" onPress={goBack} />
       </PageColumn>
     </Screen>
   );

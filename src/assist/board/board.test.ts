@@ -3,6 +3,7 @@ import { assistRequestApi } from '@/core/api/assistRequestApi';
 import { assistTilesApi } from '@/core/api/assistTilesApi';
 import { messageService } from '@/core/bus/messageService';
 import { onBus } from '@/core/bus/useBus';
+import { pushInForeground } from '@/core/push/receivePush';
 import type { AssistRequest } from '@/core/records/assist';
 import { appStore } from '@/core/store/appStore';
 import type { AssistTab } from '@/core/store/assist';
@@ -80,6 +81,22 @@ test('who resolves what a colleague has resolved hears it, and the colleague sta
   await standin.control.moveRequest({ id, closed: true });
   expect(await closeRequest({ id }, 'Dried the floor.')).toEqual({ ok: true, data: { resolvedBy: 'A colleague' } });
   expect((await recordOf(id))?.closed_by_name).toBe('');
+});
+
+test('a notice that waits for the end of a call goes when its request is taken, resolved or gone', async () => {
+  const [taken, resolved, gone, open] = [(await ask()).id, (await ask()).id, (await ask()).id, (await ask()).id];
+  await loadRequests();
+  for (const id of [taken, resolved, gone, open]) {
+    const payload = JSON.stringify({ assist_request_id: id });
+    pushInForeground({ data: { type: 'NEW_ASSIST_REQUEST', payload }, notification: { title: id } });
+  }
+  await assignRequest({ id: taken }, 'family@example.com');
+  for (const id of [resolved, gone]) await standin.control.moveRequest({ id, closed: true });
+  [taken, resolved].forEach(tell);
+  const told = () => getState().user.notices.map(({ heading }) => heading);
+  await until(() => told().length === 2);
+  await loadRequests();
+  expect(told()).toEqual([open]);
 });
 
 test('neither a failed request nor a false word hides a call for help', async () => {

@@ -13,9 +13,10 @@ import { assistActions, type AssistTab, type KnownRequest } from '@/core/store/a
 import { followStore } from '@/core/store/followStore';
 import { residentActions } from '@/core/store/resident';
 import { statusActions } from '@/core/store/status';
+import { userActions } from '@/core/store/user';
 import { pauseAfter } from '@/core/time/pauses';
 
-import { type About, isAbout, tabsOf } from './lists.logic';
+import { type About, isAbout, isAssigned, tabsOf } from './lists.logic';
 import { readRequests } from './readRequests';
 
 // The register of requests: the board, residents' lists and the red marks all show what stands here. Of two answers about a
@@ -97,6 +98,13 @@ function openRegister() {
     const loaded = all && !all.about ? all.asked : before.loaded;
     dispatch(assistActions.setRegister({ known: [...now.values()], loaded }));
     dispatch(assistActions.setTabRequests(tabs));
+
+    // Nobody needs to hear of a call for help that somebody has taken, or that is over.
+    for (const { requestId } of getState().user.notices) {
+      const request = now.get(String(requestId))?.request;
+      const wasKnown = before.known.some((one) => sameId(one.request.id, requestId));
+      if (request ? request.closed || isAssigned(request) : wasKnown) dispatch(userActions.withdrawNotice(requestId!));
+    }
   }
 
   const answered = (requests: readonly AssistRequest[], at: number): KnownRequest[] =>

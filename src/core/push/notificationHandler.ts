@@ -14,6 +14,7 @@ import { noteBattery, noteDeletedAccount, noteDeletedLink, noteOfflinePlug } fro
 /** All that a payload may hold; any field may be missing. */
 type Payload = Partial<
   BusMap['RECEIVE_NEW_CHAT_MESSAGE'] &
+    BusMap['NEW_ASSIST_REQUEST'] &
     BusMap['ACTIVITY_FEED_EVENT_UPDATE'] &
     BusMap['RESIDENT_RELATIVE_DELETE'] &
     BusMap['MSP_DISCONNECTED'] & { chat_room_id: Id }
@@ -140,7 +141,7 @@ export const openScreen = (...[route, params, opened]: Parameters<OpenScreen>) =
   return true;
 };
 
-function payloadOf(text: string | undefined): Payload | undefined {
+export function payloadOf(text: string | undefined): Payload | undefined {
   try {
     const payload: unknown = text ? JSON.parse(text) : {};
     return typeof payload === 'object' && payload !== null ? payload : undefined;

@@ -4,7 +4,7 @@ import { routeNames } from '@/core/routes/routeNames';
 import { dispatch, getState } from '@/core/store/access';
 import { userActions } from '@/core/store/user';
 
-import { notificationHandler, openScreen } from './notificationHandler';
+import { notificationHandler, openScreen, payloadOf } from './notificationHandler';
 import { openTapped } from './openTapped';
 import { announceCall, hearCall } from './pushedCall';
 
@@ -32,8 +32,10 @@ export function pushInBackground(push: PushMessage, loadCalls?: () => Promise<un
 const showsChat = () => getState().navigation.currentRouteName === routeNames.RESIDENT_CHAT_INDEX;
 
 function show({ data, notification: { title = '', body = '' } = {} }: PushMessage) {
-  if (title || body)
-    dispatch(userActions.notify({ heading: title, body, callsForHelp: data?.type === 'NEW_ASSIST_REQUEST' }));
+  if (!title && !body) return;
+  const callsForHelp = data?.type === 'NEW_ASSIST_REQUEST';
+  const { assist_request, assist_request_id = assist_request?.id } = (callsForHelp && payloadOf(data.payload)) || {};
+  dispatch(userActions.notify({ heading: title, body, callsForHelp, requestId: assist_request_id }));
 }
 
 export function pushInForeground(push: PushMessage) {

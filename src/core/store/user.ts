@@ -1,4 +1,4 @@
-import { type LocalFile, type Picture, sameId } from '@/core/records/common';
+import { type Id, type LocalFile, type Picture, sameId } from '@/core/records/common';
 import type { listPopup, popupAlert, toastAlert } from '@/core/records/dialogs';
 import type { profile, UserCommunity } from '@/core/records/user';
 import { compareVersions } from '@/core/text/compareVersions';
@@ -30,6 +30,7 @@ interface Notice {
   heading: string;
   body: string;
   callsForHelp: boolean;
+  requestId?: Id;
 }
 
 const initial = {
@@ -172,6 +173,10 @@ export const user = declareSlice({
     },
     closeNotice(state) {
       state.notices.shift();
+    },
+    /** Takes back the notice of a call for help. */
+    withdrawNotice(state, request: Id) {
+      state.notices = state.notices.filter(({ requestId }) => !sameId(requestId, request));
     },
     openToastAlert(state, toast: toastAlert) {
       state.toastAlert = toast;

@@ -56,6 +56,25 @@ test('photos go on their way when their screen is left, and what failed is told 
   await expect.poll(choices).toEqual(['unselect_photo_ids', 'select_photo_ids']);
 });
 
+test('who closes the page while photos are on their way is asked first, and then reads what wasn’t sent', async ({
+  page,
+  standin,
+}) => {
+  await signIn(page, 'family@example.com');
+  await openGallery(page, 'Photos');
+  await page.getByRole('button', { name: 'Send Photos' }).click();
+  await choose(page, photos(3));
+  await standin.control.fail({ path: '/elder_care/chat/send_message', delay: 'never', times: 1 });
+  await page.getByRole('dialog').getByRole('button', { name: 'Send Photos' }).click();
+  await expect(page.getByRole('progressbar', { name: 'Sending' })).toHaveCount(3);
+  const question = page.waitForEvent('dialog');
+  const reloaded = page.reload();
+  await (await question).accept();
+  await reloaded;
+  await expect(page.getByText('1 photo for Mom may not have arrived.')).toBeVisible();
+  await expect(page.getByText('2 photos for Mom weren’t sent before the app was closed.')).toBeVisible();
+});
+
 test('a shared photo that can’t be read is not sent, and the sheet says why', async ({ page }) => {
   await signIn(page, 'family@example.com');
   await expect(page.getByText('Ann Lee')).toBeVisible();
@@ -64,7 +83,7 @@ test('a shared photo that can’t be read is not sent, and the sheet says why', 
   await expect(page.getByText('What was shared can’t be opened.')).toBeVisible();
 });
 
-test('a video too large for a TV is made smaller before it goes out', async ({ page }) => {
+test('a video too large for a TV is made smaller before it goes out', async ({ page, context }) => {
   test.slow();
   await signIn(page, 'family@example.com');
   await openGallery(page, 'Videos');
@@ -75,6 +94,13 @@ test('a video too large for a TV is made smaller before it goes out', async ({ p
   await send.click();
   await expect(dialog.getByText('Processing Videos...')).toBeVisible();
   await dialog.getByRole('button', { name: 'Cancel' }).click();
+  await choose(page, 'journeys/files/large.mp4');
+  // What makes it smaller can't be loaded.
+  await context.setOffline(true);
+  await send.click();
+  await page.getByRole('dialog', { name: 'Upload Failure' }).getByRole('button').click();
+  await context.setOffline(false);
+  await page.getByRole('button', { name: 'Send Video' }).click();
   await choose(page, 'journeys/files/large.mp4');
 
   const sent = page.waitForRequest(/chat\/send_message/);

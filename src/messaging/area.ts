@@ -1,6 +1,7 @@
 import { defineArea } from '@/core/routes/area';
 
 import { MediaFailedDialog } from './shared/media/MediaFailedDialog';
+import { tellUnsent } from './shared/media/unsent';
 import { VideoSentProgressPopup } from './shared/media/VideoSentProgressPopup';
 
 export const messaging = defineArea({
@@ -26,4 +27,5 @@ export const messaging = defineArea({
   ],
   load: () => import('./messaging.screens'),
   overlays: [MediaFailedDialog, VideoSentProgressPopup],
+  start: () => void tellUnsent(),
 });

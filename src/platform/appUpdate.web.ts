@@ -5,5 +5,9 @@ const reloadPage = () => window.location.reload();
 export const appUpdate: AppUpdate = {
   open: reloadPage,
   reloadPage,
-  startAnew: () => window.location.replace('/'),
+  startAnew() {
+    // Nobody is asked: the page may not stay.
+    window.onbeforeunload = null;
+    window.location.replace('/');
+  },
 };

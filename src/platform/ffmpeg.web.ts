@@ -16,6 +16,8 @@ export async function withEngine<Result>(
   stop?.throwIfAborted();
   stop?.addEventListener('abort', end);
   try {
+    // The engine waits for ever for a worker that doesn't come.
+    await fetch(at('worker.js'), { signal: stop });
     await engine.load({
       classWorkerURL: at('worker.js'),
       coreURL: at('ffmpeg-core.js'),

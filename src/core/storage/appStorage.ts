@@ -15,6 +15,7 @@ export const fixedKeys = [
   'callData',
   'ringingCall',
   'unsentCallEnds',
+  'unfinished',
   'smart_plug_status',
   'account_deleted',
   'deleted_by_email',

@@ -15,7 +15,7 @@ export function AddPhotos({ residentId, chatRoomId }: { residentId: Id; chatRoom
   const navigation = useNavigation();
   const params = useRoute().params as { action?: string } | undefined;
   const { photos, setPhotos, generatingPreviews, browseImages } = useManagePhotos();
-  const { sendMedia } = useSendMedia({ chatRoomId });
+  const { sendMedia } = useSendMedia({ chatRoomId, residentId });
 
   const browse = useRef(browseImages);
   useEffect(() => {

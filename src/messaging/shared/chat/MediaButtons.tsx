@@ -45,7 +45,7 @@ interface Props {
 /** Photos and videos for the chat. */
 export function MediaButtons({ ctx, chatRoomId, residentId = '', groupName, disabled, onSendMedia }: Props) {
   const [open, setOpen] = useState<{ type: MediaType; visible: boolean }>({ type: 'photos', visible: false });
-  const { sendMedia } = useSendMedia({ chatRoomId, ctx: `${ctx}-chat` });
+  const { sendMedia } = useSendMedia({ chatRoomId, ctx: `${ctx}-chat`, residentId, groupName });
   const videoIsNew = useVideoIsNew();
   const close = () => setOpen(({ type }) => ({ type, visible: false }));
   return (

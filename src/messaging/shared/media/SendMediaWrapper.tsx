@@ -19,7 +19,7 @@ interface Props {
 
 /** Sends photos and videos into a resident's chat from a screen that shows none. */
 export function SendMediaWrapper({ isVisible, type, residentId, chatRoomId, closeHandler }: Props) {
-  const { sendMedia } = useSendMedia({ chatRoomId });
+  const { sendMedia } = useSendMedia({ chatRoomId, residentId });
   const [captured, setCaptured] = useState<readonly mediaUploadItem[]>([]);
   const drop = () => setCaptured([]);
   useBus({

@@ -11,6 +11,7 @@ import { network } from '@/platform/network';
 
 import { type Delivery, failuresOf, sendAsGroup } from './photoGroup.logic';
 import { tellMissed } from './tellMissed';
+import { noteUnsent } from './unsent';
 import { untilSignOut } from './untilSignOut';
 
 export interface Destination {
@@ -19,10 +20,14 @@ export interface Destination {
   ctx?: string;
   /** The chat's community, if another one may be selected by the time of sending. */
   facility_id?: Id;
+  /** Whom it is for, if the app ends before it has arrived. */
+  name?: string;
 }
 
 interface Upload {
   item: mediaUploadItem;
+  type: 'photo' | 'video';
+  name?: string;
   stop: AbortController;
   begun: boolean;
   /** Takes it from the list of its chat or gallery. */
@@ -32,23 +37,25 @@ interface Upload {
 /** By the id that an item gets for its way, so that a photo may be on two ways at once. */
 const uploads = new Map<Id, Upload>();
 let started = 0;
+const note = () => noteUnsent([...uploads.values()]);
 
 /** What the app made for the upload: a smaller copy, or what a browser holds in memory. */
 const isOwnCopy = (uri: string) => uri.includes('output_') || uri.startsWith('blob:');
 
 export const removeOwnCopy = (uri = '') => void (isOwnCopy(uri) && fileSystem.unlink(uri).catch(() => {}));
 
-function start(type: 'photo' | 'video', { chatRoomId, ctx }: Destination, media: readonly mediaUploadItem[]) {
+function start(type: 'photo' | 'video', { chatRoomId, ctx, name }: Destination, media: readonly mediaUploadItem[]) {
   const items = media.map((item) => ({ ...item, id: `${item.id}_${(started += 1)}`, chatRoomId }));
   dispatch(
     ctx
       ? mediaActions.startChatMediaUploading({ type, ctx, chatRoomId, media: items })
       : mediaActions.startMediaUploading({ type, media: items }),
   );
-  return items.map((item) => {
+  const batch = items.map((item) => {
     const { id } = item;
     const end = () => {
       uploads.delete(id);
+      note();
       dispatch(
         ctx
           ? mediaActions.chatMediaUploadComplete({ type, ctx, chatRoomId, id })
@@ -57,10 +64,12 @@ function start(type: 'photo' | 'video', { chatRoomId, ctx }: Destination, media:
       removeOwnCopy(item.uri);
       removeOwnCopy(item.thumbnailUri);
     };
-    const upload: Upload = { item, stop: new AbortController(), begun: false, end };
+    const upload: Upload = { item, type, name, stop: new AbortController(), begun: false, end };
     uploads.set(id, upload);
     return upload;
   });
+  note();
+  return batch;
 }
 
 /** Resolves also when the upload is taken back. */
@@ -83,6 +92,7 @@ async function deliver(
   if (!signal.aborted) await whenOnline(signal);
   if (signal.aborted) return undefined;
   upload.begun = true;
+  note();
   const answer = await send(signal);
   upload.end();
   return signal.aborted && !answer.ok ? { ...answer, reason: 'notSent' } : answer;

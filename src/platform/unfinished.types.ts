@@ -1,0 +1,7 @@
+/** Work that is lost when the app ends. */
+export interface Unfinished {
+  /** What there is to say of it at the next start; nothing once it is done. Until then browsers ask before the page is closed. */
+  note(text?: string): void;
+  /** What was noted last, before the app or this tab of the browser began anew. */
+  read(): Promise<string | null>;
+}

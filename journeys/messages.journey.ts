@@ -71,8 +71,15 @@ test('a daughter and her mother write to each other', async ({ page, context, st
   await standin.control.fail({ path: 'speak_chat', status: 400, body: { msg: 'Please wait a moment.' }, times: 1 });
   await write(page, 'Yes!');
   await expect(page.getByText('Please wait a moment.')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await openMessages(page);
+  await expect(page.getByText('Please wait a moment.')).toBeVisible();
   await expect(field(page)).toHaveValue('Yes!');
   await standin.control.fail({ path: 'speak_chat', lost: true, times: 1 });
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+  // Who leaves and comes back meanwhile can't send it twice.
+  await page.getByRole('button', { name: 'Back' }).click();
+  await openMessages(page);
   await page.getByRole('button', { name: 'Send', exact: true }).click();
   await expect(field(page)).toHaveValue('', { timeout: 20_000 });
   await expect(page.getByText('Yes!', { exact: true })).toHaveCount(1);

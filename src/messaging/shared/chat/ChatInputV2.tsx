@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { failureText, tell } from '@/core/dialogs/tell';
@@ -41,21 +41,23 @@ export function ChatInputV2({ placeholder, onSubmit, ...chat }: Props) {
   const { chatRoomId } = chat;
   const text = useAppSelector(({ chatDraft }) => chatDraft.texts[chatRoomId] ?? '');
   const setText = (typed: string) => void dispatch(chatDraftActions.setTexts({ [chatRoomId]: typed }));
-  const [sending, setSending] = useState(false);
-  const [failure, setFailure] = useState<{ of: string; error: string }>();
+  const sending = useAppSelector(({ chatDraft }) => chatDraft.sending[chatRoomId] ?? false);
+  const setSending = (now: boolean) => void dispatch(chatDraftActions.setSending({ [chatRoomId]: now }));
+  const failure = useAppSelector(({ chatDraft }) => chatDraft.failures[chatRoomId]);
   const field = useRef<TextInput>(null);
   const focusText = () => void setTimeout(() => field.current?.focus(), FOCUS_AFTER);
 
   const onSubmitClick = async () => {
     if (sending) return;
     if (!text.trim()) return focusText();
-    setFailure(undefined);
+    dispatch(chatDraftActions.setFailures({ [chatRoomId]: undefined }));
     setSending(true);
     const answer = await onSubmit(text);
     setSending(false);
     if (!answer.ok) {
       const error = failureText(answer, answer.data.error || 'Error sending message. Please contact admin.');
-      return setFailure({ of: text, error });
+      dispatch(chatDraftActions.setFailures({ [chatRoomId]: { of: text, error } }));
+      return;
     }
     dispatch(chatDraftActions.takeOut({ chatRoomId, text }));
     focusText();

@@ -5,6 +5,7 @@ import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Id, sameId } from '@/core/records/common';
 import { sendMessageWTimeout } from '@/core/socket/socketClient';
 import { dispatch, getState } from '@/core/store/access';
+import { useAppSelector } from '@/core/store/appStore';
 import { chatDraftActions, type Doubtful } from '@/core/store/chatDraft';
 
 import type { ChatRow, History } from './history.logic';
@@ -71,12 +72,12 @@ export function useSending(
     if (doubtful()?.isNote) setDoubtful();
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
+  const unsure = useAppSelector(({ chatDraft }) => chatDraft.doubtful[chatRoomId]);
   useEffect(() => {
     // The form of a note only asks when it is sent again.
-    const text = doubtful();
-    if (text && !text.isNote && isThere()) dispatch(chatDraftActions.takeOut({ chatRoomId, text: text.text }));
+    if (unsure && !unsure.isNote && isThere()) dispatch(chatDraftActions.takeOut({ chatRoomId, text: unsure.text }));
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [rows, myId]);
+  }, [rows, myId, unsure]);
 
   const sendMsg = async (written: string, message_sub_type: '' | 'note' = ''): Promise<ServerResponse> => {
     if (!active) return refused('Resident status is inactive. Please contact admin.');

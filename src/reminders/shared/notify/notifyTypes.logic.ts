@@ -1,6 +1,7 @@
 import type { CommaList } from '@/core/records/common';
 
-const ALWAYS = 'REMOTE_CHIME';
+/** Nobody chooses it: it goes along when the others are sent. */
+export const ALWAYS = 'REMOTE_CHIME';
 /** A text message to one more mobile number. */
 export const SMS = 'SMS_OTHER';
 

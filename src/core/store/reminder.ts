@@ -22,6 +22,8 @@ interface ReminderState {
   publicReminders: Reminder[];
   publicWellness: Reminder[];
   careSettings: ListItem[];
+  /** One that was just saved is being read: a list without any may get it. */
+  readsSaved: boolean;
 }
 
 const initial: ReminderState = {
@@ -34,6 +36,7 @@ const initial: ReminderState = {
   publicReminders: [],
   publicWellness: [],
   careSettings: [],
+  readsSaved: false,
 };
 
 const lists = ['publicReminders', 'publicWellness', 'residentPersonalReminders', 'residentCommunityReminders'] as const;

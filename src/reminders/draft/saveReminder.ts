@@ -10,14 +10,15 @@ import type { Reminder } from '@/core/records/reminders';
 import { openIdSelector } from '@/core/residents/openRecord';
 import { dispatch, getState } from '@/core/store/access';
 import { reminderActions } from '@/core/store/reminder';
-import { atMost } from '@/core/time/atMost';
+import { storedReading } from '@/core/time/clockReading';
+import { readingNow } from '@/core/time/readingNow';
 
 import { subscribersIn } from '../shared/audience/audience.logic';
 import { createReminder } from '../shared/createReminder';
 import { removeReminder } from '../shared/removeReminder';
 import { tellReminderFailure } from '../shared/tellReminderFailure';
 import { kindOf } from '../shared/titles';
-import { draftOf, type NotifyDefault, requestOf, type Sender } from './draft.logic';
+import { draftOf, isOnce, type NotifyDefault, requestOf, type Sender } from './draft.logic';
 import { type Parts, partsOf, requestIn } from './parts.logic';
 
 /** Whose lists the store holds: those of others may have taken their place when an answer comes. */
@@ -34,6 +35,14 @@ export async function getReminderDetails(id: Id | number, mode: NewReminder['mod
   if (answer.ok && mode === 'edit') dispatch(reminderActions.updateReminder(answer.data));
   else if (answer.ok && isListed(answer.data)) dispatch(reminderActions.addReminder(answer.data));
   return answer;
+}
+
+/** Meanwhile a list without any isn't called empty, and after a failure the lists load anew. */
+async function readSaved(...saved: Parameters<typeof getReminderDetails>) {
+  dispatch(reminderActions.setReadsSaved(true));
+  const { ok } = await getReminderDetails(...saved);
+  dispatch(reminderActions.setReadsSaved(false));
+  if (!ok) messageService.send({ type: 'REMINDERS_OUTDATED', payload: undefined });
 }
 
 const listOf = (type: NewReminder['type'], residentId: Id) =>
@@ -72,10 +81,19 @@ export function editsOfReminder(opened: NewReminder, sender: Sender) {
   });
 }
 
+/** A new one may begin with the time at which its form was opened. */
+function isOver({ repeat }: NewReminder, { start_date, end_date }: ReturnType<typeof requestOf>) {
+  const last = isOnce(repeat) ? start_date : end_date;
+  return last !== '' && last <= storedReading(readingNow());
+}
+
 /** Sends what was written, and says how it went. `saved` comes before anything else does. */
 export async function saveReminder(draft: NewReminder, edits: Edits<Parts>, sender: Sender, saved: () => void) {
   const isListed = rememberLists();
   const request = requestOf(draft, sender);
+  const late = isOver(draft, request)
+    ? ['Its time has passed, so it won’t show on the TV. Please choose a later one.']
+    : [];
   const kind = kindOf(draft.type);
   const changing = draft.mode === 'edit';
   const answer = changing
@@ -91,12 +109,8 @@ export async function saveReminder(draft: NewReminder, edits: Edits<Parts>, send
     return;
   }
   saved();
-  const reading = getReminderDetails(changing ? draft.id! : (answer.data as { id: number }).id, draft.mode, isListed);
+  void readSaved(changing ? draft.id! : (answer.data as { id: number }).id, draft.mode, isListed);
   messageService.send({ type: 'reminder_v2_update', payload: undefined });
-  const now = await atMost(reading);
-  // The time that a new one begins with has passed when it is saved.
-  const late =
-    now?.ok && now.data.expired ? ['Its time has passed, so it won’t show on the TV. Please choose a later one.'] : [];
   if (changing) tell(changesSaved.heading, '', { type: 'success', body: [...changesSaved.body, ...late] });
   else tell(`Create ${kind}`, '', { type: 'success', body: [`${kind} created successfully.`, ...late] });
 }

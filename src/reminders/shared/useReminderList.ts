@@ -4,6 +4,7 @@ import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Load, useAnswer } from '@/core/http/useAnswer';
 import type { Reminder } from '@/core/records/reminders';
 import { useInView } from '@/core/routes/useInView';
+import { useAppSelector } from '@/core/store/appStore';
 import { useMinutes } from '@/core/time/useMinutes';
 
 import { useReloadInView } from './useReloadInView';
@@ -48,5 +49,6 @@ export function useReminderList({ request, store, listed = [], isCurrent }: List
   useEffect(() => {
     if (inView) refresh();
   }, [inView, now]);
-  return load;
+  const readsSaved = useAppSelector(({ reminder }) => reminder.readsSaved);
+  return { ...load, loading: load.loading || readsSaved };
 }

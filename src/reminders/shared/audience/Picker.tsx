@@ -43,7 +43,11 @@ export function Picker({ kind, title, heading, rows, load, emptyText }: Props) {
       marked.length ? { selectedSubscribers: [] } : { selectedSubscribers: sorted.map(subscriber), reminderSendTo: [] },
     );
   return (
-    <Screen dark headerTitle={title}>
+    <Screen
+      dark
+      headerTitle={title}
+      buttons={emptyText || rows.length ? <MirunButton title="Done" onPress={navigation.goBack} /> : null}
+    >
       <PageColumn width="form">
         {heading ? (
           <MirunText style={textStyles.section} role="heading">
@@ -73,7 +77,6 @@ export function Picker({ kind, title, heading, rows, load, emptyText }: Props) {
           <LoadState load={load} failed="The list can’t be loaded." />
         ) : null}
         {emptyText && !rows.length ? <MirunText style={textStyles.message}>{emptyText}</MirunText> : null}
-        {emptyText || rows.length ? <MirunButton title="Done" onPress={navigation.goBack} /> : null}
       </PageColumn>
     </Screen>
   );

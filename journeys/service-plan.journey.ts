@@ -26,7 +26,8 @@ test('after a failed payment a new card puts things right', async ({ page, stand
   await standin.control.plan({ user, state: 'failed', days: -10 });
   await signIn(page, user);
   await expect(page.getByText(/^There was a problem billing your card ending in 9999 on/)).toBeVisible();
-  await openPlan(page);
+  await page.goto(page.url().replace(/(org\/\d+).*/, '$1/account/membership'));
+  await page.getByRole('link', { name: /^Please update your billing information/ }).press('Enter');
   await expect(page.getByText('Total: $29.99 - FAILED')).toBeVisible();
   await expect(page.getByText('Change Service Plan')).toBeHidden();
 

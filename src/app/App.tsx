@@ -3,7 +3,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { appStore } from '@/core/store/appStore';
-import { useSpaceKey } from '@/platform/spaceKey';
+import { usePressKeys } from '@/platform/pressKeys';
 import { useSteadyPress } from '@/platform/steadyPress';
 
 import { Root } from './Root';
@@ -13,7 +13,7 @@ const wantsKit = () => globalThis.location?.pathname === '/kit';
 const KitApp = process.env.EXPO_PUBLIC_EXTRAS ? lazy(() => import('./kit/KitApp')) : undefined;
 
 export function App() {
-  useSpaceKey();
+  usePressKeys();
   useSteadyPress();
   return (
     <Provider store={appStore}>

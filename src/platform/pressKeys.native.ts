@@ -1,0 +1,3 @@
+import type { UsePressKeys } from './pressKeys.types';
+
+export const usePressKeys: UsePressKeys = () => {};

@@ -1,3 +1,0 @@
-import type { UseSpaceKey } from './spaceKey.types';
-
-export const useSpaceKey: UseSpaceKey = () => {};

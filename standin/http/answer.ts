@@ -65,8 +65,11 @@ const admit = (service: Service, access: Access, token: string, input: Record<st
   return account;
 };
 
-const communityIdOf = (service: Service, account: Account, input: Record<string, string>) =>
-  service.world.communities.get(input.facility_id)?.id ?? communitiesOf(service.world, account)[0]?.community.id ?? '';
+const communityIdOf = ({ world }: Service, account: Account, { facility_id, resident_id }: Record<string, string>) =>
+  world.communities.get(facility_id)?.id ??
+  world.residents.get(resident_id)?.community_id ??
+  communitiesOf(world, account)[0]?.community.id ??
+  '';
 
 /** Picture and file addresses are kept as paths; the app gets them whole, at the address by which it asked. */
 export const toJson = (answer: unknown, origin: string) =>

@@ -92,15 +92,13 @@ async function measureSearch(page: Page) {
 test.use({ scenario: 'big-court', viewport: { width: 820, height: 1180 } });
 
 test('dashboard', async ({ page, standin }) => {
+  const placements = page.waitForResponse((response) => response.url().includes('/get_rooms_switches'));
   await signIn(page, 'staff@example.com');
   await page.getByText(FIRST).waitFor();
+  // The browser forgets it with the next page.
+  const boxes = ((await (await placements).json()) as { switch_ids: string[] }[]).flatMap((room) => room.switch_ids);
   await standin.control.fail({ path: '*', delay: 50 });
-  // Read at once: the browser forgets it with the next page.
-  const placements = page
-    .waitForResponse((response) => response.url().includes('/get_rooms_switches'))
-    .then((response): Promise<{ switch_ids: string[] }[]> => response.json());
   await measureOpening(page);
-  const boxes = (await placements).flatMap(({ switch_ids }) => switch_ids);
   await page.waitForTimeout(3000);
   await measureEvents(page, standin, boxes);
   await measureSearch(page);

@@ -1,5 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 import { applicationId } from 'expo-application';
+import * as Notifications from 'expo-notifications';
 import { AppState, NativeEventEmitter, NativeModules, Platform } from 'react-native';
 import CallKeep, { type Events } from 'react-native-callkeep';
 
@@ -76,6 +77,16 @@ function eventOf(event: CallScreenEvent, details?: Named | Earlier | null): Call
   return event === 'endCall' && answered.delete(id) ? 'hangUp' : event;
 }
 
+const NOTICE = 'incoming-call';
+
+/** For a call that had to wait until another one was over. */
+function ringOnIphone(title: string | null) {
+  const done = title
+    ? Notifications.scheduleNotificationAsync({ identifier: NOTICE, content: { title, sound: true }, trigger: null })
+    : Notifications.dismissNotificationAsync(NOTICE);
+  done.catch(() => {});
+}
+
 export const callScreen: CallScreen | undefined = {
   setup: ({ appName, permission, service }) =>
     CallKeep.setup({
@@ -97,10 +108,15 @@ export const callScreen: CallScreen | undefined = {
   setAvailable: () => CallKeep.setAvailable(true),
   show({ id, caller }) {
     if (!isCallName(id)) return;
+    // In the background iOS shows only what a push for calls has just announced.
+    if (Platform.OS === 'ios' && AppState.currentState !== 'active') {
+      report?.('didNotDisplay', { callUUID: id });
+      return;
+    }
     CallKeep.displayIncomingCall(id, caller, caller, 'generic', true);
     if (Platform.OS === 'android') void reportDisplay(id);
   },
-  ring: (title) => callWindow?.ring(title),
+  ring: (title) => (Platform.OS === 'ios' ? ringOnIphone(title) : callWindow?.ring(title)),
   end,
   toForeground: () => CallKeep.backToForeground(),
   mayCoverOthers: () => callWindow?.mayCoverOthers() ?? true,

@@ -13,7 +13,7 @@ export type CallScreenEvent =
   /** The user ended there what they had answered there, and what goes on in the app. */
   | 'hangUp'
   | 'didDisplayIncomingCall'
-  /** The device has no call screen, or its user doesn't let the app use it. */
+  /** The device has no call screen, its user doesn't let the app use it, or iOS doesn't now. */
   | 'didNotDisplay'
   | 'didPerformDTMFAction'
   | 'didReceiveStartCallAction'

@@ -130,6 +130,10 @@ test('a mother calls: both phones of her daughter ring, and one answers', async 
   await press(tv, 'Hang Up');
   await expect(page.getByText('Mom ended the call.')).toBeVisible();
   await expectCameraOff(page, tv);
+  await press(tv, 'Call Emily Lee');
+  await page.getByTestId('declineCallBtn').click();
+  await expect(bell(page)).toBeHidden();
+  await expect(page.getByText('Mom ended the call.')).toBeHidden();
 
   // Neither the message nor the question about this call comes back after the next one.
   await press(tv, 'Call Emily Lee');

@@ -42,7 +42,7 @@ export function CallOverlays() {
   const [limit, setLimit] = useState<BusMap['showSessionLimit']>();
   const [lastCall, setLastCall] = useState<Id>();
   // Why the former call ended isn't said after the next one.
-  if (desk.phase !== 'idle' && desk.call.id !== lastCall) {
+  if (desk.phase === 'calling' && desk.call.id !== lastCall) {
     setLastCall(desk.call.id);
     setLimit(undefined);
   }

@@ -3,6 +3,7 @@ import { defineArea } from '@/core/routes/area';
 import { setCallSignals } from '@/core/socket/callSignals';
 import { dispatch, getState } from '@/core/store/access';
 import { followStore } from '@/core/store/followStore';
+import { userActions } from '@/core/store/user';
 import { videoCallActions } from '@/core/store/videoCall';
 import { callScreen } from '@/platform/callScreen';
 import { network } from '@/platform/network';
@@ -11,7 +12,7 @@ import { CallOverlays } from './CallOverlays';
 import { checkOverlayPermission, ringOnReturn, setupNotificationListeners } from './incoming/phoneCalls';
 import { callDesk } from './shared/callDesk';
 import { catchUp, communityChanged, pageEnds, signingOut, userChanged } from './shared/interruptions';
-import { handleVideoEvt, roomHandlers } from './shared/onCall';
+import { ENDED, handleVideoEvt, roomHandlers } from './shared/onCall';
 import {
   checkIfCallCancelled,
   countIfMissed,
@@ -42,6 +43,8 @@ export const calls = defineArea({
   handlers: {
     ...roomHandlers,
     VIDEO_CALL(notice) {
+      // Once this call was declined or missed, it would seem to speak of it.
+      dispatch(userActions.withdrawPopup(ENDED));
       // In the background the phone's own call screen rings; browsers have none.
       if (!callScreen || getState().user.appVisibilityState === 'active') showIncoming(notice);
       else ringOnReturn(notice);

@@ -83,20 +83,22 @@ test('who resolves what a colleague has resolved hears it, and the colleague sta
   expect((await recordOf(id))?.closed_by_name).toBe('');
 });
 
-test('a notice that waits for the end of a call goes when its request is taken, resolved or gone', async () => {
-  const [taken, resolved, gone, open] = [(await ask()).id, (await ask()).id, (await ask()).id, (await ask()).id];
+test('a notice that waits for the end of a call goes when a colleague has taken its request, or it is resolved or gone', async () => {
+  const ids = [await ask(), await ask(), await ask(), await ask(), await ask()].map(({ id }) => id);
+  const [taken, resolved, gone, own, open] = ids as [string, string, string, string, string];
   await loadRequests();
-  for (const id of [taken, resolved, gone, open]) {
+  for (const id of ids) {
     const payload = JSON.stringify({ assist_request_id: id });
     pushInForeground({ data: { type: 'NEW_ASSIST_REQUEST', payload }, notification: { title: id } });
   }
   await assignRequest({ id: taken }, 'family@example.com');
+  await assignRequest({ id: own }, me);
   for (const id of [resolved, gone]) await standin.control.moveRequest({ id, closed: true });
   [taken, resolved].forEach(tell);
   const told = () => getState().user.notices.map(({ heading }) => heading);
-  await until(() => told().length === 2);
+  await until(() => told().length === 3);
   await loadRequests();
-  expect(told()).toEqual([open]);
+  expect(told()).toEqual([own, open]);
 });
 
 test('neither a failed request nor a false word hides a call for help', async () => {

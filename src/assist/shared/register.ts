@@ -99,11 +99,12 @@ function openRegister() {
     dispatch(assistActions.setRegister({ known: [...now.values()], loaded }));
     dispatch(assistActions.setTabRequests(tabs));
 
-    // Nobody needs to hear of a call for help that somebody has taken, or that is over.
+    // Nobody needs to hear of a call for help that a colleague has taken, or that is over.
     for (const { requestId } of getState().user.notices) {
       const request = now.get(String(requestId))?.request;
       const wasKnown = before.known.some((one) => sameId(one.request.id, requestId));
-      if (request ? request.closed || isAssigned(request) : wasKnown) dispatch(userActions.withdrawNotice(requestId!));
+      const isTaken = request && isAssigned(request) && !sameId(request.assignee.id, userId);
+      if (request ? request.closed || isTaken : wasKnown) dispatch(userActions.withdrawNotice(requestId!));
     }
   }
 

@@ -494,9 +494,6 @@ describe('a call from a TV', () => {
       statusOnServer = status;
       await published(idOf(notice));
       expect([popup(), callDesk.state().phase]).toEqual(['User has ended the call.', 'idle']);
-      // Nor does it seem to speak of the next call, if that is declined.
-      showIncoming(next());
-      expect(popup()).toBeUndefined();
     },
   );
 

@@ -108,9 +108,6 @@ type Phase = keyof Calls;
 type Taken = { [P in Phase]: { phase: P; call: Calls[P] } }[Phase];
 type Desk = Taken | { phase: 'idle'; ended?: EndedCall };
 
-/** The popup that says why a call has ended. */
-export const ENDED = 'callEnded';
-
 let desk: Desk = { phase: 'idle' };
 const listeners = new Set<() => void>();
 /** What goes on for the current call, each with how to stop it: timers, a tone, its socket room. */
@@ -162,10 +159,7 @@ export const callDesk = {
   take(next: Taken) {
     stopAll();
     set(next);
-    if (!callDesk.isBusy()) return;
-    callDesk.keep(next.call.id, 'timers', keepTimers);
-    // After the next call it would seem to speak of that one.
-    dispatch(userActions.withdrawPopup(ENDED));
+    if (callDesk.isBusy()) callDesk.keep(next.call.id, 'timers', keepTimers);
   },
   change(id: Id, fields: Partial<RingingCall> | Partial<Call> | Partial<Broadcast>) {
     if (callDesk.has(id)) set({ ...desk, call: { ...(desk as Taken).call, ...fields } } as Taken);

@@ -7,15 +7,15 @@ import { type Id, sameId } from '@/core/records/common';
 import { relativesOf } from '@/core/residents/relatives';
 import { navigateTo } from '@/core/routes/navigateTo';
 import { routeNames } from '@/core/routes/routeNames';
-import { getState } from '@/core/store/access';
+import { dispatch, getState } from '@/core/store/access';
 import { whenStore } from '@/core/store/followStore';
 import { isDeaf } from '@/core/store/socket';
-import { ccFwPermSelector } from '@/core/store/user';
+import { ccFwPermSelector, userActions } from '@/core/store/user';
 import { atMost } from '@/core/time/atMost';
 import { keepAwake } from '@/platform/keepAwake';
 import type { FarStream } from '@/platform/videoSession.types';
 
-import { type Call, callDesk, type CallRecord, ENDED, type NewCall } from './callDesk';
+import { type Call, callDesk, type CallRecord, type NewCall } from './callDesk';
 import { getCallStatus, updateStatus } from './callReports';
 
 const HEARTBEAT = 15_000;
@@ -57,6 +57,9 @@ export function joinCallRoom(id: Id, session: { session_id: string }) {
   });
 }
 
+/** The popup that says why a call has ended. */
+export const ENDED = 'callEnded';
+
 /** Opens the calling screen, which joins the call's video session, in place of what was left of the former call. */
 export function openCall(call: NewCall) {
   callDesk.take({
@@ -76,6 +79,7 @@ export function openCall(call: NewCall) {
   });
   if (call.residentId) void relativesOf(call.residentId).then((relatives) => callDesk.change(call.id, { relatives }));
   joinCallRoom(call.id, call.session);
+  dispatch(userActions.withdrawPopup(ENDED));
   navigateTo('CALLING_SCREEN_NAVIGATOR', { state: { routes: [{ name: routeNames.CALLING_SCREEN }] } });
 }
 

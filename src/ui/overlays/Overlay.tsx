@@ -145,7 +145,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           <Layer entry={entry} top={entry === seen.at(-1)} />
         </Activity>
       ))}
-      <Pause key={seen.find(comesUnasked)?.id} />
+      <Pause key={seen.filter(comesUnasked).at(-1)?.id} />
     </HostContext>
   );
 }

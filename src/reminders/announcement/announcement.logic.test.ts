@@ -56,13 +56,12 @@ test('a text message goes out to the number that was changed here, though a coll
   const send = jest.fn(async (_work: SpecialAnnouncementTask) => ({ ok: true as const, data: {} }));
   await edits.saveWhole(partsOf({ ...opened, reminderSMSOther: '2025550111' }), (whole) => send(workIn(whole)));
   expect(send.mock.calls[0]?.[0]).toMatchObject({
-    notifyType: 'SMS_OTHER',
+    notifyType: 'REMOTE_CHIME,SMS_OTHER',
     reminderSMSOther: '2025550111',
   });
 });
 
-test('the chosen behaviors keep their order, and what always goes along comes last', () => {
-  const saved = workIn(partsOf({ notifyType: 'RINGTONE_PLAYBACK,SMS_OTHER,REMOTE_CHIME' }));
-  const work = { ...saved, notifyType: `${saved.notifyType},TV_ON` };
-  expect(requestOf(work, '1').notify_type).toBe('RINGTONE_PLAYBACK,SMS_OTHER,TV_ON,REMOTE_CHIME');
+test('the chosen behaviors keep their order', () => {
+  const notifyType = 'RINGTONE_PLAYBACK,SMS_OTHER,REMOTE_CHIME';
+  expect(workIn(partsOf({ notifyType })).notifyType).toBe(notifyType);
 });

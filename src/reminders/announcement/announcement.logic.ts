@@ -4,7 +4,7 @@ import type { Reminder } from '@/core/records/reminders';
 import type { SpecialAnnouncementTask } from '@/core/store/tasks';
 
 import { audienceOf, subscriberIds } from '../shared/audience/audience.logic';
-import { ALWAYS, idsIn, notifyTypeOf, SMS } from '../shared/notify/notifyTypes.logic';
+import { idsIn, notifyTypeOf, SMS } from '../shared/notify/notifyTypes.logic';
 
 /** What is written anew of a saved announcement. Its recipients come by a request of their own. */
 export const workOf = (record: Reminder): SpecialAnnouncementTask => ({
@@ -64,7 +64,7 @@ export interface Parts {
 export function partsOf({ spclAnnouncementForm: form = {}, ...work }: SpecialAnnouncementTask): Parts {
   const { selectedSubscribers = [], reminderSendTo = [], label = '', message = '' } = form;
   const recipients = selectedSubscribers.map(({ id, name, subType }) => ({ id: String(id), name, subType }));
-  const chosen = idsIn(work.notifyType).filter((id) => id !== ALWAYS);
+  const chosen = idsIn(work.notifyType);
   return {
     label,
     message,

@@ -18,7 +18,7 @@ import { createReminder } from '../shared/createReminder';
 import { removeReminder } from '../shared/removeReminder';
 import { tellReminderFailure } from '../shared/tellReminderFailure';
 import { kindOf } from '../shared/titles';
-import { draftOf, isOnce, type NotifyDefault, requestOf, type Sender } from './draft.logic';
+import { draftOf, type NotifyDefault, requestOf, type Sender } from './draft.logic';
 import { type Parts, partsOf, requestIn } from './parts.logic';
 
 /** Whose lists the store holds: those of others may have taken their place when an answer comes. */
@@ -41,8 +41,8 @@ export async function getReminderDetails(id: Id | number, mode: NewReminder['mod
 async function readSaved(...saved: Parameters<typeof getReminderDetails>) {
   dispatch(reminderActions.setReadsSaved(true));
   const { ok } = await getReminderDetails(...saved);
-  dispatch(reminderActions.setReadsSaved(false));
-  if (!ok) messageService.send({ type: 'REMINDERS_OUTDATED', payload: undefined });
+  if (ok) dispatch(reminderActions.setReadsSaved(false));
+  else messageService.send({ type: 'REMINDERS_OUTDATED', payload: undefined });
 }
 
 const listOf = (type: NewReminder['type'], residentId: Id) =>
@@ -82,8 +82,8 @@ export function editsOfReminder(opened: NewReminder, sender: Sender) {
 }
 
 /** A new one may begin with the time at which its form was opened. */
-function isOver({ repeat }: NewReminder, { start_date, end_date }: ReturnType<typeof requestOf>) {
-  const last = isOnce(repeat) ? start_date : end_date;
+function isOver({ repeat_new, start_date, end_date }: Parts) {
+  const last = String(String(repeat_new).includes('Once') ? start_date : end_date);
   return last !== '' && last <= storedReading(readingNow());
 }
 
@@ -91,13 +91,14 @@ function isOver({ repeat }: NewReminder, { start_date, end_date }: ReturnType<ty
 export async function saveReminder(draft: NewReminder, edits: Edits<Parts>, sender: Sender, saved: () => void) {
   const isListed = rememberLists();
   const request = requestOf(draft, sender);
-  const late = isOver(draft, request)
-    ? ['Its time has passed, so it won’t show on the TV. Please choose a later one.']
-    : [];
+  let sent: Parts = request;
   const kind = kindOf(draft.type);
   const changing = draft.mode === 'edit';
   const answer = changing
-    ? await edits.saveWhole(partsOf(request), (whole) => reminderApi.updateReminder(requestIn(whole, request)))
+    ? await edits.saveWhole(partsOf(request), (whole) => {
+        sent = requestIn(whole, request);
+        return reminderApi.updateReminder(sent);
+      })
     : await create(draft, request, sender.residentId ?? '');
   if (!answer.ok) {
     const verb = changing ? 'update' : 'create';
@@ -111,6 +112,7 @@ export async function saveReminder(draft: NewReminder, edits: Edits<Parts>, send
   saved();
   void readSaved(changing ? draft.id! : (answer.data as { id: number }).id, draft.mode, isListed);
   messageService.send({ type: 'reminder_v2_update', payload: undefined });
+  const late = isOver(sent) ? ['Its time has passed, so it won’t show on the TV. Please choose a later one.'] : [];
   if (changing) tell(changesSaved.heading, '', { type: 'success', body: [...changesSaved.body, ...late] });
   else tell(`Create ${kind}`, '', { type: 'success', body: [`${kind} created successfully.`, ...late] });
 }

@@ -4,7 +4,9 @@ import type { ServerResponse } from '@/core/http/serverResponse';
 import { type Load, useAnswer } from '@/core/http/useAnswer';
 import type { Reminder } from '@/core/records/reminders';
 import { useInView } from '@/core/routes/useInView';
+import { dispatch } from '@/core/store/access';
 import { useAppSelector } from '@/core/store/appStore';
+import { reminderActions } from '@/core/store/reminder';
 import { useMinutes } from '@/core/time/useMinutes';
 
 import { useReloadInView } from './useReloadInView';
@@ -36,6 +38,7 @@ export function useReminderList({ request, store, listed = [], isCurrent }: List
     passedTimes(listed, Date.now() - MINUTE).forEach((time) => loadedFor.current.add(time));
     const given = await request();
     const answer = given.status === 404 ? { ok: true as const, data: { reminders: [] } } : given;
+    if (answer.ok) dispatch(reminderActions.setReadsSaved(false));
     if (answer.ok && isCurrent()) store(answer.data.reminders);
     return answer;
   });

@@ -23,11 +23,14 @@ export const chatDraft = declareSlice({
   name: 'chatDraft',
   scope: 'user',
   initial,
-  merge: ['texts', 'sending', 'failures', 'doubtful'],
+  merge: ['sending', 'failures', 'doubtful'],
   actions: {
-    /** Meanwhile the chat may have been opened again, and something else written. */
-    takeOut({ texts, failures }, { chatRoomId, text }: { chatRoomId: Id; text: string }) {
+    write({ texts, failures }, { chatRoomId, text }: { chatRoomId: Id; text: string }) {
       delete failures[chatRoomId];
+      texts[chatRoomId] = text;
+    },
+    /** Meanwhile the chat may have been opened again, and something else written. */
+    takeOut({ texts }, { chatRoomId, text }: { chatRoomId: Id; text: string }) {
       if (texts[chatRoomId] === text) delete texts[chatRoomId];
     },
   },

@@ -40,7 +40,7 @@ const explainLimit = () =>
 export function ChatInputV2({ placeholder, onSubmit, ...chat }: Props) {
   const { chatRoomId } = chat;
   const text = useAppSelector(({ chatDraft }) => chatDraft.texts[chatRoomId] ?? '');
-  const setText = (typed: string) => void dispatch(chatDraftActions.setTexts({ [chatRoomId]: typed }));
+  const setText = (typed: string) => void dispatch(chatDraftActions.write({ chatRoomId, text: typed }));
   const sending = useAppSelector(({ chatDraft }) => chatDraft.sending[chatRoomId] ?? false);
   const setSending = (now: boolean) => void dispatch(chatDraftActions.setSending({ [chatRoomId]: now }));
   const failure = useAppSelector(({ chatDraft }) => chatDraft.failures[chatRoomId]);

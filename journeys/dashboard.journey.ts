@@ -87,7 +87,10 @@ test.describe('in a large community', () => {
       .getByTestId(/^card_/)
       .first()
       .click();
-    for (const name of ['Preferences and Settings', 'Edit', 'Change']) await press(page, name);
+    await press(page, 'Preferences and Settings');
+    // The resident's home has an "Edit", too.
+    await expect(page.getByRole('heading', { name: 'Preferences and Settings' })).toBeVisible();
+    for (const name of ['Edit', 'Change']) await press(page, name);
     const first = page.getByText('101 - Current Apt.');
     await first.hover();
     await page.mouse.wheel(0, 9000);

@@ -16,7 +16,7 @@ import { until } from '@/testing/until';
 import { assignRequest, closeRequest, takeRequest } from '../shared/actions';
 import { sortOptions, tabsOf } from '../shared/lists.logic';
 import { readRequests } from '../shared/readRequests';
-import { loadRequests, requestEvents } from '../shared/register';
+import { followRequests, loadRequests, requestEvents } from '../shared/register';
 
 const standin = localService();
 const { dispatch, getState } = appStore;
@@ -83,22 +83,30 @@ test('who resolves what a colleague has resolved hears it, and the colleague sta
   expect((await recordOf(id))?.closed_by_name).toBe('');
 });
 
-test('a notice that waits for the end of a call goes when a colleague has taken its request, or it is resolved or gone', async () => {
-  const ids = [await ask(), await ask(), await ask(), await ask(), await ask()].map(({ id }) => id);
-  const [taken, resolved, gone, own, open] = ids as [string, string, string, string, string];
+test('after a call only those calls for help are told of that still wait, or that one was given', async () => {
+  followRequests();
+  dispatch(userActions.setOnCall(true));
+  const ids: string[] = [];
+  for (let count = 0; count < 6; count += 1) ids.push((await ask()).id);
+  const [taken, resolved, gone, own, back, open] = ids as [string, string, string, string, string, string];
   await loadRequests();
   for (const id of ids) {
     const payload = JSON.stringify({ assist_request_id: id });
     pushInForeground({ data: { type: 'NEW_ASSIST_REQUEST', payload }, notification: { title: id } });
   }
-  await assignRequest({ id: taken }, 'family@example.com');
+  for (const id of [taken, back]) await assignRequest({ id }, 'family@example.com');
   await assignRequest({ id: own }, me);
-  for (const id of [resolved, gone]) await standin.control.moveRequest({ id, closed: true });
-  [taken, resolved].forEach(tell);
-  const told = () => getState().user.notices.map(({ heading }) => heading);
-  await until(() => told().length === 3);
+  await standin.control.moveRequest({ id: resolved, closed: true });
+  tell(resolved);
+  await until(() => !shown().unassigned!.some((one) => one.startsWith(`${resolved} `)));
   await loadRequests();
-  expect(told()).toEqual([own, open]);
+  await assignRequest({ id: back }, '');
+  await standin.control.moveRequest({ id: gone, closed: true });
+  await loadRequests();
+  const told = () => getState().user.notices.map(({ heading }) => heading);
+  expect(told()).toEqual([taken, resolved, own, back, open]);
+  dispatch(userActions.setOnCall(false));
+  expect(told()).toEqual([own, back, open]);
 });
 
 test('neither a failed request nor a false word hides a call for help', async () => {

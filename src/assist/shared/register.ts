@@ -98,14 +98,9 @@ function openRegister() {
     const loaded = all && !all.about ? all.asked : before.loaded;
     dispatch(assistActions.setRegister({ known: [...now.values()], loaded }));
     dispatch(assistActions.setTabRequests(tabs));
-
-    // Nobody needs to hear of a call for help that a colleague has taken, or that is over.
-    for (const { requestId } of getState().user.notices) {
-      const request = now.get(String(requestId))?.request;
-      const wasKnown = before.known.some((one) => sameId(one.request.id, requestId));
-      const isTaken = request && isAssigned(request) && !sameId(request.assignee.id, userId);
-      if (request ? request.closed || isTaken : wasKnown) dispatch(userActions.withdrawNotice(requestId!));
-    }
+    for (const { requestId: id } of getState().user.notices)
+      if (id && !now.has(String(id)) && before.known.some(({ request }) => sameId(request.id, id)))
+        dispatch(userActions.withdrawNotice(id));
   }
 
   const answered = (requests: readonly AssistRequest[], at: number): KnownRequest[] =>
@@ -258,6 +253,17 @@ function mark(own?: Id) {
   if (marked.some((one, index) => one !== resident.residents[index])) dispatch(residentActions.setResidents(marked));
 }
 
+/** Nobody needs to hear of a call for help that a colleague has taken, or that is over. */
+function withdrawNotices() {
+  const { profile, notices, onCall } = getState().user;
+  if (onCall) return;
+  for (const { requestId } of notices) {
+    const request = known().find(({ request: { id } }) => sameId(id, requestId))?.request;
+    if (request?.closed || (request && isAssigned(request) && !sameId(request.assignee.id, profile?.id)))
+      dispatch(userActions.withdrawNotice(request.id));
+  }
+}
+
 /** Loads the open requests for staff: in each community, whenever the app begins to hear its events, and after a sleep. */
 export function followRequests() {
   followStore(
@@ -279,4 +285,6 @@ export function followRequests() {
     ({ resident }) => resident.residents,
     () => mark(),
   );
+  // Notices wait for the end of a video call. Only then it is certain that a colleague keeps what they have taken.
+  followStore(({ assist, user }) => !user.onCall && assist.register, withdrawNotices);
 }

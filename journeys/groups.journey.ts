@@ -122,7 +122,15 @@ test.describe('in a large community', () => {
     await page.getByText('Groups', { exact: true }).click();
     await page.getByRole('button', { name: 'Create Public Group' }).click();
     await page.getByText('Select', { exact: true }).click();
-    await expect(page.getByRole('checkbox', { name: /Ann Lee/ })).toBeVisible();
+    const ann = page.getByRole('checkbox', { name: /Ann Lee/ });
+    await ann.click();
     await expect(page.getByRole('button', { name: 'Done' })).toBeInViewport();
+
+    // The key goes to nobody who has taken the place of a row that was scrolled away.
+    await page.mouse.wheel(0, 3000);
+    await expect(ann).toBeHidden();
+    await page.keyboard.press('Space');
+    await page.getByRole('button', { name: 'Done' }).click();
+    await expect(page.getByText('1 Resident', { exact: true })).toBeVisible();
   });
 });

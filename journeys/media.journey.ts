@@ -58,6 +58,7 @@ test('photos go on their way when their screen is left, and what failed is told 
 
 test('who closes the page while photos are on their way is asked first, and then reads what wasn’t sent', async ({
   page,
+  context,
   standin,
 }) => {
   await signIn(page, 'family@example.com');
@@ -67,12 +68,18 @@ test('who closes the page while photos are on their way is asked first, and then
   await standin.control.fail({ path: '/elder_care/chat/send_message', delay: 'never', times: 1 });
   await page.getByRole('dialog').getByRole('button', { name: 'Send Photos' }).click();
   await expect(page.getByRole('progressbar', { name: 'Sending' })).toHaveCount(3);
+  const next = await context.newPage();
+  const lost = next.getByText('1 photo for Mom may not have arrived.');
+  await next.goto('/');
+  await expect(next.getByTestId('videoCallBtn')).toBeVisible();
+  await expect(lost).toBeHidden();
+
   const question = page.waitForEvent('dialog');
-  const reloaded = page.reload();
+  await page.close({ runBeforeUnload: true });
   await (await question).accept();
-  await reloaded;
-  await expect(page.getByText('1 photo for Mom may not have arrived.')).toBeVisible();
-  await expect(page.getByText('2 photos for Mom weren’t sent before the app was closed.')).toBeVisible();
+  await next.reload();
+  await expect(lost).toBeVisible();
+  await expect(next.getByText('2 photos for Mom weren’t sent before the app was closed.')).toBeVisible();
 });
 
 test('a shared photo that can’t be read is not sent, and the sheet says why', async ({ page }) => {

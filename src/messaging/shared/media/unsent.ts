@@ -38,9 +38,7 @@ export function noteUnsent(uploads: readonly Unsent[]) {
 /** Tells what was still waiting or on its way when the app ended. */
 export async function tellUnsent() {
   await whenStore(({ user }) => Boolean(user.profile));
-  const text = await unfinished.read();
-  if (!text) return;
-  unfinished.note();
-  const { userId, body } = JSON.parse(text) as Note;
-  if (sameId(userId, getState().user.profile?.id)) tell(UPLOAD_FAILURE, '', { type: 'error', awaited: true, body });
+  const notes = (await unfinished.take()).map((text) => JSON.parse(text) as Note);
+  const body = notes.flatMap((note) => (sameId(note.userId, getState().user.profile?.id) ? note.body : []));
+  if (body.length) tell(UPLOAD_FAILURE, '', { type: 'error', awaited: true, body });
 }

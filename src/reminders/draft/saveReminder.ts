@@ -10,8 +10,6 @@ import type { Reminder } from '@/core/records/reminders';
 import { openIdSelector } from '@/core/residents/openRecord';
 import { dispatch, getState } from '@/core/store/access';
 import { reminderActions } from '@/core/store/reminder';
-import { storedReading } from '@/core/time/clockReading';
-import { readingNow } from '@/core/time/readingNow';
 
 import { subscribersIn } from '../shared/audience/audience.logic';
 import { createReminder } from '../shared/createReminder';
@@ -40,9 +38,10 @@ export async function getReminderDetails(id: Id | number, mode: NewReminder['mod
 /** Meanwhile a list without any isn't called empty, and after a failure the lists load anew. */
 async function readSaved(...saved: Parameters<typeof getReminderDetails>) {
   dispatch(reminderActions.setReadsSaved(true));
-  const { ok } = await getReminderDetails(...saved);
-  if (ok) dispatch(reminderActions.setReadsSaved(false));
+  const answer = await getReminderDetails(...saved);
+  if (answer.ok) dispatch(reminderActions.setReadsSaved(false));
   else messageService.send({ type: 'REMINDERS_OUTDATED', payload: undefined });
+  return answer;
 }
 
 const listOf = (type: NewReminder['type'], residentId: Id) =>
@@ -81,24 +80,14 @@ export function editsOfReminder(opened: NewReminder, sender: Sender) {
   });
 }
 
-/** A new one may begin with the time at which its form was opened. */
-function isOver({ repeat_new, start_date, end_date }: Parts) {
-  const last = String(String(repeat_new).includes('Once') ? start_date : end_date);
-  return last !== '' && last <= storedReading(readingNow());
-}
-
 /** Sends what was written, and says how it went. `saved` comes before anything else does. */
 export async function saveReminder(draft: NewReminder, edits: Edits<Parts>, sender: Sender, saved: () => void) {
   const isListed = rememberLists();
   const request = requestOf(draft, sender);
-  let sent: Parts = request;
   const kind = kindOf(draft.type);
   const changing = draft.mode === 'edit';
   const answer = changing
-    ? await edits.saveWhole(partsOf(request), (whole) => {
-        sent = requestIn(whole, request);
-        return reminderApi.updateReminder(sent);
-      })
+    ? await edits.saveWhole(partsOf(request), (whole) => reminderApi.updateReminder(requestIn(whole, request)))
     : await create(draft, request, sender.residentId ?? '');
   if (!answer.ok) {
     const verb = changing ? 'update' : 'create';
@@ -110,11 +99,17 @@ export async function saveReminder(draft: NewReminder, edits: Edits<Parts>, send
     return;
   }
   saved();
-  void readSaved(changing ? draft.id! : (answer.data as { id: number }).id, draft.mode, isListed);
+  const say = (...more: string[]) =>
+    changing
+      ? tell(changesSaved.heading, '', { type: 'success', body: [...changesSaved.body, ...more] })
+      : tell(`Create ${kind}`, '', { type: 'success', body: [`${kind} created successfully.`, ...more] });
+  say();
   messageService.send({ type: 'reminder_v2_update', payload: undefined });
-  const late = isOver(sent) ? ['Its time has passed, so it won’t show on the TV. Please choose a later one.'] : [];
-  if (changing) tell(changesSaved.heading, '', { type: 'success', body: [...changesSaved.body, ...late] });
-  else tell(`Create ${kind}`, '', { type: 'success', body: [`${kind} created successfully.`, ...late] });
+  const id = changing ? draft.id! : (answer.data as { id: number }).id;
+  void readSaved(id, draft.mode, isListed).then(({ ok, data }) => {
+    // The time that a new one begins with has passed when it is saved.
+    if (ok && data.expired) say('Its time has passed, so it won’t show on the TV. Please choose a later one.');
+  });
 }
 
 /** Gives back whether it is gone. */

@@ -94,7 +94,9 @@ test('two people change one reminder, and neither undoes the other', async () =>
 test('who creates one with the time that it begins with reads that this has passed', async () => {
   await save({ ...pills, key: 'now', repeat: 'Once (does not repeat)', startDateTime: '2026-03-07T12:00:00' });
   expect(said()).toBe('Reminder created successfully.');
-  await until(() => getState().user.popupAlert?.body?.at(1)?.startsWith('Its time has passed') === true);
+  await until(
+    () => getState().user.popupAlert?.body?.at(1)?.startsWith('The time of “Heart Pills” has passed') === true,
+  );
 });
 
 test('what comes late for one draft leaves the next one alone', () => {

@@ -107,8 +107,9 @@ export async function saveReminder(draft: NewReminder, edits: Edits<Parts>, send
   messageService.send({ type: 'reminder_v2_update', payload: undefined });
   const id = changing ? draft.id! : (answer.data as { id: number }).id;
   void readSaved(id, draft.mode, isListed).then(({ ok, data }) => {
-    // The time that a new one begins with has passed when it is saved.
-    if (ok && data.expired) say('Its time has passed, so it won’t show on the TV. Please choose a later one.');
+    // The time that a new one begins with has passed when it is saved. The answer may come after that of another one.
+    if (ok && data.expired)
+      say(`The time of “${draft.title}” has passed, so it won’t show on the TV. Please choose a later one.`);
   });
 }
 
